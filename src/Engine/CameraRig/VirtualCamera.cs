@@ -28,7 +28,7 @@ public class VirtualCamera : Component
     {
         if (Body != null && Follow?.SceneObject.IsAlive() == true)
         {
-            Transform.Rotation = Body.Turn(Transform.Rotation);
+            Transform.Rotation = Body.Turn(Transform.Rotation, Body.LeastPitch);
             Transform.Position = Follow.Position - Transform.Forward * Body.Distance;
         }
 
@@ -54,14 +54,12 @@ public sealed class FramingBody
     /// <summary>Degrees that the camera looks down, over the distance; null leaves the object's own.</summary>
     public KeyCurve? PitchOverDistance { get; init; }
 
-    /// <summary>Degrees that it looks down at least, at full <see cref="Steepness"/>.</summary>
-    public float SteepPitch { get; init; } = 45;
+    /// <summary>Degrees that it looks down at least, however near it is.</summary>
+    public float LeastPitch { get; set; }
 
-    /// <summary>From 0 to 1.</summary>
-    public float Steepness { get; set; }
-
-    internal Quaternion Turn(Quaternion rotation) => PitchOverDistance?.At(Distance) is { } pitch
-        ? Rotation.Euler(float.Lerp(pitch, Math.Max(pitch, SteepPitch), Steepness), rotation.ToEuler().Y, 0)
+    /// <param name="leastPitch">In place of its own.</param>
+    public Quaternion Turn(Quaternion rotation, float leastPitch) => PitchOverDistance?.At(Distance) is { } pitch
+        ? Rotation.Euler(Math.Max(pitch, leastPitch), rotation.ToEuler().Y, 0)
         : rotation;
 }
 

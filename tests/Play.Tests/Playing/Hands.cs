@@ -26,7 +26,8 @@ internal sealed partial class Hands(Player player, int whim)
     private readonly Player _player = player;
     private readonly Dictionary<(Type Deed, Key On), int> _practised = [];
     private readonly HashSet<Type> _done = [];
-    private readonly List<string> _slips = [], _hidden = [];
+    private readonly HashSet<EntityId> _led = [];
+    private readonly List<string> _slips = [], _hidden = [], _lost = [];
     private Type _expected = typeof(IZoneAction);
     private TimeSpan _waited;
     private int _newsInTurn;
@@ -50,6 +51,9 @@ internal sealed partial class Hands(Player player, int whim)
                     _player.Give(energy, FullOfEnergy);
             }
 
+            foreach (var open in mind.OpenQuests.Where(open => Zone.Quests.GetQuestStageId(open) == _player.CurrentStage && _led.Add(open)))
+                yield return FollowArrows(open);
+
             var deed = mind.Decide(Now);
             if (deed != null && !IsBenchwork(deed) && !IsLeftToRules(deed))
             {
@@ -62,6 +66,24 @@ internal sealed partial class Hands(Player player, int whim)
         }
 
         yield return BackToHud();
+    }
+
+    /// <summary>Asks the way to each goal. A click at the tip of the arrow that comes must reach what it points at.</summary>
+    private IEnumerator FollowArrows(EntityId quest)
+    {
+        foreach (var goal in Zone.Quests.GetAllConditionsOfQuest(quest, sorted: true).Where(goal => !Zone.Quests.IsConditionMet(goal)))
+        {
+            yield return BackToHud();
+            var guidance = _player.Services.DeepLinkGuidanceService;
+            if (!guidance.GuideMeToQuestCondition(goal, quest, null) || guidance.CurrentGuidance.Response != GuidanceResponse.FoundInStage)
+                continue;
+            yield return _player.Wait(1);
+            if (!_player.IsInMainHud)
+                continue;
+            foreach (var marked in _player.Markers.Keys.Where(marked => !_player.Reaches(_player.TipOf(marked), marked)))
+                Note(_lost, 0, $"{Zone.Quests.GetName(quest)}: the arrow to {_player.ObjectOf(marked)} ends beside it");
+            guidance.FinishActiveGuidance();
+        }
     }
 
     private IEnumerator Rest(SimulatedPlayer mind)

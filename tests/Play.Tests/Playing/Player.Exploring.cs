@@ -52,6 +52,23 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>A pixel that shows the fog nearest to a place.</summary>
+    public Vector2 FogNear(Vector3 place)
+    {
+        var (location, fog) = (Services.ZoneInfoService.Stage.Location, Services.ZoneInfoService.Stage.UnveilInfo);
+        var stage = Services.ZoneInfoService.GameDesign.StageConfigs.Get(CurrentStage);
+        return (from cell in Enumerable.Range(0, stage.Width * stage.Height)
+                let at = new Cell(cell % stage.Width, cell / stage.Width)
+                where !fog.IsCellUnveiled(CurrentStage, at)
+                let ground = location.GetWorldPositionFromCell(CurrentStage, at.X, at.Y).ToVector3()
+                orderby Vector3.DistanceSquared(ground, place)
+                let pixel = PlaceOf(ground)
+                where fog.GetUnveilGroup(CurrentStage, at).IsValid && new Rect(Vector2.Zero, Window.Size).Contains(pixel)
+                    && HitTest.Find(pixel)?.GetInParents<PlayerControlsHudView>() != null
+                    && !Services.RayCastService.RayCastNearestHit(pixel, Services.RayCastService.ClickableLayerMask, out _)
+                select pixel).First();
+    }
+
     public IEnumerator Uncover(EntityId placed)
     {
         var fog = Services.ZoneInfoService.Stage.UnveilInfo;

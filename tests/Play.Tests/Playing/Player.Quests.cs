@@ -9,6 +9,17 @@ public sealed partial class Player
     /// <summary>The entities that have an arrow or a question mark over them.</summary>
     public IReadOnlyDictionary<EntityId, PositionMarkerView> Markers => Screen<GameWorldGuidancePointerView>().Markers;
 
+    /// <summary>The pixel at which a thing's arrow or question mark points.</summary>
+    public Vector2 TipOf(EntityId marked) => Markers[marked] is HiddenPositionMarkerView bubble
+        ? PlaceOf(bubble.Button.SceneObject)
+        : PlaceOf(Markers[marked].SceneObject) - new Vector2(0, 3);
+
+    /// <summary>A click there is a click on the thing.</summary>
+    public bool Reaches(Vector2 pixel, EntityId thing) => HitTest.Find(pixel) is { } over
+        && (over.GetInParents<HiddenPositionMarkerView>()?.Entity == thing
+            || over.GetInParents<GameWorldOverlayItemView>()?.EntityId == thing
+            || Shows(pixel, ObjectOf(thing)));
+
     /// <param name="quest">Its path, like "Home/Sow".</param>
     public EntityId GoalOf(string quest, int number) => DesignIds.Of($"{quest}/goal {number}");
 

@@ -45,6 +45,10 @@ public sealed partial class Player
         yield return Robot.Frames(2);
     }
 
+    /// <summary>The thing shows once the view has moved there.</summary>
+    public bool CanFind(EntityId thing) =>
+        !Services.PlainSight.IsHiddenFrom(GameCamera.FindEyeOver(LocationOf(thing).Place), thing);
+
     /// <summary>Where the view is now.</summary>
     public bool CanClick(EntityId entity) => FindPixelOf(ObjectOf(entity)) != null;
 

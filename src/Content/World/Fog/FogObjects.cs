@@ -3,9 +3,13 @@ namespace Pallmere.Content.World;
 /// <summary>The cloud over what isn't unveiled.</summary>
 internal static class FogObjects
 {
-    // Puffs reach over their squares, so that they close up.
-    private const float Radius = 0.9f / BaseFogView.SingleCellParticleSize;
     private const int Corners = 8;
+
+    // Puffs reach over their squares, so that they close up.
+    private static readonly PuffShape Shape = new(Reach: 0.9f, Flatness: 0.45f, Sinking: 0.4f);
+
+    // A little flatter than the camera looks from where it usually stands.
+    private static readonly Vector3 ToEye = -Rotation.Euler(27, HomeLand.Heading, 0).Rotate(VectorMaths.Forward);
 
     private static readonly Mesh Puff = NewPuff();
     private static readonly Material Cloud = NewCloud(Palette.Snow, Color.Lerp(Palette.Ice, Palette.Lavender, 0.3f));
@@ -18,7 +22,7 @@ internal static class FogObjects
     public static SceneObject Build(bool isOverSnow)
     {
         var fog = new SceneObject("Fog");
-        fog.Add(new FogView { FogPatchTemplate = new Template(() => Patch(isOverSnow ? SnowCloud : Cloud)) });
+        fog.Add(new FogView { FogPatchTemplate = new Template(() => Patch(isOverSnow ? SnowCloud : Cloud)), ToEye = ToEye });
         return fog;
     }
 
@@ -28,7 +32,7 @@ internal static class FogObjects
         var puffs = patch.Add(new ParticleSystem { IsLocal = true, OpacityOverLife = Thinning, SizeOverLife = Swelling });
         var look = Rotation.Euler(0, HomeLand.Heading, 0).Rotate(VectorMaths.Forward);
         patch.Add(new ParticleRenderer { Mesh = Puff, Material = cloud, SeenAlong = look });
-        patch.Add(new FogPatch { ParticleSystem = puffs, RollSpeed = 1.2f });
+        patch.Add(new FogPatch { ParticleSystem = puffs, Puff = Shape, RollSpeed = 1.2f });
         return patch;
     }
 
@@ -36,18 +40,19 @@ internal static class FogObjects
     {
         var cloud = new Material("Cloud") { Name = "Fog", Queue = Material.TransparentQueue + 10, IsTwoSided = true };
         cloud.Color = lit.WithAlpha(0.9f);
-        cloud.Values.Set("_ShadeColor", shade).Set("_Shape", new Vector4(0.45f, 0.4f, 0, 0));
+        cloud.Values.Set("_ShadeColor", shade).Set("_Shape", new Vector4(Shape.Flatness, Shape.Sinking, 0, 0));
         return cloud;
     }
 
     /// <summary>The corners lie in front and behind by turns, so that the bounds hold the puff whichever way it faces.</summary>
     private static Mesh NewPuff()
     {
-        var (vertices, indices) = (new List<Vertex> { new(new Vector3(0, 0, Radius), default, 0) }, new List<uint>());
+        var radius = Shape.Reach / BaseFogView.SingleCellParticleSize;
+        var (vertices, indices) = (new List<Vertex> { new(new Vector3(0, 0, radius), default, 0) }, new List<uint>());
         for (var i = 0u; i < Corners; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Corners);
-            vertices.Add(new Vertex(new Vector3(cos, sin, i % 2 == 0 ? 1 : -1) * Radius, default, 0, new Vector2(cos, sin) * 1.05f));
+            vertices.Add(new Vertex(new Vector3(cos, sin, i % 2 == 0 ? 1 : -1) * radius, default, 0, new Vector2(cos, sin) * 1.05f));
             indices.AddRange([0, 1 + i, 1 + (i + 1) % Corners]);
         }
 

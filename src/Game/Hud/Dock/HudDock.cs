@@ -24,17 +24,22 @@ public sealed class HudDock
     public IReadOnlyList<HudSlot> Slots => _slots;
 
     /// <param name="point">From the bottom left corner.</param>
-    public bool Covers(Vector2 point)
+    /// <param name="margin">How near to an element is too near.</param>
+    public bool Covers(Vector2 point, float margin = 0)
     {
         foreach (var slot in _slots)
         {
-            var (beside, reach) = (Vector2.Abs(point - slot.Target), slot.Rectangle.Size / 2);
+            var (beside, reach) = (Vector2.Abs(point - slot.Target), slot.Rectangle.Size / 2 + new Vector2(margin));
             if (beside.X < reach.X && beside.Y < reach.Y)
                 return true;
         }
 
         return false;
     }
+
+    /// <param name="pixel">Of the window, from its bottom left corner.</param>
+    public bool CoversPixel(Vector2 pixel) =>
+        _slots is [var any, ..] && any.SceneObject.GetInParents<UiCanvas>() is { } canvas && Covers(pixel / canvas.ScaleFactor);
 
     internal void Add(HudSlot slot) => _slots.Insert(_slots.FindLastIndex(other => other.Order <= slot.Order) + 1, slot);
 

@@ -69,6 +69,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IGameWorldReferenceService))] public GameWorldReferenceService GameWorldReferenceService = new();
     [BindInterface(typeof(IGameWorldRenderTextureService))] public GameWorldRenderTextureService GameWorldRenderTextureService = null!;
     [BindInterface(typeof(IRayCastService))] public RayCastService RayCastService = null!;
+    [BindInterface(typeof(IPlainSight))] public PlainSight PlainSight => field ??= new PlainSight { Hud = HudDock };
     [BindInterface(typeof(ISelectionMaterialService))] public SelectionMaterialService SelectionMaterialService = null!;
     [BindInterface(typeof(IWorldObjectHighlightService))] public WorldObjectHighlightService WorldObjectHighlightService = new();
     [BindInterface(typeof(IWorldObjectSelectionService))] public WorldObjectSelectionService WorldObjectSelectionService = new();

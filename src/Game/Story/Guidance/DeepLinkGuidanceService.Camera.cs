@@ -55,16 +55,28 @@ public sealed partial class DeepLinkGuidanceService
             _highlightService.RemoveHighlight(entity);
     }
 
+    /// <summary>Looks down from above where it would otherwise see only a roof.</summary>
     private void MoveCameraToClosestTarget()
     {
         var target = CurrentGuidance.TargetLocations![0];
-        if (_gameWorldReferenceService.GameCamera is not { } camera || !GuidedPlace.TryFind(_infoService, target.EntityId, out var place))
+        if (_gameWorldReferenceService.GameCamera is not { } camera || !TryFindCameraGoal(target, camera, out var goal))
             return;
-        var goal = place.Position + target.Offset.ToVector3();
-        var middle = goal + VectorMaths.Up * (place.Size.Y / 2);
-        if (target.IsUnveiled && RayCastTerrainBehindFocusTarget(middle, goal, camera.Camera.Transform.Forward, out var ground))
-            goal = ground;
         camera.MoveCameraTarget(goal, GlideSeconds, Eases.OutQuad);
+        camera.LookOverRoofs(WillBeHidden(target) && !WillBeHidden(target, looksOverRoofs: true));
+    }
+
+    private bool WillBeHidden(GuidanceInfo target, bool looksOverRoofs = false) => target.IsUnveiled
+        && _gameWorldReferenceService.GameCamera is { } camera && TryFindCameraGoal(target, camera, out var goal)
+        && _plainSight.IsHiddenFrom(camera.FindEyeOver(goal, looksOverRoofs), target.EntityId);
+
+    private bool TryFindCameraGoal(GuidanceInfo target, GameCamera camera, out Vector3 goal)
+    {
+        var isThere = GuidedPlace.TryFind(_infoService, target.EntityId, out var place);
+        goal = place.Position + target.Offset.ToVector3();
+        var middle = goal + VectorMaths.Up * (place.Size.Y / 2);
+        if (isThere && target.IsUnveiled && RayCastTerrainBehindFocusTarget(middle, goal, camera.Camera.Transform.Forward, out var ground))
+            goal = ground;
+        return isThere;
     }
 
     /// <summary>The point to aim at so that the object's middle is in the middle of the picture, and not its foot.</summary>

@@ -6,6 +6,7 @@ namespace Pallmere.Game.Story;
 public sealed partial class DeepLinkGuidanceService : IStateChartSetup
 {
     private const float SecondsAfterConstruction = 1;
+    private const int ChoicesInView = 6;
 
     private readonly IStateChartEvent _activeGuidanceEvent = StateChartFactory.CreateEvent("evActiveGuidance");
     private readonly IStateChartEvent _finishActiveGuidance = StateChartFactory.CreateEvent("evGameWorldInteraction");
@@ -138,7 +139,15 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         return true;
     }
 
-    private void FilterAllButClosestResult() => KeepFirst(1);
+    /// <summary>Of the closest ones the first that the player will see; if he will see none, the closest.</summary>
+    private void FilterAllButClosestResult()
+    {
+        var targets = CurrentGuidance.TargetLocations!;
+        var seen = targets.FindIndex(0, Math.Min(targets.Count, ChoicesInView), target => !WillBeHidden(target));
+        if (seen > 0)
+            (targets[0], targets[seen]) = (targets[seen], targets[0]);
+        KeepFirst(1);
+    }
 
     private void CapHiddenResults() => KeepFirst(HiddenGuidanceCap);
 

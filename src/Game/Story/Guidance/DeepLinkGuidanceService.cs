@@ -15,6 +15,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     [Install] private ITimedTaskService _timedTaskService = null!;
     [Install] private IGameWorldReferenceService _gameWorldReferenceService = null!;
     [Install] private IRayCastService _rayCastService = null!;
+    [Install] private IPlainSight _plainSight = null!;
     [Install] private IWorldObjectHighlightService _highlightService = null!;
     [Install] private IUIHighlightService _uiHighlightService = null!;
     [Install] private IEnergyBubbleService _energyBubbleService = null!;
@@ -85,7 +86,15 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     public bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell)
     {
         SetTargetHighlightsVisible(false);
-        return _search.TryAssignUnveilGroup(unveilGroupId, targetCell) ? StartActiveGuidance(null) : Refuse();
+        if (_search.TryAssignUnveilGroup(unveilGroupId, targetCell) || _search.TryAssignQuestThatUnveils(unveilGroupId))
+            return StartActiveGuidance(null);
+        if (_search.FindLevelThatUnveils(unveilGroupId) is { } level)
+        {
+            _messageHub.Publish(new ShowNotificationTextEvent(
+                Loca.GetText("ui.guidance.landOpensAtLevel", level), SpawnPositions.Center, DiscardDuplicates: true, FloatingTime: 2));
+        }
+
+        return Refuse();
     }
 
     public void FinishActiveGuidance() => State.Statemachine.Trigger(_finishActiveGuidance);

@@ -23,6 +23,19 @@ public abstract class GameWorldOverlayItemView : Component, IEntityId
 
     public EntityId EntityId => OverlayId.EntityId;
 
+    /// <summary>What its content covers, from the canvas's middle.</summary>
+    public Rect? Area
+    {
+        get
+        {
+            if (Content is not { } content)
+                return null;
+            var (place, inside, scale) = (Transform.LocalPosition, content.LocalPosition, Transform.LocalScale.X);
+            return new Rect(
+                new Vector2(place.X, place.Y) + (new Vector2(inside.X, inside.Y) + content.Rect.Min) * scale, content.Size * scale);
+        }
+    }
+
     /// <summary>Each time it comes on the screen, when it is switched on already.</summary>
     public abstract void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData);
 

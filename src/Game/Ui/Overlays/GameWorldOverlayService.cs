@@ -47,6 +47,10 @@ public sealed partial class GameWorldOverlayService : BaseService<GameWorldOverl
 
     public Rectangle? GetOverlayUiTransform(OverlayId id) => State.GameWorldOverlayView?.TryGetGameWorldOverlay(id)?.Content;
 
+    public Rect? FindBubbleOf(EntityId id) => State.GameWorldOverlayView?.FindBubbleOf(id);
+
+    public bool IsOnBubble(Vector2 point, float margin) => State.GameWorldOverlayView?.IsOnBubble(point, margin) == true;
+
     protected override void StopService() => State.OverlayEntities.Clear();
 
     private void Withdraw(OverlayId id, int before)

@@ -40,6 +40,28 @@ public sealed class GameWorldOverlayView : GameUiView
 
     public GameWorldOverlayItemView? TryGetGameWorldOverlay(OverlayId overlayId) => _overlayMap.GetValueOrDefault(overlayId);
 
+    public Rect? FindBubbleOf(EntityId id)
+    {
+        foreach (var item in _overlayMap.Values)
+        {
+            if (item.EntityId == id && item.Area is { } area)
+                return area;
+        }
+
+        return null;
+    }
+
+    public bool IsOnBubble(Vector2 point, float margin)
+    {
+        foreach (var item in _overlayMap.Values)
+        {
+            if (item.Area is { } area && Vector2.Distance(point, Vector2.Clamp(point, area.Min, area.Max)) < margin)
+                return true;
+        }
+
+        return false;
+    }
+
     protected override void OnLoaded()
     {
         if (GameWorldOverlayService.IsActive)

@@ -23,4 +23,11 @@ public interface IGameWorldOverlayService : IBaseService
 
     /// <summary>None while the bubble isn't on the screen.</summary>
     Rectangle? GetOverlayUiTransform(OverlayId id);
+
+    /// <summary>Where an entity's bubble is on the screen, from the canvas's middle.</summary>
+    Rect? FindBubbleOf(EntityId id);
+
+    /// <param name="point">From the canvas's middle.</param>
+    /// <param name="margin">How near to a bubble counts as on it.</param>
+    bool IsOnBubble(Vector2 point, float margin);
 }

@@ -14,10 +14,14 @@ public sealed partial class GameCamera : Component
 
     private const float TiltSeconds = 0.4f;
 
+    /// <summary>Degrees.</summary>
+    private const float GridPitch = 45, RoofPitch = 62;
+
     private float _currentCameraDistance;
     private float _targetCameraDistance = -1;
     private float _userCameraDistance = -1;
     private float? _overrideMaxDistance;
+    private float _leastPitch;
     private Tween? _zoomTweener;
     private Tween? _tiltTweener;
 
@@ -178,14 +182,22 @@ public sealed partial class GameCamera : Component
     }
 
     /// <summary>Tilts both stock cameras down, far enough to tell the cells of a grid apart, or back.</summary>
-    public void LookSteeply(bool isSteep)
+    public void LookSteeply(bool isSteep) => LookDown(isSteep ? GridPitch : 0);
+
+    /// <summary>Looks down so far that what stands close behind a house shows. The end of it leaves any other tilt alone.</summary>
+    public void LookOverRoofs(bool isOver)
     {
-        _tiltTweener?.Kill();
-        if (BuildModeCamera.Body is not { } build || MoveModeCamera.Body is not { } move)
-            return;
-        _tiltTweener = Tween.Value(build.Steepness, isSteep ? 1 : 0, TiltSeconds, share => build.Steepness = move.Steepness = share)
-            .With(Eases.InOutSine).For(this);
-        _tiltTweener.Play();
+        if (isOver || _leastPitch == RoofPitch)
+            LookDown(isOver ? RoofPitch : 0);
+    }
+
+    /// <summary>From where a place will be seen once the camera has moved to it.</summary>
+    public Vector3 FindEyeOver(Vector3 place, bool looksOverRoofs = false)
+    {
+        if (BuildModeCamera.Body is not { } body)
+            return Camera.Transform.Position;
+        var rotation = body.Turn(BuildModeCamera.Transform.Rotation, looksOverRoofs ? RoofPitch : 0);
+        return place - rotation.Rotate(VectorMaths.Forward) * _currentCameraDistance;
     }
 
     public void UpdateViewportSize()
@@ -235,6 +247,20 @@ public sealed partial class GameCamera : Component
     {
         if (effect.IsAlive())
             effect.Enabled = on;
+    }
+
+    private void LookDown(float leastPitch)
+    {
+        if (_leastPitch == leastPitch || BuildModeCamera.Body is not { } build || MoveModeCamera.Body is not { } move)
+            return;
+        _leastPitch = leastPitch;
+        _tiltTweener?.Kill();
+        var (from, to) = (PitchAt(build.LeastPitch), PitchAt(leastPitch));
+        _tiltTweener = Tween.Value(from, to, TiltSeconds, pitch => build.LeastPitch = move.LeastPitch = pitch)
+            .With(Eases.InOutSine).For(this).Then(() => build.LeastPitch = move.LeastPitch = leastPitch);
+        _tiltTweener.Play();
+
+        float PitchAt(float least) => build.Turn(BuildModeCamera.Transform.Rotation, least).ToEuler().X;
     }
 
     private void Activate(CameraMode mode, VirtualCamera camera)

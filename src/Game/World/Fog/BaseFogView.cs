@@ -9,7 +9,11 @@ public class BaseFogView : AbstractFogView
     /// <summary>In cells.</summary>
     public const int MaxParticleSize = 5;
 
-    private const float Forever = 1_000_000;
+    /// <summary>The lifetime of a puff that lies still.</summary>
+    public const float Forever = 1_000_000;
+
+    /// <summary>The share of a thing's light that must get through to the player for him to notice it.</summary>
+    private const float LeastClearness = 0.5f;
 
     private static readonly int[] ParticleSizes = [MaxParticleSize, 3, 2, 1];
 
@@ -22,6 +26,9 @@ public class BaseFogView : AbstractFogView
 
     /// <summary>Has a <see cref="FogPatch"/> on its root.</summary>
     public required Template FogPatchTemplate { get; init; }
+
+    /// <summary>From the ground to where the player looks from most of the time, of length 1.</summary>
+    public Vector3 ToEye { get; init; } = VectorMaths.Up;
 
     /// <summary>World units along a side.</summary>
     public int PatchSize { get; init; } = 32;
@@ -42,6 +49,11 @@ public class BaseFogView : AbstractFogView
 
     /// <summary>Those of all stages.</summary>
     protected virtual IEnumerable<ZoneStageUnveilGroupConfig> GroupConfigs => InfoService.GameDesign.StageUnveilGroups;
+
+    /// <summary>The middles of those that the player has found.</summary>
+    protected virtual IEnumerable<Vector3> ThingsInTheOpen => InfoService.Stage.UnveilInfo.GetActiveEntitiesInStage(Stage)
+        .Select(thing => InfoService.Stage.Location.GetWorldPositionFromEntity(thing).ToVector3()
+            + VectorMaths.Up * (InfoService.ViewGameDesign.GetHighlight(InfoService.Stage.ZoneType.Get(thing)).Height / 2));
 
     protected virtual Vector3 PlayerPosition => CharacterLocationService.GetPosition(Stage);
 
@@ -87,6 +99,21 @@ public class BaseFogView : AbstractFogView
             _patches[i].SceneObject.Destroy();
             _patches.RemoveAt(i);
         }
+
+        GiveWayToThings();
+    }
+
+    /// <summary>Whether fog lies between the eye and a point.</summary>
+    public bool Hides(Vector3 point, Vector3 eye)
+    {
+        var (clearness, toEye) = (1f, (eye - point).Normalized());
+        foreach (var patch in _patches)
+        {
+            if (IsBeside(patch, point))
+                clearness *= patch.ClearnessOf(point, toEye);
+        }
+
+        return clearness < LeastClearness;
     }
 
     public override bool IsFlatTerrain(int cellX, int cellY, TerrainSurface terrain, Vector3 stagePosition)
@@ -117,6 +144,20 @@ public class BaseFogView : AbstractFogView
         for (var i = 0; i < size * size; i++)
             available.Remove(cell + i % size + i / size * stageWidth);
         return true;
+    }
+
+    private void GiveWayToThings()
+    {
+        var things = ThingsInTheOpen.ToList();
+        foreach (var patch in _patches)
+            patch.GiveWayTo(things.Where(thing => IsBeside(patch, thing)), ToEye);
+    }
+
+    /// <summary>Near enough for its puffs to reach over the point.</summary>
+    private bool IsBeside(FogPatch patch, Vector3 point)
+    {
+        var inside = patch.Transform.ToLocalPoint(point);
+        return MathF.Min(inside.X, inside.Z) > -MaxParticleSize && MathF.Max(inside.X, inside.Z) < PatchSize + MaxParticleSize;
     }
 
     private void CreateParticles(IReadOnlySet<UnveilGroupId> unveiledGroups)

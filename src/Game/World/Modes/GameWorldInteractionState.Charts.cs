@@ -66,6 +66,7 @@ public partial class GameWorldInteractionState
         onMovable.Nest(SetupActionPointerDownOnGridObjectState);
         onMovable.Transition().Target(awaitInput);
 
+        drag.Entry(() => GameCamera.LookOverRoofs(false));
         drag.Nest(SetupDragCameraState);
         drag.Transition().Target(awaitInput);
         pinch.Entry(StartPinchToZoom);

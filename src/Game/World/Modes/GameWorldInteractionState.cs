@@ -94,21 +94,8 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
         }
     }
 
-    private ClickableObject? GetMouseOverClickable(Vector2 screenPosition, out float least)
-    {
-        ClickableObject? nearest = null;
-        least = float.PositiveInfinity;
-        foreach (var hit in RaycastHits.AsSpan(0, RayCastService.RayCast(screenPosition, RayCastService.ClickableLayerMask, RaycastHits)))
-        {
-            if (hit.Distance < least && hit.Collider!.Get<ClickableObject>() is { Active: true } clickable)
-            {
-                nearest = clickable;
-                least = hit.Distance;
-            }
-        }
-
-        return nearest;
-    }
+    private ClickableObject? GetMouseOverClickable(Vector2 screenPosition, out float distance) => ClickableObject.FindNearest(
+        RaycastHits.AsSpan(0, RayCastService.RayCast(screenPosition, RayCastService.ClickableLayerMask, RaycastHits)), out distance);
 
     private void HandleClickOnTerrain()
     {

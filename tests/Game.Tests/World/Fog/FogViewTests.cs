@@ -13,7 +13,10 @@ public sealed class FogViewTests : ServiceStage
 
     public FogViewTests()
     {
-        _fog = new SceneObject("Fog").Add(new SampleFog(_groups) { PatchSize = 4, FogPatchTemplate = new Template(NewPatch) });
+        _fog = new SceneObject("Fog").Add(new SampleFog(_groups) 
+        {
+            PatchSize = 4, FogPatchTemplate = new Template(NewPatch), ToEye = new Vector3(0, 0.55f, -0.83f),
+        });
         _fog.SetStage(Here);
     }
 
@@ -68,10 +71,28 @@ public sealed class FogViewTests : ServiceStage
         Assert.Equal(0, _fog.PatchCount);
     }
 
+    [Fact]
+    public void A_puff_grows_thin_that_would_hide_a_thing_in_the_open()
+    {
+        // A puff of five cells, seen from its lower edge. It reaches over the ground behind it.
+        var (eye, behind, before) = (new Vector3(1.25f, 20, -30), new Vector3(1.25f, 0.1f, 3), new Vector3(1.25f, 0.1f, -2));
+        AddGroup(Near, 0, 5, 5);
+        _fog.Things.Add(before);
+        Show();
+        Assert.Equal((true, false), (_fog.Hides(behind, eye), _fog.Hides(before, eye)));
+
+        _fog.Things.Add(behind);
+        _fog.UnveilGroups(new HashSet<UnveilGroupId>(), immediately: false);
+        Assert.False(_fog.Hides(behind, eye));
+    }
+
     private static SceneObject NewPatch()
     {
         var patch = new SceneObject("Patch");
-        return patch.Add(new FogPatch { ParticleSystem = patch.Add(new ParticleSystem { IsLocal = true }) }).SceneObject;
+        return patch.Add(new FogPatch
+        {
+            ParticleSystem = patch.Add(new ParticleSystem { IsLocal = true }), Puff = new PuffShape(0.9f, 0.45f, 0.4f),
+        }).SceneObject;
     }
 
     private void Show(params UnveilGroupId[] unveiled) => _fog.SetUnveilGroups(unveiled.ToHashSet());
@@ -89,5 +110,9 @@ public sealed class FogViewTests : ServiceStage
         protected override IEnumerable<ZoneStageUnveilGroupConfig> GroupConfigs => groups;
 
         protected override Vector3 PlayerPosition => Vector3.Zero;
+
+        protected override IEnumerable<Vector3> ThingsInTheOpen => Things;
+
+        public List<Vector3> Things { get; } = [];
     }
 }

@@ -19,6 +19,28 @@ public sealed class RiftTests
     [Fact]
     public void A_failed_start_keeps_the_key_and_neither_it_nor_a_refused_finish_bars_the_way() => Player.Play(BrokenStarts, AtTheWell);
 
+    [Fact]
+    public void The_last_pebbles_before_the_fog_are_seen_and_a_click_on_the_fog_leads_to_them() =>
+        Player.Play(FindPebbles, new PlaySetup { OldSave = "rift-hidden-pebbles", Date = new(2026, 12, 28, 9, 0, 0, DateTimeKind.Utc) });
+
+    private static IEnumerator FindPebbles(Player player)
+    {
+        yield return AnswerUntil(player, () => true);
+        var pebbles = player.EntitiesOf(NewKeys.RiftPebbles);
+        Assert.Equal((2, true), (pebbles.Count, pebbles.TrueForAll(player.CanFind)));
+        yield return player.Click(player.FogNear(player.LocationOf(pebbles[0]).Place));
+        yield return player.Until(() => player.Markers.Keys.Any(pebbles.Contains));
+        yield return player.Wait(0.8f);
+        yield return player.Picture("rift-pebbles");
+        var (pebble, tip) = (player.Markers.Keys.Single(), player.TipOf(player.Markers.Keys.Single()));
+        yield return player.Click(tip);
+        yield return player.Wait(1);
+        yield return player.Click(tip);
+        yield return player.Until(() => !player.EntitiesOf(NewKeys.RiftPebbles).Contains(pebble));
+        yield return ClearAll(player);
+        yield return Finish(player);
+    }
+
     private static IEnumerator FirstRift(Player player)
     {
         player.Befriend(Cast.Anton, levels: 2);
@@ -289,12 +311,12 @@ public sealed class RiftTests
         yield return player.Wait(1);
     }
 
-    /// <summary>Without walking. The HUD's shortcuts complete the missions.</summary>
+    /// <summary>Without walking, but only what a player finds. The HUD's shortcuts complete the missions.</summary>
     private static IEnumerator ClearAll(Player player)
     {
         yield return player.UntilMainHud();
         while (player.EntitiesOf(ZoneArchetype.Collectable).Concat(player.EntitiesOf(NewKeys.RiftUrn))
-            .Where(player.Services.ZoneInfoService.Stage.UnveilInfo.IsEntityUnveiled).ToList() is [_, ..] inSight)
+            .Where(player.Services.ZoneInfoService.Stage.UnveilInfo.IsEntityUnveiled).Where(player.CanFind).ToList() is [_, ..] inSight)
         {
             foreach (var thing in inSight)
             {

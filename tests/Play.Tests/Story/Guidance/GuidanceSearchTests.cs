@@ -131,6 +131,24 @@ public sealed class GuidanceSearchTests
         Assert.False(GuidedPlace.TryFind(new InfoService { Player = _game, Stage = _game, GameDesign = _game.GameDesign }, bush, out _));
     }
 
+    /// <summary>The orchard opens with a level, the meadow with the quest for two bushes.</summary>
+    [Fact]
+    public void Fog_that_no_clearing_lifts_leads_to_the_quest_or_the_level_that_lifts_it()
+    {
+        var (orchard, meadow) = (AreaAt(90, 90), AreaAt(50, 35));
+        _player.PlayThrough("Sow");
+
+        Assert.False(_search.TryAssignUnveilGroup(orchard, null) || _search.TryAssignQuestThatUnveils(orchard));
+        Assert.Equal(14, _search.FindLevelThatUnveils(orchard));
+
+        Assert.False(_search.TryAssignUnveilGroup(meadow, null));
+        Assert.True(_search.TryAssignQuestThatUnveils(meadow));
+        Assert.Equal([CommonBushMedium001], Targets.Select(_game.ZoneType.Get).Distinct());
+        Assert.Null(_search.FindLevelThatUnveils(meadow));
+
+        UnveilGroupId AreaAt(int x, int y) => _game.UnveilInfo.GetUnveilGroup(HomeStage, new Cell(x, y));
+    }
+
     [Fact]
     public void Auto_guidance_takes_a_quest_s_entity_before_a_landmark_and_leaves_out_what_is_excluded()
     {

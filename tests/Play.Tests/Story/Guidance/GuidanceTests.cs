@@ -30,6 +30,22 @@ public sealed class GuidanceTests
     public void An_arrow_that_the_hud_would_hide_points_there_from_beside_it() =>
         Player.Play(PassBehindHud, new PlaySetup { AfterQuest = "MendWindmill", Level = 11 });
 
+    [Fact]
+    public void A_click_on_fog_that_opens_by_level_names_the_level() =>
+        Player.Play(AskForLevel, new PlaySetup { AfterQuest = "OpenWindmill" });
+
+    private static IEnumerator AskForLevel(Player player)
+    {
+        yield return player.UntilMainHud();
+        var (orchard, notices) = (player.MiddleOf(FarmPlot, 90, 85), player.Listen<ShowNotificationTextEvent>());
+        yield return player.LookAt(orchard);
+        yield return player.Click(player.FogNear(orchard));
+        yield return player.Until(() => notices.Count > 0);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("guidance-level");
+        Assert.Equal("This land opens at level 14.", notices.Single().Text);
+    }
+
     private static IEnumerator PassBehindHud(Player player)
     {
         yield return player.UntilMainHud();
@@ -41,8 +57,8 @@ public sealed class GuidanceTests
             yield return player.LookAt(player.FarmerPlace + new Vector3(way % 20, 0, -way / 20));
             var isBeside = directions.ContainsKey(pedlar);
             Assert.NotEqual(isBeside, player.Markers.ContainsKey(pedlar));
-            if (!isBeside)
-                Assert.Null(HitTest.Find(Player.PlaceOf(player.Markers[pedlar].SceneObject) + new Vector2(0, 50))?.GetInParents<HudSlot>());
+            var marker = isBeside ? directions[pedlar].SceneObject : player.Markers[pedlar].SceneObject;
+            Assert.Null(HitTest.Find(Player.PlaceOf(marker) + new Vector2(0, isBeside ? 0 : 50))?.GetInParents<HudSlot>());
             changes += isBeside == wasBeside ? 0 : 1;
             wasBeside = isBeside;
         }

@@ -7,6 +7,9 @@ public sealed class DirectionMarkerView : Component
 {
     private const float GlideSeconds = 1;
 
+    /// <summary>Shares of the way to the edge by which an arrow moves in until nothing covers it.</summary>
+    private const float Step = 0.04f, LeastShare = 0.4f;
+
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IUIHighlightService UIHighlightService = null!;
     [UiRef] public Rectangle PointerImage = null!;
@@ -54,11 +57,17 @@ public sealed class DirectionMarkerView : Component
         SceneObject.ActiveSelf = true;
     }
 
-    public void SetPointerTarget(Vector3 targetWorldPosition, Vector2 projectedTargetPosition, Vector3 cameraMoveOffset)
+    /// <param name="isTaken">Whether a button or a bubble covers a point, which is counted from the canvas's middle.</param>
+    public void SetPointerTarget(
+        Vector3 targetWorldPosition, Vector2 projectedTargetPosition, Vector3 cameraMoveOffset, Func<Vector2, bool> isTaken)
     {
         _cameraMoveTargetWorldPosition = targetWorldPosition + cameraMoveOffset;
         var canvasSize = ((Rectangle)SceneObject.Parent!.Transform).Size;
-        Transform.LocalPosition = new Vector3(PlaceOnEdge(projectedTargetPosition, canvasSize, EdgeDistance), 0);
+        var edge = PlaceOnEdge(projectedTargetPosition, canvasSize, EdgeDistance);
+        var share = 1f;
+        while (share > LeastShare && isTaken(edge * share))
+            share -= Step;
+        Transform.LocalPosition = new Vector3(edge * (share > LeastShare ? share : 1), 0);
         PointerImage.LocalEulerAngles =
             new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(projectedTargetPosition.X, projectedTargetPosition.Y)));
     }

@@ -2,20 +2,25 @@ using Game.Utils;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>Hangs an arrow over every highlighted object in view, or a question mark where it lies in the fog.</summary>
+/// <summary>
+/// Points an arrow at every highlighted object in view, at a place where a click reaches it. What lies in the fog gets a bubble with a
+/// question mark, and what something else hides one with its picture.
+/// </summary>
 public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 {
     private const float LeastLift = 2;
 
-    /// <summary>Canvas units by which the arrow makes room for its object's bubble.</summary>
-    private const float BubbleHeight = 230;
+    /// <summary>Seconds from one look at a thing to the next: one that is hidden takes many rays.</summary>
+    private const float LookInterval = 0.2f;
 
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+    [Install] public IPlainSight PlainSight = null!;
 
     [UiRef] public Template PositionMarker = null!;
     [UiRef] public Template HiddenMarker = null!;
 
     private readonly Dictionary<EntityId, PositionMarkerView> _markers = [];
+    private readonly Dictionary<EntityId, (double Until, bool IsHidden, Vector3? Spot)> _looks = [];
     private SimplePool<PositionMarkerView> _positionMarkerPool = null!;
     private SimplePool<PositionMarkerView> _hiddenMarkerPool = null!;
     private bool _hasNewMarker;
@@ -32,16 +37,29 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 
     protected override void UpdateMarker(EntityId entity, UIHighlightService.HighlightData highlight, GuidedPlace place, bool isSeen)
     {
-        // While this screen was closed, the entity may have got a highlight of the other kind.
-        if (!isSeen || _markers.TryGetValue(entity, out var old) && old is HiddenPositionMarkerView != highlight.ShowHiddenMarker)
-            DespawnMarker(entity);
         if (!isSeen || !highlight.AllowPositionMarker)
+        {
+            DespawnMarker(entity);
             return;
+        }
+
+        Vector3? spot = null;
+        var bubble = GameWorldOverlayService.FindBubbleOf(entity);
+        var isHidden = highlight.ShowHiddenMarker || bubble == null && IsHidden(entity, out spot);
+        if (_markers.TryGetValue(entity, out var old) && old is HiddenPositionMarkerView != isHidden)
+            DespawnMarker(entity);
         if (!_markers.TryGetValue(entity, out var marker))
-            marker = SpawnPositionMarker(entity, highlight.ShowHiddenMarker, place.Size);
-        var lift = highlight.ShowHiddenMarker ? LeastLift : MathF.Max(place.Size.Y, LeastLift);
-        var top = GetProjectedWorldPoint(place.Position + VectorMaths.Up * lift);
-        marker.SetMarkerTarget(HasBubble(entity) ? top with { Y = BubbleHeight + GetProjectedWorldPoint(place.Top).Y } : top);
+        {
+            marker = SpawnPositionMarker(entity, isHidden, place.Size);
+            (marker as HiddenPositionMarkerView)?.ShowPicture(highlight.ShowHiddenMarker ? null : place.Type);
+        }
+
+        if (isHidden)
+            marker.SetMarkerTarget(GetProjectedWorldPoint(place.Position + VectorMaths.Up * LeastLift));
+        else if (bubble is { } area)
+            marker.SetMarkerTarget(new Vector2(area.Center.X, area.Max.Y));
+        else
+            marker.SetMarkerTarget(GetProjectedWorldPoint(spot ?? place.Top));
     }
 
     /// <summary>The lowest marker on the screen is the nearest, and is drawn last.</summary>
@@ -56,27 +74,28 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 
     protected override void DespawnMarker(EntityId entityId)
     {
+        _looks.Remove(entityId);
         if (!_markers.Remove(entityId, out var marker) || !marker.IsAlive())
             return;
         marker.ShowMarker(false);
         PoolOf(marker is HiddenPositionMarkerView).Despawn(marker);
     }
 
-    private bool HasBubble(EntityId entity)
+    private bool IsHidden(EntityId entity, out Vector3? spot)
     {
-        var bubbles = GameWorldOverlayService.GetOverlayEntities();
-        for (var i = 0; i < bubbles.Count; i++)
+        if (!_looks.TryGetValue(entity, out var look) || Time.SinceStart >= look.Until)
         {
-            if (bubbles[i].Id.EntityId == entity && !bubbles[i].Unregister)
-                return true;
+            var isHidden = PlainSight.IsHidden(entity, out var found);
+            _looks[entity] = look = (Time.SinceStart + LookInterval, isHidden, found);
         }
 
-        return false;
+        spot = look.Spot;
+        return look.IsHidden;
     }
 
-    private PositionMarkerView SpawnPositionMarker(EntityId entity, bool showHiddenMarker, Vector3 size)
+    private PositionMarkerView SpawnPositionMarker(EntityId entity, bool isHidden, Vector3 size)
     {
-        var marker = _markers[entity] = PoolOf(showHiddenMarker).Spawn();
+        var marker = _markers[entity] = PoolOf(isHidden).Spawn();
         marker.Entity = entity;
         marker.ShowSelectionMarkerAtTarget(size);
         _hasNewMarker = true;

@@ -5,12 +5,20 @@ namespace Pallmere.Game.Story;
 /// <summary>Puts an arrow on the window's edge for every highlighted object that is out of view.</summary>
 public sealed class HudGuidancePointerView : AbstractGuidancePointerView
 {
+    /// <summary>Canvas units that an arrow needs around it.</summary>
+    private const float Room = 110;
+
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
+
     [UiRef] public Template DirectionMarker = null!;
 
     private readonly Dictionary<EntityId, DirectionMarkerView> _activeDirectionMarkers = [];
     private SimplePool<DirectionMarkerView> _directionMarkerPool = null!;
 
     public IReadOnlyDictionary<EntityId, DirectionMarkerView> Markers => _activeDirectionMarkers;
+
+    private Func<Vector2, bool> IsTaken => field ??= spot =>
+        HudDock.Covers(spot + Canvas.Rectangle.Size / 2, Room) || GameWorldOverlayService.IsOnBubble(spot, Room);
 
     protected override IEnumerable<EntityId> MarkedEntities => _activeDirectionMarkers.Keys;
 
@@ -28,7 +36,7 @@ public sealed class HudGuidancePointerView : AbstractGuidancePointerView
             marker = _activeDirectionMarkers[entity] = _directionMarkerPool.Spawn();
         if (!marker.SceneObject.ActiveSelf)
             marker.ShowMarker(entity, place.Type, AssetCategory.Icon);
-        marker.SetPointerTarget(place.Position, GetProjectedWorldPoint(place.Position), highlight.CameraMoveOffset);
+        marker.SetPointerTarget(place.Position, GetProjectedWorldPoint(place.Position), highlight.CameraMoveOffset, IsTaken);
     }
 
     protected override void DespawnMarker(EntityId entityId)

@@ -6,6 +6,9 @@ public class PositionMarkerView : Component
     /// <summary>Canvas units that the sparkles take for a unit of the world.</summary>
     private const float Spread = 56;
 
+    /// <summary>Nearer together they would hide a small thing.</summary>
+    private const float LeastWidth = 180;
+
     public float SelectionMarkerScale = 2;
 
     [UiRef(Optional = true)] private readonly Rectangle? _selectionEffect = null;
@@ -18,20 +21,45 @@ public class PositionMarkerView : Component
 
     public void ShowSelectionMarkerAtTarget(Vector3 size)
     {
-        _selectionEffect?.SetSize(new Vector2(size.X * 2, size.Y) * SelectionMarkerScale * Spread);
+        _selectionEffect?.SetSize(Vector2.Max(
+            new Vector2(size.X * 2, size.Y) * SelectionMarkerScale * Spread, new Vector2(LeastWidth, 0)));
         ShowMarker(true);
     }
 }
 
-/// <summary>Stands for an object in the fog. A click leads to what must be cleared first.</summary>
+/// <summary>
+/// Stands for an object that can't be clicked where it is. A click on the marker does it in the object's place, or leads to what must be
+/// cleared first if fog lies over it.
+/// </summary>
 public sealed class HiddenPositionMarkerView : PositionMarkerView
 {
     [Install] public IInfoService InfoService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
     [UiRef] public Button Button = null!;
 
-    public void RequestGuidance() =>
-        GuidanceService.GuideMeToClearUnveilGroup(InfoService.Stage.UnveilInfo.GetUnveilGroupFromEntity(Entity), null);
+    [UiRef] private readonly Image _question = null!;
+    [UiRef] private readonly ZoneTypeImage _picture = null!;
 
-    protected override void OnCreated() => Button.Clicked.Add(RequestGuidance);
+    private bool _isInFog;
+
+    /// <param name="picture">None for what lies in the fog.</param>
+    public void ShowPicture(ZoneTypeNames.Key? picture)
+    {
+        _isInFog = picture == null;
+        _question.SceneObject.ActiveSelf = _isInFog;
+        _picture.SceneObject.ActiveSelf = !_isInFog;
+        if (picture is { } type)
+            _picture.SetZoneTypeAndCategory(type, AssetCategory.Icon);
+    }
+
+    public void Answer()
+    {
+        if (_isInFog)
+            GuidanceService.GuideMeToClearUnveilGroup(InfoService.Stage.UnveilInfo.GetUnveilGroupFromEntity(Entity), null);
+        else
+            MessageHub.Publish(new EntityClickedEvent(Entity));
+    }
+
+    protected override void OnCreated() => Button.Clicked.Add(Answer);
 }

@@ -50,8 +50,11 @@ public sealed partial class GuidanceSearch
 
     public bool TryAssignEntity(EntityId entityId) => TryAssignEntities([entityId]);
 
+    /// <summary>What must be cleared for an area's fog to lift. Nothing where a quest lifts it.</summary>
     public bool TryAssignUnveilGroup(UnveilGroupId group, Cell? targetCell)
     {
+        if (FindQuestThatUnveils(group).IsValid)
+            return false;
         var targets = TargetsOf(Stage.UnveilInfo.GetGuidanceEntities(group));
         if (targets.Count == 0)
             return false;
@@ -59,6 +62,24 @@ public sealed partial class GuidanceSearch
         _state.CurrentGuidance = _state.CurrentGuidance with { SortByDistanceHint = targetCell };
         return true;
     }
+
+    public bool TryAssignQuestThatUnveils(UnveilGroupId group)
+    {
+        var (quests, quest) = (Player.QuestsInfo, FindQuestThatUnveils(group));
+        if (quest.IsInvalid)
+            return false;
+        return quests.IsQuestVisibleForPlayer(quest) && quests.IsQuestStarted(quest)
+            && quests.GetAllConditionsOfQuest(quest, sorted: true)
+                .Exists(goal => !quests.IsConditionMet(goal) && TryAssignQuestCondition(goal, quest))
+            || TryAssignQuest(quest);
+    }
+
+    /// <summary>None when it isn't the player's level that keeps the area shut.</summary>
+    public int? FindLevelThatUnveils(UnveilGroupId group) =>
+        FindQuestThatUnveils(group) is { IsValid: true } quest
+        && Player.QuestsInfo.TryGetLevelRequiredToUnlockQuest(quest, out var level) && level > Player.LevelXp.Level
+            ? level
+            : null;
 
     /// <summary>Any of the types: on the stage, which is the current one unless given, and then on all others.</summary>
     public bool TryAssignWorldObject(IReadOnlyList<Key> zoneTypes, EntityId inStageId, Predicate<GuidanceInfo>? filter = null) =>
@@ -71,6 +92,12 @@ public sealed partial class GuidanceSearch
         TryInTurn(Passes, pass =>
             pass.IsWanted(look) && (pass.InsideZone || inStageId.IsInvalid) && TryAssignPass(pass, [type], OrHere(inStageId), filter))
         || TryAssignRewardHudOrBuildMenu(type);
+
+    private EntityId FindQuestThatUnveils(UnveilGroupId group) =>
+        Design.StageUnveilGroups.TryGet(group, out var area) && area.Flags.IsSet(ZoneStageUnveilGroupFlags.QuestUnveiled)
+        && !Stage.UnveilInfo.IsGroupUnveiled(group)
+            ? Design.BaseQuestGd.QuestUnveils.GetList().FirstOrDefault(unveil => unveil.UnveilGroupId == group).QuestId
+            : EntityId.Invalid;
 
     private bool TryAssignResourceGroup(Group group, EntityId inStageId, Look look, Predicate<GuidanceInfo>? filter)
     {
