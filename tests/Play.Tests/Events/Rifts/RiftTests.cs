@@ -187,6 +187,8 @@ public sealed class RiftTests
         yield return UntilOn(player, HomeStage);
         Assert.Equal((200, 400), (player.AmountOf(RiftPoints), RiftsOf(player).GetTreasureStageRequiredRiftPoints()));
 
+        // Enough for the first place.
+        player.Give(RiftPoints, 1800);
         var diamonds = player.AmountOf(HardCurrency);
         yield return player.Restart(TimeSpan.FromDays(100));
         yield return player.UntilOpen<RiftSeasonEndScreenView>();
