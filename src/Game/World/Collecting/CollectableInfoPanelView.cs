@@ -1,10 +1,15 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Names the chosen obstacle and what clearing it brings.</summary>
-public sealed class CollectableInfoPanelView : GameUiView
+/// <summary>Names the chosen obstacle and what clearing it brings. It is there while the obstacle is in the window.</summary>
+public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
 {
+    // Canvas units that the price takes above an obstacle, and the panel's distance from both.
+    private const float PriceHeight = 180;
+    private const float Margin = 24;
+
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
 
     [UiRef] public LocalizedMeshText Label = null!;
     [UiRef] public ZoneTypeImage Icon = null!;
@@ -16,11 +21,13 @@ public sealed class CollectableInfoPanelView : GameUiView
     public Color PanelColorStandard = Color.White;
     public Color PanelColorBoost = Color.White;
 
+    private EntityId _entity;
+
     public override void SetInitialData(IUiData? data)
     {
-        var entity = ((EntityViewData)data!).EntityId;
-        var type = InfoService.Stage.ZoneType.Get(entity);
-        if (ResourceOf(entity, type) is not { } resource)
+        _entity = ((EntityViewData)data!).EntityId;
+        var type = InfoService.Stage.ZoneType.Get(_entity);
+        if (ResourceOf(_entity, type) is not { } resource)
         {
             CloseView();
             return;
@@ -31,7 +38,34 @@ public sealed class CollectableInfoPanelView : GameUiView
         Resource.SceneObject.ActiveSelf = resource != ZoneTypeNames.Key.None;
         if (resource != ZoneTypeNames.Key.None)
             Resource.Key = UiLoca.LocaName(resource);
-        UpdateBoostUi(entity);
+        UpdateBoostUi(_entity);
+    }
+
+    public void AfterCameraUpdate()
+    {
+        if (GameWorldReferenceService.GameCamera is not { } camera
+            || !GameWorldReferenceService.TryGetWorldReference(_entity, out var obstacle))
+        {
+            return;
+        }
+
+        var seen = ScreenSpaceUtil.GetVirtualCameraSpaceBoundsOfWorldObject(obstacle.SceneObject, camera.Camera, Canvas);
+        PanelImage.SceneObject.ActiveSelf = ScreenSpaceUtil.GetVirtualCameraSpaceRect(Canvas).Overlaps(seen);
+        StepAside(seen with { Height = seen.Height + PriceHeight });
+    }
+
+    /// <summary>The panel stands in the middle, unless it would cover the obstacle or its price there.</summary>
+    private void StepAside(Rect covered)
+    {
+        var panel = PanelImage.Rectangle;
+        var (size, foot) = (panel.Size, panel.LocalPosition.Y + panel.Rect.Y);
+        var isInTheWay = new Rect(-size.X / 2, foot, size.X, size.Y).Grow(Margin).Overlaps(covered);
+        panel.AnchoredPosition = panel.AnchoredPosition with
+        {
+            X = !isInTheWay ? 0
+                : covered.Center.X < 0 ? covered.Max.X + Margin + size.X / 2
+                : covered.Min.X - Margin - size.X / 2,
+        };
     }
 
     /// <summary>Null for a step that wants no panel.</summary>

@@ -36,6 +36,47 @@ public class ClearingTests
     }
 
     [Fact]
+    public void The_name_stands_beside_a_bush_that_it_would_cover_and_leaves_the_window_with_it()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill", Level = 10 });
+
+        static IEnumerator Script(Player player)
+        {
+            var (usual, bush) = (new Rect(600, 110, 80, 50), default(EntityId));
+            var ahead = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Forward with { Y = 0 };
+            foreach (var id in player.NearestOf(ZoneArchetype.Collectable))
+            {
+                for (var way = 6f; way < 16 && !bush.IsValid; way++)
+                {
+                    yield return player.LookAt(player.ObjectOf(id).Transform.Position + Vector3.Normalize(ahead) * way);
+                    if (usual.Contains(player.PlaceOf(player.ObjectOf(id).Transform.Position)) && player.CanClick(id))
+                        bush = id;
+                }
+            }
+
+            var place = player.ObjectOf(bush).Transform.Position;
+            yield return player.Click(bush);
+            yield return player.Wait(0.6f);
+            yield return player.Picture("clearing-low");
+            var name = player.Screen<CollectableInfoPanelView>().PanelImage.SceneObject;
+            var price = player.BubbleOf(bush, GameWorldOverlayType.EnergyCost)!.Content!.SceneObject;
+            Assert.False(AreaOf(name).Overlaps(AreaOf(price)));
+            Assert.False(AreaOf(name).Contains(player.PlaceOf(place)));
+
+            yield return player.Drag(new Vector2(500, 500), new Vector2(500, 250));
+            yield return player.Wait(0.3f);
+            Assert.False(name.IsActive);
+        }
+
+        static Rect AreaOf(SceneObject element)
+        {
+            var (place, canvas) = ((Rectangle)element.Transform, element.GetInParents<UiCanvas>());
+            return Rect.FromCorners(
+                canvas.ToPixel(place.ToWorldPoint(new(place.Rect.Min, 0))), canvas.ToPixel(place.ToWorldPoint(new(place.Rect.Max, 0))));
+        }
+    }
+
+    [Fact]
     public void At_the_windows_edge_the_price_comes_inside_and_a_second_click_on_the_same_spot_pays_it()
     {
         Player.Play(Script);
