@@ -49,6 +49,8 @@ public sealed class ReferralTests
 
             var (diamonds, coins) = (player.AmountOf(HardCurrency), player.AmountOf(SoftCurrency));
             player.Server.Farm.AddPending(new ZoneFriendReferralSuccessAction { ReferringAccountId = 77 });
+            // The friend's account says nothing of his looks.
+            player.Tolerate("Missing Asset");
             yield return player.Until(player.IsOpen<FriendReferralRewardPopupView>);
             var popup = player.Screen<FriendReferralRewardPopupView>();
             player.Hover(popup.ClaimButton.SceneObject);
@@ -86,6 +88,8 @@ public sealed class ReferralTests
             player.Server.Locked(() => player.Server.Farm.Zone.ExecuteZoneAction(
                 new Pipeline.SetUpAction(ReachLevelOfGift) { ExecutionTime = player.Server.World.Clock() }));
             player.Arrange(ReachLevelOfGift);
+            // The friend's account says nothing of his looks.
+            player.Tolerate("Missing Asset");
             yield return player.Until(player.IsOpen<FriendReferralRewardPopupView>);
             var popup = player.Screen<FriendReferralRewardPopupView>();
             yield return player.Until(() => popup.Headline.Text == "A gift for you and Robin, who invited you!");
