@@ -88,6 +88,8 @@ public sealed class EventMerchantTests
         yield return player.Skip(TimeSpan.FromDays(2));
         Assert.NotEmpty(changes);
         Assert.Equal((true, true), (screen.SpotlightOfferView.PlaceholderRoot.IsActive, screen.OfferCategoryView.PlaceholderRoot.IsActive));
+        yield return player.Wait(0.5f);
+        yield return player.Picture("trader-away");
         yield return player.Escape();
         yield return player.UntilMainHud();
         yield return player.Picture("trader-gone");
