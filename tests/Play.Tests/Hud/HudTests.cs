@@ -139,20 +139,30 @@ public sealed class HudTests
                 }
             }
         }
+    }
 
-        static void AssertApart(Rectangle[] elements)
+    [Fact]
+    public void All_events_find_room_in_a_slim_window()
+    {
+        Player.Play(Script, new()
         {
-            var window = Window.Size / elements[0].SceneObject.GetInParents<UiCanvas>()!.ScaleFactor;
-            foreach (var one in elements)
-            {
-                var beyond = Vector2.Abs(one.AnchoredPosition - window / 2) + one.Size / 2 - window / 2;
-                Assert.True(beyond is { X: < 0, Y: < 0 }, $"{one.SceneObject.ScenePath} leaves the window.");
-                foreach (var other in elements.Where(other => other != one))
-                {
-                    var gap = Vector2.Abs(one.AnchoredPosition - other.AnchoredPosition) - (one.Size + other.Size) / 2;
-                    Assert.True(gap.X > 0 || gap.Y > 0, $"{one.SceneObject.ScenePath} lies on {other.SceneObject.ScenePath}.");
-                }
-            }
+            AfterQuest = "MendWindmill", Level = 20, WaitsForGame = false, Date = Player.DayOf(MultiStageEvent, day: 4), Events = Player.DatedEvents,
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Until(() => player.IsInActiveZone);
+            while (!player.IsInMainHud)
+                yield return player.Escape();
+            player.Robot.Resize(720, 1280);
+            // As if all that the calendar and the shop have came on one day.
+            var edge = LoadedScenes.FindAll<HudSlot>(includeInactive: true).Where(static slot => slot.Place == HudPlace.Right);
+            edge.Take(8).ToList().ForEach(static slot => slot.SceneObject.ActiveSelf = true);
+            yield return player.Wait(1);
+            Assert.InRange(player.Services.HudDock.Slots.Count(static slot => slot.Place == HudPlace.Right), 6, 12);
+            yield return player.Picture("hud-events");
+            var seen = player.Services.HudDock.Slots.Where(static slot => slot.Place != HudPlace.Extra);
+            AssertApart([.. seen.Select(static slot => (Rectangle)slot.Transform)]);
         }
     }
 
@@ -237,6 +247,21 @@ public sealed class HudTests
             }
 
             yield return player.Picture("energy-timer");
+        }
+    }
+
+    private static void AssertApart(Rectangle[] elements)
+    {
+        var window = Window.Size / elements[0].SceneObject.GetInParents<UiCanvas>()!.ScaleFactor;
+        foreach (var one in elements)
+        {
+            var beyond = Vector2.Abs(one.AnchoredPosition - window / 2) + one.Size / 2 - window / 2;
+            Assert.True(beyond is { X: < 0, Y: < 0 }, $"{one.SceneObject.ScenePath} leaves the window.");
+            foreach (var other in elements.Where(other => other != one))
+            {
+                var gap = Vector2.Abs(one.AnchoredPosition - other.AnchoredPosition) - (one.Size + other.Size) / 2;
+                Assert.True(gap.X > 0 || gap.Y > 0, $"{one.SceneObject.ScenePath} lies on {other.SceneObject.ScenePath}.");
+            }
         }
     }
 

@@ -13,6 +13,9 @@ public sealed class HudDock
     private const float WideFrom = 2500;
     private const float FreeMiddle = 760;
 
+    // A tile with its gap: as wide as a column, and as high as a row.
+    private const float Tile = 216;
+
     private static readonly Vector2 Right = Vector2.UnitX;
     private static readonly Vector2 Up = Vector2.UnitY;
 
@@ -73,7 +76,9 @@ public sealed class HudDock
         var half = isWide ? (width - FreeMiddle) / 2 : width / 2;
         var bottomLeft = LineUp(HudPlace.BottomLeft, min, Right, Up, half);
         var rest = isWide ? half : width - bottomLeft.Length;
-        var bottomRight = LineUp(HudPlace.BottomRight, bottomRightCorner, -Right, Up, rest);
+        // In a narrow one only the column on the left stands beside the second row.
+        var above = isWide || bottomLeft.Depth > Tile ? rest : width - Tile;
+        var bottomRight = LineUp(HudPlace.BottomRight, bottomRightCorner, -Right, Up, above, firstLine: rest);
         // Closed, the fold lies in the row that it comes out of.
         var fold = LineUp(HudPlace.Extra, bottomRightCorner + Up * (bottomRight.Depth - (IsFoldOpen ? 0 : 80)), -Right, Up, rest);
 
