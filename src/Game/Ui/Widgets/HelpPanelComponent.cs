@@ -15,7 +15,12 @@ public sealed class HelpPanelComponent : Component
         Bind(BackgroundButton, Hide);
     }
 
-    public void Show() => HelpPanel.SceneObject.ActiveSelf = true;
+    /// <summary>In the middle of the window, as its button may stand on an edge.</summary>
+    public void Show()
+    {
+        HelpPanel.SceneObject.ActiveSelf = true;
+        HelpPanel.Position = SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle.Position;
+    }
 
     public void Hide() => HelpPanel.SceneObject.ActiveSelf = false;
 
