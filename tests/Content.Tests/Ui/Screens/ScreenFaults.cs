@@ -8,32 +8,41 @@ internal static class ScreenFaults
 
     public static IEnumerable<string> In(SceneObject screen)
     {
+        var labels = Find<Label>(screen);
+        List<SceneObject> elements = [.. Find<Control>(screen), .. labels];
+        return [.. FindLost(screen, elements), .. FindCovered(screen, elements.FindAll(static element => element.GetInParents<HudSlot>() == null)), .. FindCut(screen, labels)];
+    }
+
+    private static IEnumerable<string> FindLost(SceneObject screen, List<SceneObject> elements)
+    {
         var window = new Rect(Vector2.Zero, Window.Size);
-        var controls = screen.GetAllInChildren<Control>().FindAll(IsShown).FindAll(static control => control.SceneObject.GetInParents<HudSlot>() == null).ConvertAll(static control => (control.SceneObject, Place: PlaceOf(control.Rectangle)));
-        foreach (var (control, place) in controls)
+        foreach (var element in elements.Where(static element => !IsPlacedLater(element)))
         {
-            if (!IsPlacedLater(control) && !Holds(window, place))
-                yield return $"{PathOf(control, screen)} lies outside";
-        }
-
-        for (var i = 0; i < controls.Count; i++)
-        {
-            for (var j = i + 1; j < controls.Count; j++)
-            {
-                var (one, other) = (Visible(controls[i]), Visible(controls[j]));
-                if (Overlap(one, other) && !Holds(one, other) && !Holds(other, one))
-                    yield return $"{PathOf(controls[i].SceneObject, screen)} overlaps {PathOf(controls[j].SceneObject, screen)}";
-            }
-        }
-
-        foreach (var label in screen.GetAllInChildren<Label>().FindAll(IsShown))
-        {
-            if (label.Text != "" && label.LacksRoom())
-                yield return $"{PathOf(label.SceneObject, screen)} is cut: \"{label.Text.ReplaceLineEndings(" ")}\"";
-            else if (!IsPlacedLater(label.SceneObject) && !Holds(window, PlaceOf(label.Rectangle)))
-                yield return $"{PathOf(label.SceneObject, screen)} lies outside: \"{label.Text.ReplaceLineEndings(" ")}\"";
+            if (PlaceOf(element) is var place && !Holds(window, place) && !Holds(place, window))
+                yield return $"{PathOf(element, screen)} lies outside";
         }
     }
+
+    private static IEnumerable<string> FindCovered(SceneObject screen, List<SceneObject> elements)
+    {
+        var places = elements.ConvertAll(static element => Seen(element, element.Get<Label>() is { } label ? PlaceOfText(label) : PlaceOf(element)));
+        for (var i = 0; i < elements.Count; i++)
+        {
+            for (var j = i + 1; j < elements.Count; j++)
+            {
+                // What belongs to a control may hang over its edge.
+                if (Cross(places[i], places[j]) && !Belongs(elements[i], elements[j]) && !Belongs(elements[j], elements[i]))
+                    yield return $"{PathOf(elements[i], screen)} overlaps {PathOf(elements[j], screen)}";
+            }
+        }
+    }
+
+    private static IEnumerable<string> FindCut(SceneObject screen, List<SceneObject> labels) =>
+        labels.Select(static label => label.Get<Label>()!).Where(static label => label.LacksRoom())
+            .Select(label => $"{PathOf(label.SceneObject, screen)} is cut: \"{label.Text.ReplaceLineEndings(" ")}\"");
+
+    private static List<SceneObject> Find<T>(SceneObject screen) where T : Component =>
+        [.. screen.GetAllInChildren<T>().Where(static found => IsShown(found) && found is not Label { Text: "" }).Select(static found => found.SceneObject)];
 
     private static bool IsShown(Component component)
     {
@@ -46,6 +55,9 @@ internal static class ScreenFaults
         return component.IsRunning;
     }
 
+    private static bool Belongs(SceneObject element, SceneObject whole) =>
+        element.Parent is { } parent && (parent == whole || Belongs(parent, whole));
+
     /// <summary>It can be scrolled into the window, or the HUD's dock finds its place.</summary>
     private static bool IsPlacedLater(SceneObject element) =>
         element.Parent?.GetInParents<ScrollView>() != null || element.GetInParents<HudSlot>() != null;
@@ -56,18 +68,20 @@ internal static class ScreenFaults
         return room.Contains(inner.Min) && room.Contains(inner.Max);
     }
 
-    private static bool Overlap(Rect one, Rect other)
+    /// <summary>They overlap, and neither lies in the other.</summary>
+    private static bool Cross(Rect one, Rect other)
     {
         var (min, max) = (Vector2.Max(one.Min, other.Min), Vector2.Min(one.Max, other.Max));
-        return max.X - min.X > Tolerance && max.Y - min.Y > Tolerance;
+        return max.X - min.X > Tolerance && max.Y - min.Y > Tolerance && !Holds(one, other) && !Holds(other, one);
     }
 
-    private static Rect Visible((SceneObject Element, Rect Place) control)
+    /// <summary>What the scroll views around the element leave of it.</summary>
+    private static Rect Seen(SceneObject element, Rect place)
     {
-        var (min, max) = (control.Place.Min, control.Place.Max);
-        for (var clip = control.Element.Parent?.GetInParents<ClipArea>(); clip != null; clip = clip.SceneObject.Parent?.GetInParents<ClipArea>())
+        var (min, max) = (place.Min, place.Max);
+        for (var clip = element.Parent?.GetInParents<ClipArea>(); clip != null; clip = clip.SceneObject.Parent?.GetInParents<ClipArea>())
         {
-            var area = PlaceOf((Rectangle)clip.Transform);
+            var area = PlaceOf(clip.SceneObject);
             min = Vector2.Max(min, area.Min);
             max = Vector2.Min(max, area.Max);
         }
@@ -75,11 +89,24 @@ internal static class ScreenFaults
         return new Rect(min, Vector2.Max(Vector2.Zero, max - min));
     }
 
-    private static Rect PlaceOf(Rectangle element)
+    private static Rect PlaceOf(SceneObject element)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        element.GetWorldCorners(corners);
+        ((Rectangle)element.Transform).GetWorldCorners(corners);
         return Rect.FromCorners(corners[0].AsVector2(), corners[2].AsVector2());
+    }
+
+    /// <summary>A line is often much shorter than its label.</summary>
+    private static Rect PlaceOfText(Label label)
+    {
+        if (label.Wraps)
+            return PlaceOf(label.SceneObject);
+        var (first, last) = (label.LetterRect(0), label.LetterRect(label.LetterCount - 1));
+        // Hardly a letter fills its line's whole height.
+        var free = new Vector2(0, first.Height * 0.2f);
+        return Rect.FromCorners(At(first.Min + free), At(last.Max - free));
+
+        Vector2 At(Vector2 point) => label.Transform.ToWorldPoint(new Vector3(point, 0)).AsVector2();
     }
 
     private static string PathOf(SceneObject element, SceneObject screen)

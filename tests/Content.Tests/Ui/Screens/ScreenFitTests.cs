@@ -8,10 +8,14 @@ public sealed class ScreenFitTests : IDisposable
     /// <summary>What may stay, by the beginning or end of its path.</summary>
     private static readonly Dictionary<string, string> Allowed = new()
     {
-        ["BoatWindow: Box/Bubbles[]"] = "They stand over the ferry's crates, wherever those are.",
+        ["Box/Bubbles[]/Items[]"] = "They stand over the ferry's crates, wherever those are.",
         ["EndlessSaleScreenView: Row/Column/Split/Box/Column/BoxViews[]"] = "The next parcels wait below the edge of the conveyor.",
         ["OccupiedRoot/InfoButton"] = "It hangs on the corner of its tile.",
         ["CRMInterstitialView: DialogPanel/ActionButton overlaps DialogPanel/CloseButton"] = "The picture is one large button, with its cross on the corner.",
+        ["OpenAnimation/Box/PercentText"] = "It hangs on the edge of its helper's slot.",
+        ["/OfferTimer/TimeLeftText overlaps"] = "An offer has a timer or a banner.",
+        ["ChatMessagesScrollView/EmptyHint"] = "It is there while there are no messages.",
+        ["GfxDebugScreen: "] = "Developers see it over everything.",
     };
 
     public void Dispose()
@@ -46,13 +50,22 @@ public sealed class ScreenFitTests : IDisposable
             {
                 CanvasPicture.Resize(width, height);
                 screen.GetAllInChildren<ScrollRectSnap>().ForEach(static row => row.Update());
-                CanvasPicture.Resize(width, height);
-                foreach (var fault in ScreenFaults.In(screen))
+                LayoutQueue.RebuildNow((Rectangle)screen.Transform);
+                foreach (var fault in ScreenFaults.In(screen).Concat(screen.GetAllInChildren<HelpPanelComponent>().SelectMany(FaultsOf)))
                     yield return $"{template.Name}: {fault} ({width} x {height}, page {page + 1}";
             }
         }
 
         screen.DestroyNow();
+    }
+
+    private static IEnumerable<string> FaultsOf(HelpPanelComponent help)
+    {
+        help.Show();
+        LayoutQueue.RebuildNow(help.HelpPanel);
+        foreach (var fault in ScreenFaults.In(help.HelpPanel.SceneObject))
+            yield return $"{help.SceneObject.Name}/{fault}";
+        help.Hide();
     }
 
     /// <summary>Elements that share a field, such as "Pages[]", and of which the file shows one, take turns. False after the last.</summary>
