@@ -140,6 +140,8 @@ public sealed class MultiStageEventTests
         var next = lines[1].QuestId;
         yield return player.Click(lines[0].RewardClaimButton);
         yield return player.Wait(1.5f);
+        yield return player.Click(lines[0].RewardClaimButton);
+        yield return player.Wait(1.5f);
         yield return player.Picture("52-task-board");
         Assert.Equal((next, true), (lines[1].QuestId, lines[1].RewardClaimButton.IsRunning));
 

@@ -36,6 +36,8 @@ public sealed class MerchantTests
     private static IEnumerator Unlock(Player player)
     {
         yield return player.Uncover(Pedlar);
+        // The visit that the new game has scheduled is over by then.
+        yield return player.Skip(TimeSpan.FromDays(2));
         player.Give(CharacterXp, Design.Economy.ExperienceToLeave(10));
         yield return player.Click<LevelUpScreenView>(nameof(LevelUpScreenView.OkButton));
         yield return player.Settle();
