@@ -27,6 +27,10 @@ public sealed class GuidanceTests
         Player.Play(Refused, new PlaySetup { AfterQuest = "Chalkstep/Garden" });
 
     [Fact]
+    public void The_arrow_leaves_the_order_board_when_its_quest_is_done() =>
+        Player.Play(LastOrder, new PlaySetup { AfterQuest = "Hens" });
+
+    [Fact]
     public void An_arrow_that_the_hud_would_hide_points_there_from_beside_it() =>
         Player.Play(PassBehindHud, new PlaySetup { AfterQuest = "MendWindmill", Level = 11 });
 
@@ -102,6 +106,16 @@ public sealed class GuidanceTests
         yield return player.Picture("guidance-rewards");
         yield return player.Escape();
         yield return player.UntilMainHud();
+    }
+
+    private static IEnumerator LastOrder(Player player)
+    {
+        var board = DesignIds.Of("Home/Orderboard");
+        yield return player.Settle();
+        yield return player.LookAt(player.ObjectOf(board).Transform.Position);
+        yield return player.Until(() => player.Markers.ContainsKey(board));
+        player.Arrange(game => game.QuestSystems.ActionPerformed(QuestActionCompleteOrder, None, HomeStage, EntityId.Invalid, 1));
+        yield return player.Until(() => !player.Markers.ContainsKey(board), seconds: 3);
     }
 
     private static IEnumerator Journey(Player player)
