@@ -120,6 +120,12 @@ public sealed class TimedStageTests
         yield return player.UntilMainHud();
         yield return player.Wait(1);
         yield return player.Picture($"52-{name}");
+        yield return player.OpenQuests($"{name}/Ground");
+        var strip = LoadedScenes.FindAll<TimedStageEventQuestMilestonesView>().Single();
+        Assert.Equal(("0/8", "0/8"), (strip.ProgressLabel.Text, player.CardOf($"{name}/Ground").QuestCounterText!.Text));
+        yield return player.Picture($"52-{name}-quests");
+        yield return player.Escape();
+        yield return player.UntilMainHud();
         player.Give(Key.Energy, 600);
         yield return player.ClearUntil(() => false);
         yield return player.Click(Assert.Single(player.EntitiesOf(NewKeys.SilverChest)));
