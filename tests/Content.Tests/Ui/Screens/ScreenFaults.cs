@@ -10,7 +10,8 @@ internal static class ScreenFaults
     {
         var labels = Find<Label>(screen);
         List<SceneObject> elements = [.. Find<Control>(screen), .. labels];
-        return [.. FindLost(screen, elements), .. FindCovered(screen, elements.FindAll(static element => element.GetInParents<HudSlot>() == null)), .. FindCut(screen, labels)];
+        var placed = elements.FindAll(static element => element.GetInParents<HudSlot>() == null);
+        return [.. FindLost(screen, elements), .. FindCovered(screen, placed), .. FindCut(screen, labels)];
     }
 
     private static IEnumerable<string> FindLost(SceneObject screen, List<SceneObject> elements)
@@ -25,7 +26,8 @@ internal static class ScreenFaults
 
     private static IEnumerable<string> FindCovered(SceneObject screen, List<SceneObject> elements)
     {
-        var places = elements.ConvertAll(static element => Seen(element, element.Get<Label>() is { } label ? PlaceOfText(label) : PlaceOf(element)));
+        var places = elements.ConvertAll(
+            static element => Seen(element, element.Get<Label>() is { } label ? PlaceOfText(label) : PlaceOf(element)));
         for (var i = 0; i < elements.Count; i++)
         {
             for (var j = i + 1; j < elements.Count; j++)
@@ -42,7 +44,10 @@ internal static class ScreenFaults
             .Select(label => $"{PathOf(label.SceneObject, screen)} is cut: \"{label.Text.ReplaceLineEndings(" ")}\"");
 
     private static List<SceneObject> Find<T>(SceneObject screen) where T : Component =>
-        [.. screen.GetAllInChildren<T>().Where(static found => IsShown(found) && found is not Label { Text: "" }).Select(static found => found.SceneObject)];
+    [
+        .. screen.GetAllInChildren<T>().Where(static found => IsShown(found) && found is not Label { Text: "" })
+            .Select(static found => found.SceneObject),
+    ];
 
     private static bool IsShown(Component component)
     {

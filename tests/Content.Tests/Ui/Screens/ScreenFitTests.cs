@@ -3,9 +3,10 @@ namespace Pallmere.Content.Tests;
 /// <summary>Every screen with its fullest samples: nothing lost, nothing covered, nothing cut.</summary>
 public sealed class ScreenFitTests : IDisposable
 {
-    private static readonly (int Width, int Height)[] Windows = [(1280, 720), (2560, 1080), (1024, 768), (960, 1080), (720, 1280), (400, 300)];
+    private static readonly (int Width, int Height)[] Windows =
+        [(1280, 720), (2560, 1080), (1024, 768), (960, 1080), (720, 1280), (400, 300)];
 
-    /// <summary>What may stay, by the beginning or end of its path.</summary>
+    /// <summary>What may stay, by a part of what is said of it, with the reason.</summary>
     private static readonly Dictionary<string, string> Allowed = new()
     {
         ["Box/Bubbles[]/Items[]"] = "They stand over the ferry's crates, wherever those are.",

@@ -107,6 +107,14 @@ public sealed class CardPackTests
         yield return player.ClickHud("FriendshipHUDButton");
         yield return player.UntilShelf();
         yield return player.Picture("pack-table");
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(0.5f);
+        var tags = LoadedScenes.FindAll<NpcGachaPackTagView>().ToList();
+        Assert.Equal(3, tags.Count);
+        Assert.All(tags, static tag => Assert.Contains(tag.InfoButton, Player.Reachable));
+        Assert.All(tags, static tag => Assert.InRange(Player.PlaceOf(tag.CostContainer).X, 40, 680));
+        player.Robot.Resize(1280, 720);
+        yield return player.Wait(0.5f);
         var screen = player.PackScreen;
 
         var beside = player.PlaceOf(player.PackOnShelf(NpcGachaPackDailyFree).Transform.Position);
