@@ -68,6 +68,21 @@ public class LayoutTests : CanvasStage
         Assert.Equal(new Vector2(0, 0), ((Rectangle)grid.Children[6].Transform).OffsetMin + new Vector2(0, 170));
     }
 
+    [Theory]
+    [InlineData(320, 7, 100)]
+    [InlineData(540, 7, 127.5f)]
+    [InlineData(540, 2, 173.3f)]
+    public void Columns_that_share_the_width_become_more_before_they_grow_too_wide(float width, int items, float each)
+    {
+        var grid = Add("Grid", 0, 0, width, 0);
+        grid.Add(new GridLayout { Columns = 3, Widest = 150, Cell = new Vector2(0, 50), Gap = new Vector2(10) });
+        var first = Item(grid, new LayoutItem());
+        for (var i = 1; i < items; i++)
+            Item(grid, new LayoutItem());
+        PassFrame();
+        Assert.Equal(each, first.Size.X, 0.1f);
+    }
+
     private static Rectangle Item(SceneObject parent, LayoutItem item) =>
         (Rectangle)new SceneObject("Item", parent, new Rectangle()).Add(item).Transform;
 
