@@ -81,7 +81,7 @@ public sealed class StartupTests
     [Fact]
     public void A_save_goes_on_without_what_the_design_has_dropped()
     {
-        Player.Play(Script, new PlaySetup { NewGame = AddStrangers });
+        Player.Play(Script, new PlaySetup { NewGame = AddStrangers, Expected = ["StageConfig, EntityId: 1999999998"] });
 
         static void AddStrangers(ZoneStateContainer game)
         {
@@ -212,7 +212,7 @@ public sealed class StartupTests
     [Fact]
     public void A_shared_world_that_does_not_come_is_reported()
     {
-        Player.Play(Script, FromTheChartOn with { Expected = ["no valid scene", "The shared game world"] });
+        Player.Play(Script, FromTheChartOn with { Expected = ["load Nowhere", "no valid scene", "The shared game world"] });
 
         static IEnumerator Script(Player player)
         {
