@@ -15,11 +15,13 @@ public sealed class HelpPanelComponent : Component
         Bind(BackgroundButton, Hide);
     }
 
-    /// <summary>In the middle of the window, as its button may stand on an edge.</summary>
+    /// <summary>Over its card, or in the middle of a wide window, where the card may lie at the lower edge.</summary>
     public void Show()
     {
         HelpPanel.SceneObject.ActiveSelf = true;
-        HelpPanel.Position = SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle.Position;
+        HelpPanel.AnchoredPosition = Vector2.Zero;
+        if (SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle is { Size.X: >= Split.WideCanvas } window)
+            HelpPanel.Position = window.Position;
     }
 
     public void Hide() => HelpPanel.SceneObject.ActiveSelf = false;

@@ -45,6 +45,9 @@ public sealed class ConversionScreenTests
         var (screen, notices) = (player.Screen<ConversionScreenView>(), player.Listen<ShowNotificationTextEvent>());
         var (wheat, bar) = (screen.Tiles.Single(tile => tile.Resource == Wheat), Player.PlaceOf(screen.ProgressItem.SceneObject));
         var (stock, energy, grip) = (player.AmountOf(Wheat), player.AmountOf(Energy), Player.PlaceOf(wheat.SceneObject));
+        yield return player.Click(screen.HelpPanelComponent.HelpPanelButton);
+        yield return player.Picture("conversion-help");
+        yield return player.Click(screen.HelpPanelComponent.OkButton);
 
         yield return player.Drag(Player.PlaceOf(screen.Tiles.Single(tile => tile.Resource == Pumpkin).SceneObject), bar);
         yield return player.Wait(0.6f);
