@@ -20,6 +20,9 @@ public interface IPlainSight
 /// <inheritdoc cref="IPlainSight"/>
 public sealed class PlainSight : ConfiguredAsset, IPlainSight
 {
+    /// <summary>World units above and below a spot that must belong to the thing too: nobody hits a gap between stalks.</summary>
+    private const float Aim = 0.08f;
+
     /// <summary>The ground may reach so far over a thing's foot.</summary>
     private const float Sunk = 0.3f;
 
@@ -57,9 +60,15 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
         var side = right * (MathF.Abs(right.X) * reach.X + MathF.Abs(right.Z) * reach.Z);
         foreach (var (across, up) in Tries)
         {
-            var ray = new Ray(eye, body.Center + side * across + VectorMaths.Up * (reach.Y * up) - eye);
-            if (FindClickable(ray, out var distance)?.EntityId != entity || !IsClear(ray, distance))
+            var way = body.Center + side * across + VectorMaths.Up * (reach.Y * up) - eye;
+            var ray = new Ray(eye, way);
+            if (FindClickable(ray, out var distance)?.EntityId != entity || !IsClear(ray, distance)
+                || FindClickable(new Ray(eye, way - VectorMaths.Up * Aim), out _)?.EntityId != entity
+                || FindClickable(new Ray(eye, way + VectorMaths.Up * Aim), out _)?.EntityId != entity)
+            {
                 continue;
+            }
+
             spot = ray.At(distance);
             if (isFree(spot.Value))
                 return false;
@@ -76,7 +85,9 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
         Bounds? body = null;
         foreach (var clickable in thing.SceneObject.GetAllInChildren<ClickableObject>())
         {
-            if (clickable.Active && clickable.Get<Collider>() is { IsRunning: true } collider)
+            // What can be moved has another, to be picked up by.
+            if (clickable.Active && Layers.Contains(RayCastService.ClickableLayerMask, clickable.SceneObject.Layer)
+                && clickable.Get<Collider>() is { IsRunning: true } collider)
                 body = body?.Include(collider.Bounds) ?? collider.Bounds;
         }
 

@@ -38,6 +38,41 @@ public sealed class GuidanceTests
     public void A_click_on_fog_that_opens_by_level_names_the_level() =>
         Player.Play(AskForLevel, new PlaySetup { AfterQuest = "OpenWindmill" });
 
+    [Fact]
+    public void A_plot_behind_a_roof_is_looked_at_from_above_until_the_player_drags_the_view() =>
+        Player.Play(LookOverRoof, new PlaySetup { AfterQuest = "OpenWindmill", Level = 5 });
+
+    private static IEnumerator LookOverRoof(Player player)
+    {
+        yield return player.UntilMainHud();
+        player.Give(SoftCurrency, 1000);
+        var plots = player.EntitiesOf(FarmPlot);
+        var (x, y) = (from cell in Enumerable.Range(0, 90 * 80)
+                      let at = (X: cell % 90, Y: cell / 90)
+                      where HasRoom(Bakery, at.X, at.Y) && HasRoom(FarmPlot, at.X + 6, at.Y + 8)
+                      select at).First();
+        player.Publish(new ZoneCreateBuildingAction { ZoneType = Bakery, StageId = HomeStage, X = x, Y = y });
+        player.Publish(new ZoneCreateBuildingAction { ZoneType = FarmPlot, StageId = HomeStage, X = x + 6, Y = y + 8 });
+        yield return player.Restart();
+        yield return player.UntilMainHud();
+        var plot = player.EntitiesOf(FarmPlot).Except(plots).Single();
+        Assert.False(player.CanFind(plot));
+
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(plot, null));
+        yield return player.Wait(1.2f);
+        yield return player.Picture("guidance-roof");
+        Assert.IsNotType<HiddenPositionMarkerView>(player.Markers[plot]);
+        Assert.True(player.Reaches(player.TipOf(plot), plot));
+        var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform;
+        Assert.InRange(eye.EulerAngles.X, 60, 64);
+        yield return player.Drag(Window.Size / 2, Window.Size / 2 + new Vector2(150, 0));
+        yield return player.Wait(1);
+        Assert.InRange(eye.EulerAngles.X, 20, 40);
+
+        bool HasRoom(ZoneTypeNames.Key type, int atX, int atY) =>
+            player.Zone.GridLogic.IsPlacementValid(type, HomeStage, atX, atY, footprintRotation: 0);
+    }
+
     private static IEnumerator AskForLevel(Player player)
     {
         yield return player.UntilMainHud();
