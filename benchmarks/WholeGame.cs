@@ -81,8 +81,8 @@ internal static class WholeGame
     private static IEnumerator TimeStart(Robot robot)
     {
         (Time.FixedDelta, robot.WaitsForOtherThreads) = (null, false);
-        yield return UntilStarted();
-        Report("from the start of the process to the farm", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, 2000);
+        yield return UntilStarted(isDrawing: true);
+        Report("from the start of the process to the farm", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, 2500);
     }
 
     private static IEnumerator TimePlay(Robot robot)
@@ -148,9 +148,9 @@ internal static class WholeGame
         yield return UntilPlayable(services);
     }
 
-    private static IEnumerator UntilStarted()
+    private static IEnumerator UntilStarted(bool isDrawing = false)
     {
-        Frame.IsDrawing = false;
+        Frame.IsDrawing = isDrawing;
         yield return Until(() => LoadedScenes.FindAll<CompositionRoot>() is [{ CompositionRootState: not null }]);
         yield return UntilPlayable(LoadedScenes.FindAll<CompositionRoot>()[0].MainInstaller);
     }
