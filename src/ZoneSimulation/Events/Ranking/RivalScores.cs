@@ -31,7 +31,7 @@ public static class RivalScores
     {
         Key.TileEvent => (28, 41),
         Key.MazeEvent => (75, 170),
-        Key.ChestEvent => (55, 84),
+        Key.ChestEvent => (52, 78),
         Key.MultiStageEvent => (700, 1050),
         Key.MarketChallengeEvent => (6, 18),
         Key.RiftFeature => (600, 2000),
