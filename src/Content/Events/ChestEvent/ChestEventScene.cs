@@ -171,14 +171,14 @@ internal static class ChestEventScene
     /// <summary>A warm round patch under each lantern.</summary>
     private static TerrainColorMap Lamplight()
     {
-        const float Reach = 3.4f;
-        var light = new TerrainColorMap(256) { Haze = new Color(1, 0.66f, 0.2f) };
+        const float Reach = 4.4f;
+        var light = new TerrainColorMap(256) { Haze = new Color(1, 0.68f, 0.28f) };
         for (var i = 0; i < light.Pixels.Length; i++)
         {
             var (row, column) = int.DivRem(i, light.Size);
             var place = LandCorner + new Vector3(column, 0, row) * LandSize / light.Size;
             var glow = Smoothing.Rise(Reach, 0.3f, Lanterns.Min(lantern => Vector3.Distance(lantern, place)));
-            light.Pixels[i] = ((byte)(128 + 127 * glow), (byte)(100 * glow * glow));
+            light.Pixels[i] = ((byte)(128 + 127 * glow), (byte)(200 * glow * glow));
         }
 
         return light;
