@@ -15,11 +15,14 @@ internal static class MultiStageEventContent
     private static readonly (string Stage, string Icon, StarfallLand Land)[] Isles =
     [
         ("StarLanding", "falling-star",
-            new(StarfallMaps.Landing, new Trail(new(5, 5), new(12, 11), new(27, 13), new(37, 15), new(39, 27), new(36.5f, 38)))),
+            new(StarfallMaps.Landing, StarfallModels.StarCrater,
+                new Trail(new(5, 5), new(12, 11), new(27, 13), new(37, 15), new(39, 27), new(36.5f, 38)))),
         ("StarLagoon", "star-gate",
-            new(StarfallMaps.Lagoon, new Trail(new(6, 6), new(12, 12), new(12, 25), new(15, 37), new(28, 39), new(43.5f, 40)))),
+            new(StarfallMaps.Lagoon, StarfallModels.StarGate,
+                new Trail(new(6, 6), new(12, 12), new(12, 25), new(15, 37), new(28, 39), new(43.5f, 40)))),
         ("StarCrown", "star-harp",
-            new(StarfallMaps.Crown, new Trail(new(5, 6), new(12, 10), new(27, 12), new(40, 15), new(41, 27), new(36, 39)))),
+            new(StarfallMaps.Crown, StarfallModels.StarHarp,
+                new Trail(new(5, 6), new(12, 10), new(27, 12), new(40, 15), new(41, 27), new(36, 39)))),
     ];
 
     public static void AddTo(ContentBuilder content)

@@ -3,7 +3,8 @@ using Pallmere.Content.Stages;
 namespace Pallmere.Content.Events;
 
 /// <summary>An isle at dusk, with sandbanks around it and stars afloat on the water.</summary>
-internal sealed class StarfallLand(string drawing, params Trail[] paths) : Landscape(drawing, Isles)
+/// <param name="sight">What its islet shows.</param>
+internal sealed class StarfallLand(string drawing, ModelKit sight, params Trail[] paths) : Landscape(drawing, Isles)
 {
     private static readonly StageLook Isles = new(
         "Starfall", Color.Lerp(Palette.Teal, Palette.Grass, 0.5f), Color.Lerp(Palette.Teal, Palette.Lavender, 0.45f),
@@ -18,12 +19,16 @@ internal sealed class StarfallLand(string drawing, params Trail[] paths) : Lands
         new("Standing stone", StarfallModels.StandingStone, 1.8f, 0.4f), Flora.Of(ReedlightFenModels.Glowcaps, 0.6f, 0.5f),
     ];
 
+    public override Sculptor Exhibit(Sculptor islet) => islet
+        .Put(sight.Finished(), new(0.5f, 0, -0.1f), 0, 0.85f).Put(Trees.Birch(), new(-1.7f, 0, 0.7f), 0, 0.75f)
+        .Put(Trees.Bush(), new(2.1f, 0, 0.9f), 0, 0.7f).Put(ReedlightFenModels.Glowcaps.Finished(), new(-1.3f, 0, -1.5f));
+
     protected override float? WaterLevel => -0.4f;
 
     protected override Trail[] Paths => paths;
 
     protected override float HeightAt(Spot spot) =>
-        Math.Max(Banked(0, spot), float.Lerp(-1.5f, 0.3f, Rise(0.56f, 0.68f, spot.Patches(10, 3)) * Rise(4, 8, spot.FromWay)));
+        Math.Max(Banked(0, spot), float.Lerp(-1.5f, 0.3f, Rise(0.612f, 0.628f, spot.Patches(10, 3)) * Rise(9, 10.5f, spot.FromWay)));
 
     protected override float BareAt(Spot spot, float height) => Rise(-0.05f, -0.3f, height);
 
