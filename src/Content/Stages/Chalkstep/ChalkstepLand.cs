@@ -38,8 +38,12 @@ internal sealed class ChalkstepLand() : Landscape(ChalkstepMap.Drawing, StageLoo
 
     protected override float HeightAt(Spot spot) => Step * MathF.Round(SlopeAt(spot) / Step);
 
-    protected override float BareAt(Spot spot, float height) =>
-        Rise(0.4f, 1, spot.FromWay) * Math.Max(Rise(0.55f, 0.4f, spot.Patches(6, 3)), Rise(Lake + 2, Lake + 1, height));
+    protected override float BareAt(Spot spot, float height)
+    {
+        var wallBetweenLedges = Rise(0.12f, 0.35f, Math.Abs(height - HeightAt(spot)));
+        var patches = Rise(0.4f, 1, spot.FromWay) * Math.Max(Rise(0.55f, 0.4f, spot.Patches(6, 3)), Rise(Lake + 2, Lake + 1, height));
+        return Math.Max(wallBetweenLedges, patches);
+    }
 
     protected override Growth GrowthAt(Spot spot) =>
         spot.FromWay > 0.7f || FromPath(spot) < 0.7f ? Growth.None
