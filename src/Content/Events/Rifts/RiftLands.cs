@@ -12,22 +12,20 @@ namespace Pallmere.Content.Events;
 /// <param name="Woods">The share of the hills on which the tall things stand.</param>
 /// <param name="Bloom">What grows in patches among the grass.</param>
 /// <param name="Low">Nothing that looks like the obstacle which the land has most of.</param>
+/// <param name="Sight">The one great thing, which stands behind the arrival with its front to the camera.</param>
 internal sealed record RiftLand(
     Key Theme, AssetVariation Variation, StageLook Look, float Hills, float Woods, Growth Grass, Growth Bloom, Func<Sculptor>[] Tall,
-    Func<Sculptor>[] Low)
+    Func<Sculptor>[] Low, Func<Sculptor> Sight)
 {
     private const int Patches = 1, Way = 2, Rock = 3;
-
-    /// <summary>What lies in heaps, here and there.</summary>
-    public Func<Sculptor>[] Heaps { get; init; } = [];
-
-    /// <summary>What stands around the play area, with its front to the camera.</summary>
-    public Func<Sculptor>[] Landmarks { get; init; } = [];
     private const float Depth = 3;
 
     private static readonly RangedFloat Everywhere = new(0, 1);
     private static readonly RangedFloat Anywhere = new(-200, 200);
     private static readonly RangedFloat Dry = new(-0.35f, 100);
+
+    /// <summary>What lies in heaps, here and there.</summary>
+    public Func<Sculptor>? Heap { get; init; }
 
     public RiftEnvironmentConfig Configure() => new()
     {
@@ -77,41 +75,24 @@ internal sealed record RiftLand(
                 NoiseSize = 9, NoiseSeed = 70, NoiseMask = new(0.75f - Woods / 2, 1),
             },
             Standing("Boulders", [() => Plants.Boulder()], spacing: 2, new(0.4f, 1)) with { Steepness = new(33, 60) },
-            .. Special(),
+            .. Heap is { } heap
+                ? [Standing("Heaps", [heap], 1.2f, new(0.7f, 1.3f)) with { NoiseSize = 7, NoiseSeed = 23, NoiseMask = new(0.68f, 1) }]
+                : Array.Empty<Layer>(),
         ],
+        Sight = Standing("Sight", [Sight], spacing: 0, new(1.3f, 1.3f), HomeLand.Heading) with
+        {
+            DistanceFromPlayableArea = new(2.6f, 6.5f), MinDistanceFromPlayableAreaInCameraDirection = 10, Steepness = new(0, 25),
+        },
     };
 
     /// <summary>What the screens show of it.</summary>
     public ModelKit Islet() => Stages.Islet.Kit(Look, land => land
         .Put(Tall[0](), new(-1.5f, 0, 1.1f), 20, 0.8f)
         .Put(Tall[^1](), new(1.7f, 0, 0.7f), 160, 0.7f)
-        .Put(Landmarks.Concat(Tall).First()(), new(0.2f, 0, 1.3f), 0, Landmarks.Length > 0 ? 0.9f : 0.95f)
+        .Put(Sight(), new(0.2f, 0, 1.3f), 0, 0.9f)
         .Put(Low[0](), new(-1.9f, 0, -0.7f), 70, 0.7f)
         .Put(Low[^1](), new(1.2f, 0, -1.3f), 30, 0.8f)
-        .Put(Heaps.Concat(Low).First()(), new(-0.5f, 0, -1.8f), 200, 0.5f), Look.Name);
-
-    /// <summary>A layer without objects would take away those of the others.</summary>
-    private IEnumerable<Layer> Special()
-    {
-        if (Heaps.Length > 0)
-        {
-            yield return Standing("Heaps", Heaps, spacing: 1.2f, new(0.7f, 1.3f)) with
-            {
-                NoiseSize = 7,
-                NoiseSeed = 23,
-                NoiseMask = new(0.68f, 1),
-            };
-        }
-
-        if (Landmarks.Length > 0)
-        {
-            yield return Standing("Landmarks", Landmarks, spacing: 12, new(1.2f, 1.4f), HomeLand.Heading) with
-            {
-                DistanceFromPlayableArea = new(2.6f, 6.5f),
-                NoiseMask = Everywhere,
-            };
-        }
-    }
+        .Put((Heap ?? Low[0])(), new(-0.5f, 0, -1.8f), 200, 0.5f), Look.Name);
 
     private static Layer Ground(string name, int layer) => new(name)
     {
@@ -136,7 +117,7 @@ internal sealed record RiftLand(
             .. models.Select((model, i) => new EdgeDecorationOption(
                 SharedMeshes.Get($"{Look.Name} {(models == Low ? "Low" : name)} {i}", () => model().Recolor(Look.Tint)), Materials.Leafy)
             {
-                Spacing = spacing, RandomPosition = heading == null ? 0.7f : 0.1f, Scale = scale, PositionOffset = new(0, -0.08f, 0),
+                Spacing = spacing, RandomPosition = 0.7f, Scale = scale, PositionOffset = new(0, -0.08f, 0),
                 RotationY = heading is { } turn ? new(turn - 12, turn + 12) : new(0, 360),
             }),
         ],
@@ -151,32 +132,35 @@ internal static class RiftLands
             new("Fern forest", Color.Lerp(Grass, Leaf, 0.5f), Fern, Color.Lerp(Palette.Path, Timber, 0.35f), Color.Lerp(Fern, Leaf, 0.6f),
                 Stone),
             Hills: 5, Woods: 0.75f, Growth.Grass, Growth.Daisies,
-            [() => Trees.Pine(), () => Trees.FarOak(), () => Trees.Pine(2, 4)], [() => Trees.Bush(), Plants.Mushrooms, () => Plants.Flowers(Daisy, Corn)]),
+            [() => Trees.Pine(), () => Trees.FarOak(), () => Trees.Pine(2, 4)],
+            [() => Trees.Bush(), Plants.Mushrooms, () => Plants.Flowers(Daisy, Corn)], RiftModels.ToadstoolHouse),
         new(Key.RiftTheme_Air, AssetVariation.Fall,
             new("Windy heath", Color.Lerp(Meadow, Straw, 0.45f), Color.Lerp(Moss, Grass, 0.4f), Sand, Color.Lerp(Lavender, Plum, 0.3f),
                 Chalk),
             Hills: 4, Woods: 0.35f, Growth.Grass, Growth.Lavender,
-            [() => Trees.Birch(), () => Trees.Poplar()], [() => Plants.Rock(), () => Plants.Lavender(1, 12), Trees.Stump]),
+            [() => Trees.Birch(), () => Trees.Poplar()], [() => Plants.Rock(), () => Plants.Lavender(1, 12), Trees.Stump],
+            RiftModels.HeathMill),
         new(Key.RiftTheme_Earth, AssetVariation.Desert,
             new("Clay canyon", Color.Lerp(Sand, Tile, 0.3f), Color.Lerp(Tile, Sand, 0.3f), Sand, Color.Lerp(Moss, Straw, 0.35f),
                 Color.Lerp(Brick, Peach, 0.3f)),
             Hills: 9, Woods: 0.4f, Growth.Verge, Growth.ThinGrass,
-            [RiftModels.Spire, () => Plants.Boulder()], [() => Plants.Rock(), () => Trees.Bush()]),
+            [RiftModels.Spire, () => Plants.Boulder()], [() => Plants.Rock(), () => Trees.Bush()], RiftModels.RockArch),
         new(Key.RiftTheme_Fire, AssetVariation.Sea,
             new("Ash fields", Color.Lerp(Stone, Granite, 0.7f), Color.Lerp(Granite, Coal, 0.4f), Color.Lerp(Stone, Peach, 0.4f),
                 Color.Lerp(Rust, Carrot, 0.5f), Iron),
             Hills: 4, Woods: 0.45f, Growth.Verge, Growth.Poppies,
-            [RiftModels.BurntTree, RiftModels.Spire], [() => Plants.Rock(), RiftModels.Embers, Trees.Stump]),
+            [RiftModels.BurntTree, RiftModels.Spire], [() => Plants.Rock(), RiftModels.Embers, Trees.Stump], RiftModels.FireHill),
         new(Key.RiftTheme_Metal, AssetVariation.Snowy,
             new("Old mine", Color.Lerp(Meadow, Stone, 0.4f), Color.Lerp(Fern, Grass, 0.35f), Color.Lerp(Rust, Sand, 0.55f),
                 Color.Lerp(Pine, Fern, 0.5f), Color.Lerp(Slate, Ice, 0.5f)),
             Hills: 8, Woods: 0.5f, Growth.Verge, Growth.Lavender,
             [() => Trees.Pine(), () => Trees.Pine(2, 4), () => Plants.Boulder(), RiftModels.PitFrame],
-            [Trees.Stump, () => Trees.Bush()]) { Heaps = [RiftModels.Ore], Landmarks = [RiftModels.MineMouth] },
+            [Trees.Stump, () => Trees.Bush()], RiftModels.MineMouth) { Heap = RiftModels.Ore },
         new(Key.RiftTheme_Water, AssetVariation.Tropical,
             new("Reed marsh", Color.Lerp(Meadow, Teal, 0.25f), Color.Lerp(Grass, Teal, 0.45f), Color.Lerp(Timber, Sand, 0.7f),
                 Color.Lerp(Leaf, Teal, 0.55f), Color.Lerp(Slate, Stone, 0.5f)),
             Hills: 0.8f, Woods: 0.4f, Growth.Grass, Growth.Reeds,
-            [() => Trees.Willow(), () => Trees.Poplar()], [() => Trees.Bush(), () => Trees.Bush(2), Plants.Mushrooms]),
+            [() => Trees.Willow(), () => Trees.Poplar()], [() => Trees.Bush(), () => Trees.Bush(2), Plants.Mushrooms],
+            Stages.ReedlightFenModels.StiltHut.Finished),
     ];
 }

@@ -70,6 +70,24 @@ public static class RiftModels
     public static Sculptor Ore() => new Sculptor().Lumps(default, 0.3f, 4, 0.3f, Granite, Stone).Glow(0.4f).Paint(Amber, Gold)
         .Around(new(0, 0.2f, 0), 3, static (s, i) => s.Beam(new(0, 0, 0.1f), new(0, 0.55f - i * 0.1f, 0.35f), 0.14f, 0.05f, 5));
 
+    public static Sculptor ToadstoolHouse() => new Sculptor().Put(TruffleHuntModels.ToadstoolHouse.Finished(), default, 0, 1.8f);
+
+    public static Sculptor HeathMill() => new Sculptor()
+        .Paint(Granite, Stone).Turned(default, 9, (-0.3f, 1.25f), (0.5f, 1.15f))
+        .Paint(Straw, Daisy).Turned(new(0, 0.5f, 0), 9, (0, 1.05f), (2.3f, 0.72f))
+        .Paint(Plum, Lavender).Turned(new(0, 2.8f, 0), 9, (0, 0.86f), (0.75f, 0))
+        .Door(new(0, 0.3f, -1.1f), 0.55f, 1.05f, Plum).Pane(new(0, 1.9f, -0.87f), 0.4f, 0.4f)
+        .Put(Buildings.WindmillSails(), new(0, 2.75f, -1.1f), 0, 0.85f);
+
+    public static Sculptor RockArch() => new Sculptor().Paint(Granite, Stone)
+        .Twice(static s => s.Turned(new(1.45f, -0.4f, 0), 6, (0, 0.95f), (0.9f, 0.62f), (1.05f, 0.74f), (2.1f, 0.5f)))
+        .Hoop(new(0, 1.6f, 0), 1.95f, 0.95f, 1, 7, 180).Lumps(new(0, 3.1f, 0), 0.5f, 3, 0.4f, Granite, Stone);
+
+    public static Sculptor FireHill() => new Sculptor()
+        .Paint(Granite, Stone).Turned(new(0, -0.4f, 0), 9, (0, 2), (1, 1.35f), (2.7f, 0.72f), (2.7f, 0.55f), (2.4f, 0.5f))
+        .Glow(1).Paint(Tomato, Amber).Post(new(0, 2, 0), 0.55f, 0.55f, 0.12f, 9)
+        .Around(default, 3, static (s, i) => s.Beam(new(0, 2.25f, 0.62f), new(0.1f, 1.1f - i * 0.3f, 1.25f + i * 0.15f), 0.16f, 0.07f, 5));
+
     /// <summary>A way into the hill, with rails that lead out of it towards -z.</summary>
     public static Sculptor MineMouth() => new Sculptor()
         .Lumps(new(0, 0.2f, 1.8f), 0.95f, 7, 1, Granite, Slate).Lumps(new(0, 1.5f, 1.5f), 0.6f, 4, 0.8f, Granite, Stone)

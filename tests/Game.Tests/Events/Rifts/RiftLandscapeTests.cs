@@ -107,7 +107,9 @@ public sealed class RiftLandscapeTests
         var (land, colors) = (new TerrainData(new(Size, Height, Size), Size + 1, 2 * Size, layers), new TerrainColorMap(2 * Size));
 
         var decorations = new RiftLandscape(config, stage, land, colors, new(colors.Size, colors.Size))
-            .Generate(seed, [new() { Cells = [.. Enumerable.Range(0, cells * cells)] }], [new LineInt { EndX = cells, EndY = cells }]);
+            .Generate(
+                seed, [new() { Cells = [.. Enumerable.Range(0, cells * cells)] }], [new LineInt { EndX = cells, EndY = cells }],
+                arrival: new(14));
         return (land, colors, [.. decorations.Select(static x => x.Place.Translation)]);
     }
 }

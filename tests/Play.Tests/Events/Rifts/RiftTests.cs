@@ -1,4 +1,7 @@
+using Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 using Pallmere.Design;
+using Pallmere.Design.Tests;
+using Pallmere.Engine.Terrain;
 using Pallmere.Game.Events;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;
@@ -22,6 +25,51 @@ public sealed class RiftTests
     [Fact]
     public void The_last_pebbles_before_the_fog_are_seen_and_a_click_on_the_fog_leads_to_them() =>
         Player.Play(FindPebbles, new PlaySetup { OldSave = "rift-hidden-pebbles", Date = new(2026, 12, 28, 9, 0, 0, DateTimeKind.Utc) });
+
+    [Fact]
+    public void Every_land_has_one_sight_that_hides_no_cell() => Player.Play(FindSights);
+
+    private static IEnumerator FindSights(Player player)
+    {
+        var design = player.Services.ZoneInfoService.GameDesign;
+        var (stage, configs) = (design.StageConfigs.Get(RiftStage), new Dictionary<Key, RiftEnvironmentConfig>());
+        foreach (var theme in design.RiftThemeConfigs.Select(theme => theme.ZoneType))
+        {
+            player.Services.AssetService.LoadAsset<RiftEnvironmentConfig>(
+                theme, AssetCategory.RiftEnvironmentGeneration, config => configs.Add(theme, config!));
+        }
+
+        yield return player.Until(() => configs.Count == 6);
+        foreach (var (theme, config) in configs)
+        {
+            for (var seed = 1u; seed <= 5; seed++)
+            {
+                var rift = ShippedRifts.Generate(design, theme, seed);
+                var areas = rift.ResultUnveilGroups.Where(area => !area.NonPlayable).ToList();
+                var start = areas.Single(area => area.Id == rift.PlayerStartUnveilId).Cells;
+                var sight = Assert.Single(Grow(config, stage, rift, PlaceOf(start[start.Count / 2])),
+                    placed => placed.Option == config.Sight!.DecorationObjects[0]).Place.Translation;
+
+                // The camera looks along x and z alike.
+                var ways = areas.SelectMany(area => area.Cells).Select(PlaceOf).Select(at => at - new Vector2(sight.X, sight.Z)).ToList();
+                Assert.DoesNotContain(ways, way => way.Length() < 2);
+                Assert.DoesNotContain(ways, way => MathF.Abs(way.X - way.Y) < 2.5f && way.X + way.Y is > 0 and < 12);
+            }
+        }
+
+        Vector2 PlaceOf(int cell) =>
+            new Vector2(stage.OffsetX, stage.OffsetZ) + new Vector2(cell % stage.Width + 0.5f, cell / stage.Width + 0.5f) * Cell.WorldSize;
+    }
+
+    private static List<RiftLandscape.Decoration> Grow(
+        RiftEnvironmentConfig config, ZoneStageMetaConfig stage, ZoneProceduralStageData rift, Vector2 arrival)
+    {
+        const int Side = 96;
+        var land = new TerrainData(new(Side, 14, Side), Side + 1, 2 * Side, config.TerrainTextureAtlas.Layers);
+        var areas = rift.ResultUnveilGroups.Where(area => !area.NonPlayable);
+        return new RiftLandscape(config, stage, land, new(2 * Side), new(2 * Side, 2 * Side)).Generate(
+            rift.Seed, areas.Select(area => new ZoneStageUnveilGroupConfig { Cells = area.Cells }), rift.PathEdges, arrival);
+    }
 
     private static IEnumerator FindPebbles(Player player)
     {

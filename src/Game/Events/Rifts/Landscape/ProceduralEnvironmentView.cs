@@ -41,8 +41,11 @@ public sealed class ProceduralEnvironmentView : Component, IProceduralEnvironmen
         MicroVegetation.Renderer.VegetationSet = config.MicroVegetationSet;
         MicroVegetation.Initialize();
 
+        var arrival = InfoService.Stage.Location.GetStartPosition(stage).ToVector3();
         Decorate(new RiftLandscape(config, design.StageConfigs.Get(stage), land.Data, TerrainColorMap, MicroVegetation.OriginalSplatMap!)
-            .Generate(seed, design.StageUnveilGroups.Where(group => group.StageId == stage), InfoService.Player.RiftInfo.GetPathEdges()));
+            .Generate(
+                seed, design.StageUnveilGroups.Where(group => group.StageId == stage), InfoService.Player.RiftInfo.GetPathEdges(),
+                new(arrival.X, arrival.Z)));
         MicroVegetation.CopyOriginalSplatMap();
         MicroVegetation.Renderer.RequestUpdateOfAllPatches();
 

@@ -44,6 +44,9 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
     /// <summary>Later ones paint over earlier ones.</summary>
     public IReadOnlyList<TerrainDecorationLayer> TerrainDecorationLayers { get; init; } = [];
 
+    /// <summary>Its first object stands once, as near behind the arrival as the layer applies.</summary>
+    public TerrainDecorationLayer? Sight { get; init; }
+
     /// <summary>The curves run over a share of their distance.</summary>
     public sealed record TerrainHeightMapSettings
     {

@@ -45,12 +45,7 @@ public sealed partial class RiftLandscape
         {
             // What stands on one texel doesn't depend on those before it.
             _dice = new Dice(seed ^ (uint)i);
-            var place = new Vector2(i % size, i / size) / size;
-            var (x, y) = (i % size * _colorMap.Size / size, i / size * _colorMap.Size / size);
-            var texel = new Texel(
-                place, ColorPixel * _playAreaDistances[x + y * _colorMap.Size],
-                    ColorPixel * MathF.Sqrt(pathDistances[x + y * _colorMap.Size]),
-                WorldHeightAt(place), _terrain.SteepnessAt(place.X, place.Y));
+            var texel = TexelAt(i, pathDistances);
 
             var cover = default(Cover);
             foreach (var layer in layers)
@@ -58,12 +53,22 @@ public sealed partial class RiftLandscape
 
             if (cover.Splat < _terrain.Layers.Count)
                 alphaMaps[i / size, i % size, cover.Splat] = 1;
-            _vegetation.Set(x, y, cover.Growth);
+            _vegetation.Set(i % size * _colorMap.Size / size, i / size * _colorMap.Size / size, cover.Growth);
             if (cover.Option != null)
-                SpawnDecorationObject(cover.Option, place * _terrain.Size.X, decorations);
+                SpawnDecorationObject(cover.Option, texel.Place * _terrain.Size.X, decorations);
         }
 
         return alphaMaps;
+    }
+
+    private Texel TexelAt(int i, float[] pathDistances)
+    {
+        var size = _terrain.WeightResolution;
+        var place = new Vector2(i % size, i / size) / size;
+        var pixel = i % size * _colorMap.Size / size + i / size * _colorMap.Size / size * _colorMap.Size;
+        return new Texel(
+            place, ColorPixel * _playAreaDistances[pixel], ColorPixel * MathF.Sqrt(pathDistances[pixel]), WorldHeightAt(place),
+            _terrain.SteepnessAt(place.X, place.Y));
     }
 
     private bool AppliesTo(TerrainDecorationLayer layer, in Texel texel) =>

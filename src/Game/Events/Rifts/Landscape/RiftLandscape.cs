@@ -33,7 +33,8 @@ public sealed partial class RiftLandscape(
 
     /// <summary>Rewrites the terrain and both maps.</summary>
     /// <returns>What is to stand on the land.</returns>
-    public List<Decoration> Generate(uint seed, IEnumerable<ZoneStageUnveilGroupConfig> unveilGroups, IEnumerable<LineInt> pathEdges)
+    public List<Decoration> Generate(
+        uint seed, IEnumerable<ZoneStageUnveilGroupConfig> unveilGroups, IEnumerable<LineInt> pathEdges, Vector2 arrival)
     {
         var playArea = unveilGroups.Where(static group => !group.Flags.HasFlag(ZoneStageUnveilGroupFlags.KeepFogOnUnevenTerrain))
             .SelectMany(static group => group.Cells).ToHashSet();
@@ -49,7 +50,10 @@ public sealed partial class RiftLandscape(
         _terrain.SetHeights(0, 0, heights);
 
         var decorations = new List<Decoration>();
-        var alphaMaps = ProcessDecorationLayers(GeneratePathDistanceMap(pathEdges), seed, decorations);
+        var pathDistances = GeneratePathDistanceMap(pathEdges);
+        var alphaMaps = ProcessDecorationLayers(pathDistances, seed, decorations);
+        if (_config.Sight is { } sight)
+            PlaceSight(sight, arrival, pathDistances, decorations);
         using (new DisposableStopwatch(nameof(BlurAlphaMapLayers), DisposableStopwatch.OutputType.Milliseconds))
             BlurAlphaMapLayers(alphaMaps, _config.TerrainSplatmapBlurRadius);
         _terrain.SetWeights(0, 0, alphaMaps);
