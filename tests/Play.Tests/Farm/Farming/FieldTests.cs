@@ -106,6 +106,31 @@ public class FieldTests
     }
 
     [Fact]
+    public void A_plot_at_the_foot_of_an_upright_window_is_sown_once_the_panel_has_made_way()
+    {
+        Player.Play(Script, Having(coins: 10) with { Level = 18 });
+
+        static IEnumerator Script(Player player)
+        {
+            var plots = PlotsOf(player);
+            yield return player.Sweep(None, plots);
+            player.Robot.Resize(720, 1280);
+            yield return player.Wait(0.5f);
+            yield return player.OpenTools(plots[1]);
+            var field = player.ObjectOf(plots[1]).Transform.Position;
+            for (var up = field; player.PlaceOf(field).Y > 60; up += new Vector3(1, 0, 1))
+                yield return player.LookAt(up);
+            yield return player.TakeTool(Wheat);
+            player.Robot.Move(360, 640);
+            yield return player.Wait(0.5f);
+            yield return player.MoveToolTo(plots[1]);
+            yield return player.DropTool();
+            yield return player.Wait(0.5f);
+            Assert.Equal(FarmPlotState.Producing, StateOf(player, plots[1]));
+        }
+    }
+
+    [Fact]
     public void Sowing_ends_with_a_notice_when_the_coins_run_out_and_never_asks_for_more_than_there_is()
     {
         Player.Play(Script, Having(coins: 2));
