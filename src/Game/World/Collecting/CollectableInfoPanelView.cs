@@ -50,22 +50,20 @@ public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
         }
 
         var seen = ScreenSpaceUtil.GetVirtualCameraSpaceBoundsOfWorldObject(obstacle.SceneObject, camera.Camera, Canvas);
-        PanelImage.SceneObject.ActiveSelf = ScreenSpaceUtil.GetVirtualCameraSpaceRect(Canvas).Overlaps(seen);
-        StepAside(seen with { Height = seen.Height + PriceHeight });
+        var window = ScreenSpaceUtil.GetVirtualCameraSpaceRect(Canvas);
+        PanelImage.SceneObject.ActiveSelf = window.Overlaps(seen);
+        StepAside(seen with { Height = seen.Height + PriceHeight }, window.Width);
     }
 
-    /// <summary>The panel stands in the middle, unless it would cover the obstacle or its price there.</summary>
-    private void StepAside(Rect covered)
+    /// <summary>The panel stands in the middle, unless it would cover the obstacle or its price there. It never leaves the window.</summary>
+    private void StepAside(Rect covered, float windowWidth)
     {
         var panel = PanelImage.Rectangle;
         var (size, foot) = (panel.Size, panel.LocalPosition.Y + panel.Rect.Y);
         var isInTheWay = new Rect(-size.X / 2, foot, size.X, size.Y).Grow(Margin).Overlaps(covered);
-        panel.AnchoredPosition = panel.AnchoredPosition with
-        {
-            X = !isInTheWay ? 0
-                : covered.Center.X < 0 ? covered.Max.X + Margin + size.X / 2
-                : covered.Min.X - Margin - size.X / 2,
-        };
+        var aside = covered.Center.X < 0 ? covered.Max.X + Margin + size.X / 2 : covered.Min.X - Margin - size.X / 2;
+        var room = Math.Max(0, (windowWidth - size.X) / 2);
+        panel.AnchoredPosition = panel.AnchoredPosition with { X = isInTheWay ? Math.Clamp(aside, -room, room) : 0 };
     }
 
     /// <summary>Null for a step that wants no panel.</summary>

@@ -63,6 +63,15 @@ public class ClearingTests
             Assert.False(AreaOf(name).Overlaps(AreaOf(price)));
             Assert.False(AreaOf(name).Contains(player.PlaceOf(place)));
 
+            player.Robot.Resize(720, 1280);
+            yield return player.Wait(0.3f);
+            for (var way = 0f; player.PlaceOf(place).Y > 200; way++)
+                yield return player.LookAt(place + Vector3.Normalize(ahead) * way);
+            yield return player.Picture("clearing-low-upright");
+            Assert.True(AreaOf(name) is { Min.X: >= 0, Max.X: <= 720 }, $"The name leaves the window: {AreaOf(name)}");
+            player.Robot.Resize(1280, 720);
+            yield return player.Wait(0.3f);
+
             yield return player.Drag(new Vector2(500, 500), new Vector2(500, 250));
             yield return player.Wait(0.3f);
             Assert.False(name.IsActive);
