@@ -93,6 +93,8 @@ public sealed class EventMerchantGuidanceView : EventScreenView
     private void Rebuild()
     {
         RemoveEntries();
+        // A panel starts routines as it opens, which nothing hidden can.
+        EventContainer.ActiveSelf = true;
         foreach (var type in SupportedEventTypes.Where(Player.Events.HasActiveEvent))
         {
             if (SeasonalEvents.GetEventHudPrefab(type) is { } template)

@@ -16,8 +16,10 @@ public sealed class EventMerchantTests
     public void The_trader_shows_his_goods_sells_within_limits_leaves_without_a_word_and_comes_back() => Player.Play(Trade, Visit);
 
     [Fact]
-    public void Who_lacks_tokens_is_led_to_the_event_that_pays_them() =>
-        Player.Play(Lack, Visit with { Events = [.. Visit.Events, GameFeatureFlags.CHEST_EVENT] });
+    public void Who_lacks_tokens_is_led_to_the_event_that_pays_them_once_there_is_one() => Player.Play(Lack, Visit with
+    {
+        Events = [.. Visit.Events, GameFeatureFlags.CHEST_EVENT], Date = Player.DayOf(ChestEvent, day: -1),
+    });
 
     [Fact]
     public void Who_lacks_tokens_during_the_maze_is_taken_there_and_a_reminder_names_its_next_offer() =>
@@ -121,16 +123,22 @@ public sealed class EventMerchantTests
             yield return player.IsInMainHud ? player.AwaitAnnouncement() : player.Escape();
         }
 
+        yield return AskForTokens(player);
+        yield return player.Picture(picture);
+        yield return player.Click(Assert.Single(EventsThatPay(player)).GuidanceButton);
+    }
+
+    private static IEnumerator AskForTokens(Player player)
+    {
         yield return player.ClickHud(nameof(EventMerchantHudView));
         yield return player.UntilOpen<EventMerchantScreenView>();
         yield return player.Click(player.Screen<EventMerchantScreenView>().SpotlightOfferView.BuyButton.CostButton);
         yield return player.UntilOpen<EventMerchantGuidanceView>();
         yield return player.Wait(1);
-        yield return player.Picture(picture);
-        var entry = Assert.Single(
-            player.Screen<EventMerchantGuidanceView>().EventContainer.GetAllInChildren<EventMerchantGuidanceEventEntryView>());
-        yield return player.Click(entry.GuidanceButton);
     }
+
+    private static List<EventMerchantGuidanceEventEntryView> EventsThatPay(Player player) =>
+        player.Screen<EventMerchantGuidanceView>().EventContainer.GetAllInChildren<EventMerchantGuidanceEventEntryView>();
 
     private static IEnumerator EnterMaze(Player player)
     {
@@ -153,6 +161,18 @@ public sealed class EventMerchantTests
 
     private static IEnumerator Lack(Player player)
     {
+        yield return player.UntilOpen<EventMerchantStartScreenView>();
+        yield return player.Wait(1);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return AskForTokens(player);
+        yield return player.Picture("trader-guidance-none");
+        Assert.Empty(EventsThatPay(player));
+        yield return player.Escape();
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        yield return player.Skip(TimeSpan.FromDays(1));
         yield return player.UntilOpen<ChestEventHelpScreenMediator>();
         yield return FollowGuidance(player, "trader-guidance");
         yield return player.UntilOpen<ChestEventScreenView>();
