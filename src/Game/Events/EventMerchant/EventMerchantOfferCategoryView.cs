@@ -150,8 +150,7 @@ public sealed class EventMerchantCategoryOfferItemView : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub is not IBaseService { IsActive: false })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void OnItemsChanged(ZoneItemAddedOrRemovedEvent changed)

@@ -79,7 +79,6 @@ public abstract class EventMerchantPanel : SubPresenter
     protected override void OnClosed()
     {
         Timer.StopTimerUpdate();
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 }

@@ -61,8 +61,7 @@ public sealed class EventPassView : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private bool IsOnSale(EntityId passId) => Passes.Counts(passId)

@@ -33,8 +33,7 @@ public abstract class GoldenPassTabView : Component
     public virtual void Hide()
     {
         SceneObject.ActiveSelf = false;
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     protected void Appear()

@@ -172,8 +172,7 @@ public sealed class GoldenPassEventProgressBar : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void UpdateProgressText() => ProgressBar.SetText(_model.HasPlayerReachedLastReward

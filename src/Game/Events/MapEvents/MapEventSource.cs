@@ -82,7 +82,6 @@ public abstract class MapEventPart : SubPresenter
 
     private void Unsubscribe()
     {
-        if (MessageHub is IBaseService { IsActive: true })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 }

@@ -29,8 +29,7 @@ public abstract class MarketChallengeStandingView : SubPresenter
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 }
 

@@ -30,7 +30,6 @@ public sealed class StageExitView : Component
 
     protected override void OnDestroyed()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 }

@@ -37,8 +37,7 @@ public abstract class BoatChartView(string stateName) : Component
 
     protected override void OnDestroyed()
     {
-        if (MessageHub is IBaseService { IsActive: true })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
 
         _chart?.Trigger(DestroyEvent);
     }

@@ -48,8 +48,7 @@ public abstract class VisualProgressionDetailView : Component, IBackKeyHandler
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 }
 

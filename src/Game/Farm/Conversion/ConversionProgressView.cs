@@ -110,8 +110,7 @@ public sealed class ConversionProgressView : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub is not IBaseService { IsActive: false })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
         StopCountdown();
     }
 

@@ -19,8 +19,7 @@ public sealed class DropArrivalSounds : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void Play(ResourceDropArrivedEvent arrival)

@@ -135,8 +135,7 @@ public class DropTargetProgress : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub is not IBaseService { IsActive: false })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
         _messagesSubscribed = false;
         _countDownTween?.Kill();
         StopAllRoutines();

@@ -22,7 +22,6 @@ public abstract class MergeBoardPart : SubPresenter
 
     private void Unsubscribe()
     {
-        if (MessageHub is IBaseService { IsActive: true })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 }

@@ -15,8 +15,7 @@ public sealed class FriendshipNews : Component
 
     protected override void OnDestroyed()
     {
-        if (_messageHub is not IBaseService { IsActive: false })
-            _messageHub.UnsubscribeAll(this);
+        _messageHub.Forget(this);
     }
 
     private void ShowNewLevel(ZoneFriendshipPointChangedEvent change)

@@ -59,8 +59,7 @@ public sealed class LoginRewardEntryView : Component
     protected override void OnDisabled()
     {
         PremiumTimer.StopTimerUpdate();
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void OnClaim()

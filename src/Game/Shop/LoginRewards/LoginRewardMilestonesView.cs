@@ -19,8 +19,7 @@ public sealed class LoginRewardMilestonesView : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void Refresh()

@@ -48,7 +48,6 @@ public abstract class GameWorldOverlayItemView : Component, IEntityId
 
     protected override void OnDisabled()
     {
-        if (MessageHub is not IBaseService { IsActive: false })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 }

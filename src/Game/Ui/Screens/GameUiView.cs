@@ -74,18 +74,12 @@ public abstract class GameUiView : UiPresenter
 
     protected virtual void OnClosingView() { }
 
-    protected override void OnDisabled() => DropSubscriptions();
+    protected override void OnDisabled() => MessageHub.Forget(this);
 
     protected override void OnDestroyed()
     {
-        DropSubscriptions();
+        MessageHub.Forget(this);
         base.OnDestroyed();
-    }
-
-    private void DropSubscriptions()
-    {
-        if (MessageHub is { IsActive: true })
-            MessageHub.UnsubscribeAll(this);
     }
 }
 

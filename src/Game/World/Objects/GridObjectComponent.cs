@@ -54,7 +54,7 @@ public sealed class GridObjectComponent : Component, IInteractable
 
     protected override void OnDestroyed()
     {
-        if (_footprint != null && MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        if (_footprint != null)
+            MessageHub.Forget(this);
     }
 }

@@ -48,8 +48,7 @@ public sealed class ChestEventScreenChestOverlay : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     /// <summary>A finger that was held for the tooltip buys nothing. A mouse only rests there, so its click counts.</summary>

@@ -36,8 +36,7 @@ public sealed class EventAreaView : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void UpdateOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => UpdateScenery(), this);

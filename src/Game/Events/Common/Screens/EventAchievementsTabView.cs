@@ -50,8 +50,7 @@ public class EventAchievementsTabView : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void OnQuestChanged(EntityId questId)

@@ -57,8 +57,7 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
 
     protected override void OnDisabled()
     {
-        if (MessageHub is not IBaseService { IsActive: false })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void OnQuestCompleted(ZoneQuestCompletedEvent completed)

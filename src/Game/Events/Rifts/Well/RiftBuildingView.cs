@@ -19,8 +19,7 @@ public sealed class RiftBuildingView : Component
 
     protected override void OnDisabled()
     {
-        if (MessageHub.IsActive)
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void SetRiftPortalVisible(bool visible) => ActivePortalObjects.ForEach(portal => portal.ActiveSelf = visible);

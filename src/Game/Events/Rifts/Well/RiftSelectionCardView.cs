@@ -52,8 +52,7 @@ public sealed class RiftSelectionCardView : CharacterWidget
     private void CleanData()
     {
         CooldownTimer.StopTimerUpdate();
-        if (MessageHub is not IBaseService { IsActive: false })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     private void UpdateSlotState()

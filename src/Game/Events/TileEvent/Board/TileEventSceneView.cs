@@ -76,8 +76,7 @@ public sealed partial class TileEventSceneView : GameObjectStateChart
 
     protected override void OnExitGameObjectStateChart()
     {
-        if (MessageHub is IBaseService { IsActive: true })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
         if (IsVisible)
         {
             HideTileEventScene();

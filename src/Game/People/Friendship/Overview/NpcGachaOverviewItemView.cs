@@ -106,8 +106,7 @@ public sealed class NpcGachaOverviewItemView : CharacterWidget
         PortraitMask.Alpha = 1;
         CooldownRoot.ActiveSelf = false;
         CooldownTimer.StopTimerUpdate();
-        if (MessageHub is not IBaseService { IsActive: false })
-            MessageHub.UnsubscribeAll(this);
+        MessageHub.Forget(this);
     }
 
     protected override void OnCreated()
