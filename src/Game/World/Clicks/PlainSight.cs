@@ -88,7 +88,9 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
             // What can be moved has another, to be picked up by.
             if (clickable.Active && Layers.Contains(RayCastService.ClickableLayerMask, clickable.SceneObject.Layer)
                 && clickable.Get<Collider>() is { IsRunning: true } collider)
+            {
                 body = body?.Include(collider.Bounds) ?? collider.Bounds;
+            }
         }
 
         return body;
