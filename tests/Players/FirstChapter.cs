@@ -63,8 +63,8 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
     {
         foreach (var level in game.LevelXpLogic.UnconfirmedLevelUps.ToList())
             Do(new ZoneConfirmLevelUpAction { Level = level });
-        while (game.DialogLogic.HasPendingDialog())
-            Do(new ZoneRemoveDialogAction { Id = game.DialogLogic.GetPendingDialog().Id });
+        while (game.DialogLogic.TryGetDialogOn(game.StageLogic.CurrentStage, out var dialog))
+            Do(new ZoneRemoveDialogAction { Id = dialog.Id });
     }
 
     private void FeedHens()
