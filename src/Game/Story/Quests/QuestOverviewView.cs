@@ -20,6 +20,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     [Install] public ITickProvider TickProvider = null!;
     [UiRef] public ScrollRectExtended ScrollRect = null!;
     [UiRef] public SceneObject OutOfQuestsText = null!;
+    [UiRef] public LocalizedMeshText NextLevel = null!;
     [UiRef] public SceneObject QuestMilestonesContainer = null!;
     [UiRef] public QuestSkins Skins = null!;
 
@@ -122,6 +123,9 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
         }
 
         OutOfQuestsText.ActiveSelf = _activeQuestOverviewItems.Count == 0;
+        var nextLevel = InfoService.FindLevelOfNextQuest();
+        NextLevel.SceneObject.ActiveSelf = nextLevel != null;
+        NextLevel.SetParameters(nextLevel ?? 0);
         LayoutQueue.RebuildNow(Canvas.Rectangle);
         OnResized();
     }

@@ -15,6 +15,21 @@ public sealed class QuestTests
     [Fact]
     public void A_locked_landmark_names_its_quest_and_leads_to_it() => Player.Play(LockedWindmill, new PlaySetup { AfterQuest = "Order" });
 
+    [Fact]
+    public void The_ledger_tells_at_which_level_the_story_goes_on() => Player.Play(NextLevel, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
+
+    private static IEnumerator NextLevel(Player player)
+    {
+        player.Arrange(game => game.Quests.CheatAddToCompletedQuests(DesignIds.Of("Home/Rounds")));
+        yield return player.Travel(EntityIdConstants.HomeStage);
+        yield return player.Settle();
+        yield return player.Click<QuestHUDButton>("Root");
+        yield return player.UntilOpen<QuestOverviewView>();
+        yield return player.Wait(1);
+        yield return player.Picture("quests-next-level");
+        Assert.Contains("The ledger goes on at level 20.", Player.TextsOf(player.Screen<QuestOverviewView>()));
+    }
+
     private static IEnumerator FromSowingToBushes(Player player)
     {
         var button = player.Screen<QuestHUDButton>();
