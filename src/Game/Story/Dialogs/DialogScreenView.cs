@@ -11,9 +11,13 @@ public sealed class DialogScreenView : GameUiView
     /// <summary>While the list moves faster than this, a click is the end of a drag.</summary>
     private const float RestingSpeed = 4;
 
+    /// <summary>The foot of what the talk is about, as a share of the screen.</summary>
+    private static readonly Vector2 PlaceBeside = new(0.27f, 0.36f);
+
     [Install] public IInfoService InfoService = null!;
     [Install] public IDialogService DialogService = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [UiRef] public Template MessageViewTemplate = null!;
     [UiRef] public Template ProtagonistMessageViewTemplate = null!;
     [UiRef] public Template StepCompleteTemplate = null!;
@@ -46,7 +50,7 @@ public sealed class DialogScreenView : GameUiView
     private bool _isUnscheduled;
 
     /// <summary>An upright window is filled by the chat.</summary>
-    public static bool LeavesRoomBeside => Window.Size.X > 1.5f * Window.Size.Y;
+    private static bool LeavesRoomBeside => Window.Size.X > 1.5f * Window.Size.Y;
 
     public SceneObject DialogHolder => ScrollRect.Content.SceneObject;
 
@@ -137,7 +141,14 @@ public sealed class DialogScreenView : GameUiView
     {
         Card.AnchoredPosition = new Vector2(isAside ? ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).X / 5 : 0, 0);
         SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !isAside;
+        if (isAside && GameWorldReferenceService.TryGetWorldReference(FindSubject(), out var subject))
+            GameWorldReferenceService.GameCamera?.ShowAt(subject.Transform.Position, PlaceBeside);
     }
+
+    /// <summary>The landmark, or that to which the quest has led.</summary>
+    private EntityId FindSubject() => IsAboutLandmark
+        ? _activeDialog.EntityId
+        : InfoService.Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest(_activeDialog.EntityId).FirstOrDefault();
 
     private void ShowNextChapterMessage()
     {

@@ -35,9 +35,6 @@ public sealed class VisualProgressionUpgradeService
 
     private static readonly Vector3 ShakeForce = new(0, 0.25f, 0);
 
-    /// <summary>The landmark's foot, as a share of the screen.</summary>
-    private static readonly Vector2 PlaceBesideDialog = new(0.27f, 0.36f);
-
     [Install] public IInfoService InfoService = null!;
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IAudioService AudioService = null!;
@@ -164,11 +161,8 @@ public sealed class VisualProgressionUpgradeService
         if (!hasDialog)
             yield break;
         yield return new WaitForSeconds(LookSeconds);
-        if (!IsActive)
-            yield break;
-        if (building.IsAlive() && DialogScreenView.LeavesRoomBeside)
-            GameWorldReferenceService.GameCamera?.ShowAt(place, PlaceBesideDialog);
-        Finish();
+        if (IsActive)
+            Finish();
 
         // Until then the HUD takes no clicks.
         void Finish()
