@@ -22,6 +22,7 @@ public sealed class RiftBuildingScreenView : EventScreenView
     [UiRef] public NpcRiftSlotItemView[] NpcRiftSlotItemViews = [];
     [UiRef] public RiftNpcSelectPopupView NpcSelectPopupView = null!;
     [UiRef] public RiftSuppliesView Supplies = null!;
+    [UiRef] public LocalizedMeshText RestHint = null!;
     [UiRef] public Label RiftCostText = null!;
     [UiRef] public Button StartRiftButton = null!;
     [UiRef] public Button CancelButton = null!;
@@ -97,6 +98,10 @@ public sealed class RiftBuildingScreenView : EventScreenView
         RiftThemedImages.ApplyThemedImages(rift.Theme);
         Rewards.Show(rift.EndRewards);
         Supplies.Begin(rift.Theme);
+        var rests = InfoService.GameDesign.RiftGlobalConfig.NpcCooldownPerLevel;
+        RestHint.SceneObject.ActiveSelf = rests is [_, ..];
+        if (rests is [_, ..])
+            RestHint.SetParameters(rests.Max() / 3600);
 
         var cost = Rifts.GetCostsToEnterRift(rift.RiftSlotId);
         var held = Player.Items.GetAmount(cost.ZoneType, Now);
