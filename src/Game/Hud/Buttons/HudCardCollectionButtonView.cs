@@ -1,14 +1,18 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>A button that comes when its type is unlocked.</summary>
+/// <summary>Leads to the finds. It comes when its type is unlocked, and has a badge while a set is complete.</summary>
 public class HudCardCollectionButtonView : StateChartGameUiView
 {
     [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
 
     [UiRef] public SceneObject RootButton = null!;
+    [UiRef] public BadgeView RewardAvailableBadge = null!;
 
     /// <summary>None for a button that is always there.</summary>
     public ZoneTypeNames.Key FeatureUnlock;
+
+    protected virtual bool HasReward => InfoService.Player.Collections.GetCompletedCollections(TimeService.GetDateTimeNow()).Count > 0;
 
     protected override void SetupGameUiStateChart(IStateChartEditor editor)
     {
@@ -22,9 +26,15 @@ public class HudCardCollectionButtonView : StateChartGameUiView
         locked.Entry(() => RootButton.ActiveSelf = false);
         locked.Event<ZoneFeatureUnlockedEvent>().Target(choice);
         visible.Entry(ShowButton);
+        // It comes before the last find is stored.
+        visible.EventDelayed<ZoneCollectionCompleteEvent>().Target(visible);
     }
 
-    protected virtual void ShowButton() => RootButton.ActiveSelf = true;
+    private void ShowButton()
+    {
+        RootButton.ActiveSelf = true;
+        RewardAvailableBadge.Show(HasReward);
+    }
 
     private bool IsFeatureUnlocked() => FeatureUnlock == ZoneTypeNames.Key.None || InfoService.Player.Unlocks.IsTypeUnlocked(FeatureUnlock);
 }
