@@ -184,7 +184,7 @@ public static class LandmarkModels
 
     private static void GreatSail(Sculptor sail) => sail.Paint(Timber).Rod(default, new(0, 0, 3.7f), 0.06f).Times(6, static (s, i) =>
     {
-        s.Paint(i % 2 == 0 ? Daisy : i == 3 ? Corn : Poppy)
+        s.Paint(i % 2 == 0 ? Daisy : Poppy)
             .Sheet(Luff(i), Luff(i + 1), Belly(i + 1), Belly(i))
             .Sheet(Belly(i), Belly(i + 1), Leech(i + 1), Leech(i));
 

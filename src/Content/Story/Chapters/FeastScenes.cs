@@ -3,8 +3,8 @@ using Pallmere.Design;
 namespace Pallmere.Content.Story;
 
 /// <summary>
-/// The two films at the long table, by lantern light: all sit down to it, and the last picture. They are seen from the hens' run, where
-/// the player can't build, with the farmhouse, the mill and the barn behind.
+/// The two films at the long table, by lantern light: all sit down to it, and the last picture. The evening stays between them. They are
+/// seen from the hens' run, where the player can't build, with the farmhouse, the mill and the barn behind.
 /// </summary>
 internal static class FeastScenes
 {
@@ -12,6 +12,9 @@ internal static class FeastScenes
 
     /// <summary>Guests who have only just come begin to stroll first, and would leave the table again.</summary>
     private const float GatheringSeconds = 1.5f;
+
+    /// <summary>From the table to the middle of the picture, so that it stands to the left of who speaks next.</summary>
+    private static readonly Vector3 RoomForTalk = new(3.8f, 0, -2.6f);
 
     private static readonly EntityId Table = DesignIds.Of("Home/FeastTable");
 
@@ -37,22 +40,20 @@ internal static class FeastScenes
 
     public static Screenplay LastPicture(GameSounds sounds)
     {
-        var title = UiViewTypes.Get(nameof(StoryEndView));
         var scene = Begin(sounds, new TimelineViewpointAsset
         {
             TargetEntity = Table, Aim = new(0.6f, 2.3f, 0.2f), Eye = new(-5.8f, 2.2f, -1), LastEye = new(-8.4f, 2.6f, -2), Seconds = 14,
         });
-        return End(scene.Wait(2).Do(new TimelineShowUIAsset { UiViewType = title }).Wait(11), new TimelineShowUIAsset
-        {
-            UiViewType = title, ShowUi = false,
-        });
+        return End(scene.Wait(2).Show(nameof(StoryEndView)), new TimelineWeatherAsset(), new TimelinePlayMusicAsset())
+            .Say(Cast.Wilma, "Feast.morning1", "Feast.morning2", "Feast.morning3");
     }
 
     /// <summary>Nobody sees how they come to their places.</summary>
     private static Screenplay Begin(GameSounds sounds, TimelineViewpointAsset view)
     {
         var scene = Fade(new Screenplay(), toBlack: true).Wait(GatheringSeconds).Do(
-            new TimelineShowMovieStripesAsset(), new TimelinePlayMusicAsset { MusicContainer = sounds.Songs.Evening },
+            new DeselectGameWorldObjectAsset(), new TimelineShowMovieStripesAsset(),
+            new TimelinePlayMusicAsset { MusicContainer = sounds.Songs.Evening },
             new TimelineWeatherAsset { Weather = NewKeys.Dusk, BlendSeconds = 0 });
         foreach (var (who, place) in Seats)
         {
@@ -74,9 +75,13 @@ internal static class FeastScenes
 
     private static Screenplay End(Screenplay scene, params TutorialPlayableAsset[] last) => Fade(
         Fade(scene, toBlack: true).Do(last).Do(
-            new TimelineShowMovieStripesAsset { Show = false }, new TimelineWeatherAsset(), new TimelinePlayMusicAsset(),
+            new TimelineShowMovieStripesAsset { Show = false },
             new TimelineCameraSwitchAsset { CameraMode = GameCamera.CameraMode.BuildMode },
-            new TimelineCameraControlAsset { TargetEntity = Table, Setting = new() { MoveInstant = true } }),
+            new TimelineCameraControlAsset
+            {
+                TargetEntity = Table, EntityOffset = RoomForTalk, ZoomCamera = true,
+                Setting = new() { MoveInstant = true, ZoomInstant = true, CameraDistance = 24 },
+            }),
         toBlack: false);
 
     private static Screenplay Fade(Screenplay scene, bool toBlack) =>

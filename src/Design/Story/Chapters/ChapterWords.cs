@@ -20,6 +20,10 @@ public sealed partial class StageDraft
         return mend;
     }
 
+    /// <summary>Waits until the landmark has its missing piece back, which it gets by itself when the player comes home with it.</summary>
+    public QuestDraft AwaitPiece(string quest, Key landmark, EntityId after) =>
+        Quest(quest, Do(PaidLevels + 1, QuestActionBuildingStepCompleted, landmark)).Hidden().After(after).By(Wilma);
+
     public QuestDraft Journey(string quest, EntityId stage) =>
         Quest(quest, Do(1, QuestActionSwitchStage, stage: stage, icon: Waypost)).By(Wilma);
 }

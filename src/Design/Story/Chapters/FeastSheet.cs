@@ -5,7 +5,10 @@ public static partial class NewKeys
     public static readonly Key FeastTable = NewKey(), FeastScene = NewKey(), LastScene = NewKey();
 }
 
-/// <summary>The long table and its guests. They stand on the lane, where nothing of the player's can be in the way, and they stay.</summary>
+/// <summary>
+/// The long table and its guests, who come when the food is there. They stand on the lane, where nothing of the player's can be in the way,
+/// and they stay.
+/// </summary>
 internal sealed class FeastSheet : ISheet
 {
     public void Write()
@@ -15,7 +18,7 @@ internal sealed class FeastSheet : ISheet
         CutScene(LastScene, HomeStage, isSkippable: false);
 
         var home = StageNamed("Home");
-        var guests = home.Quest("Guests").Hidden().After(home["Rounds"]).AtLevel(Economy.LastLevel).By(Wilma)
+        var guests = home.Quest("Guests").Hidden().AfterGoalsOf(home["Table"]).By(Wilma).Cinematics(end: FeastScene)
             .Unveils(home.Put(Placed(FeastTable, "FeastTable", hidden: true), 46, 60));
         foreach (var (seat, guest) in Villagers.Where(villager => villager != Wilma).Index())
             guests.Unveils(home.Put(Placed(guest, $"Guest {seat}", hidden: true), seat % 2 == 0 ? 45 : 48, 57 + seat));

@@ -46,10 +46,12 @@ internal sealed class GreatSailSheet : ISheet
         Tasks(FoldTasks, after: tent,
             TaskOf([Tools[6], Needlework[5]], 2 * Twine), TaskOf([Needlework[6], Lights[5], Flowers[4]], 2 * Twine));
 
-        home.Quest("Rounds", Do(1, QuestActionCompleteOrder, icon: Orderboard), Do(6, QuestActionCompleteMergeOrder, icon: Tools[2]))
-            .After(fold, pie)
+        var sail = home.AwaitPiece("SailHome", Landmarks.SailLoft, after: fold);
+        var rounds = home.Quest("Rounds",
+                Do(1, QuestActionCompleteOrder, icon: Orderboard), Do(6, QuestActionCompleteMergeOrder, icon: Tools[2]))
+            .After(sail, pie)
             .By(Wilma).Pays(level: 19).Talk([Clerk, Wilma, Wilma], [Wilma, Wilma, Clerk]);
-        var table = home.Quest("Table", Pay(4, Bread), Pay(1, Cheese), Pay(1, Pie)).After(home["Guests"]).Cinematics(start: FeastScene)
+        var table = home.Quest("Table", Pay(4, Bread), Pay(1, Cheese), Pay(1, Pie)).After(rounds).AtLevel(Economy.LastLevel)
             .By(Ferris).Pays(level: 20).Talk([Ferris, Ferris, Wilma], [Jory, Wilma, Wilma]);
         home.Quest("Feast", Pay(4, Plank), Pay(1, Lantern)).After(table).Cinematics(end: LastScene)
             .By(Wilma).Pays(level: 20).Gives(15 * HardCurrency).Talk([Anton, Odile, Nesta, Ilo], [Wilma, Clerk, Wilma]);

@@ -42,6 +42,13 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
         return this;
     }
 
+    /// <inheritdoc cref="QuestDraft{T}.AfterGoalsOf"/>
+    public QuestDraft AfterGoalsOf(EntityId quest)
+    {
+        _basics.AfterGoalsOf(quest);
+        return this;
+    }
+
     public QuestDraft AtLevel(int level) => Edit(x => x.LevelReachedTrigger = level);
 
     public QuestDraft OnEntering(EntityId stage) => Edit(x => x.StageEnteredTrigger = Registry.GetStageMetaData(stage));

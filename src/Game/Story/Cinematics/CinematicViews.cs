@@ -83,9 +83,11 @@ public sealed class CinematicSkipButtonView : GameUiView
     protected override void OnLoaded() => Button.Clicked.Add(SkipCinematics);
 }
 
-/// <summary>The title over the story's last picture. Once it has been seen, a click leads on.</summary>
-public sealed class StoryEndView : GameUiView
+/// <summary>The title over the story's last picture. It goes by itself, or with a click once it has been seen.</summary>
+public sealed class StoryEndView : GameUiView, IUpdate
 {
+    private const float Seconds = 11;
+
     /// <summary>Seconds, two of which the title takes to appear. The film comes only once, and an earlier click is a stray one.</summary>
     private const float TimeToSee = 4;
 
@@ -93,13 +95,15 @@ public sealed class StoryEndView : GameUiView
 
     private double _openedAt;
 
-    protected override void OnLoaded() => Button.Clicked.Add(OnClicked);
+    public void Update() => CloseAfter(Seconds);
+
+    protected override void OnLoaded() => Button.Clicked.Add(() => CloseAfter(TimeToSee));
 
     protected override void OnOpenedView() => _openedAt = Time.Now;
 
-    private void OnClicked()
+    private void CloseAfter(float seconds)
     {
-        if (Time.Now - _openedAt >= TimeToSee)
-            MessageHub.Publish(new TutorialTimeline.FastForwardCinematicAction());
+        if (IsOpen && Time.Now - _openedAt >= seconds)
+            CloseView();
     }
 }

@@ -11,6 +11,7 @@ public sealed class QuestDetailsView : GameUiView
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public ICinematicService CinematicService = null!;
     [UiRef] public LocalizedMeshText QuestHeadline = null!;
     [UiRef] public LocalizedMeshText QuestDetails = null!;
     [UiRef] public Button BackButton = null!;
@@ -176,6 +177,9 @@ public sealed class QuestDetailsView : GameUiView
     {
         MessageHub.Publish(action);
         UpdateView();
+        // A film that the last goal has brought comes before the talk about it.
+        if (CinematicService.HasPendingCinematic() && !CinematicService.HasPendingInGameCinematic())
+            CloseAllQuestViews();
     }
 
     private void ClaimReward()

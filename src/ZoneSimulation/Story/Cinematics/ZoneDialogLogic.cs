@@ -8,10 +8,12 @@ public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogS
 
     public ZoneEntityDialogState GetPendingDialog() => scheduledDialogs[0];
 
+    /// <summary>A landmark's keeper speaks first: the talk of a quest that the same step has begun is older.</summary>
     public bool TryGetDialogOn(EntityId stage, out ZoneEntityDialogState dialog)
     {
-        var isFound = scheduledDialogs.TryFindIndex(
-            waiting => stage == EntityIdConstants.HomeStage || !IsRunningAtHome(waiting.Id), out var index);
+        var isFound = scheduledDialogs.TryFindIndex(waiting => Locator.VisualProgressionBuildingLogic.TryGet(waiting.Id, out _), out var index)
+            || scheduledDialogs.TryFindIndex(
+                waiting => stage == EntityIdConstants.HomeStage || !IsRunningAtHome(waiting.Id), out index);
         dialog = isFound ? scheduledDialogs[index] : default;
         return isFound;
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Game.Audio;
+using Modules.Translation;
 using Modules.ZoneSimulation.Actions.Quests;
 using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
@@ -36,7 +37,7 @@ public sealed class SiteTests
         IEnumerator Script(Player player)
         {
             var stage = found.Split('/')[0];
-            var (site, sites) = (DesignIds.Of($"{stage}/Site"), player.Services.ZoneInfoService.Stage.Construction);
+            var site = DesignIds.Of($"{stage}/Site");
             var end = new Vector3(x + 0.5f, 0, y + 0.5f) * Cell.WorldSize;
             yield return player.Settle();
             yield return player.LookAt(end);
@@ -46,37 +47,45 @@ public sealed class SiteTests
 
             yield return player.Picture($"found-{stage}");
 
-            while (sites.IsUnderConstruction(site))
-            {
-                sites.GetRequiredMaterials(site).ForEach(material => player.Give(material.ZoneType, material.Value));
-                yield return player.Settle();
-                if (!player.IsOpen<BuildingStagesScreen>())
-                {
-                    // From the window's edge it comes to the middle, so that the player sees what he has built.
-                    yield return player.LookAt(player.ObjectOf(site).Transform.Position + new Vector3(8, 0, 0));
-                    yield return player.Click(site);
-                }
-
-                yield return player.Wait(1);
-                var share = player.PlaceOf(player.ObjectOf(site).Transform.Position) / Window.Size;
-                Assert.Equal(Vector2.Clamp(share, new Vector2(0.28f), new Vector2(0.72f)), share);
-                var view = player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor;
-                yield return player.Click(player.Screen<BuildingStagesScreen>().Card.CompleteStageButton);
-                yield return player.Wait(2);
-                // At the stage's edge the view glides back a little.
-                Assert.InRange(
-                    Vector3.Distance(view, player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor), 0, 1);
-                Assert.True(sites.IsUnderConstruction(site) || player.IsInMainHud);
-                yield return player.Settle();
-            }
-
+            yield return Build(player, site);
             yield return player.UntilOpen<StageStarRatingRewardScreen>();
         }
     }
 
     [Fact]
+    public void The_great_sail_is_up_before_Wilma_speaks_of_the_feast() =>
+        Player.Play(SailHome, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
+
+    [Fact]
     public void The_guests_gather_at_the_long_table_and_the_story_ends_with_the_feast() =>
         Player.Play(Feast, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20, WaitsForGame = false });
+
+    private static IEnumerator Build(Player player, EntityId site)
+    {
+        var sites = player.Services.ZoneInfoService.Stage.Construction;
+        while (sites.IsUnderConstruction(site))
+        {
+            sites.GetRequiredMaterials(site).ForEach(material => player.Give(material.ZoneType, material.Value));
+            yield return player.Settle();
+            if (!player.IsOpen<BuildingStagesScreen>())
+            {
+                // From the window's edge it comes to the middle, so that the player sees what he has built.
+                yield return player.LookAt(player.ObjectOf(site).Transform.Position + new Vector3(8, 0, 0));
+                yield return player.Click(site);
+            }
+
+            yield return player.Wait(1);
+            var share = player.PlaceOf(player.ObjectOf(site).Transform.Position) / Window.Size;
+            Assert.Equal(Vector2.Clamp(share, new Vector2(0.28f), new Vector2(0.72f)), share);
+            var view = player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor;
+            yield return player.Click(player.Screen<BuildingStagesScreen>().Card.CompleteStageButton);
+            yield return player.Wait(2);
+            // At the stage's edge the view glides back a little.
+            Assert.InRange(Vector3.Distance(view, player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor), 0, 1);
+            Assert.True(sites.IsUnderConstruction(site) || player.IsInMainHud);
+            yield return player.Settle();
+        }
+    }
 
     private static IEnumerator Tour(Player player)
     {
@@ -158,30 +167,60 @@ public sealed class SiteTests
         Assert.False(player.Services.GameWorldReferenceService.TryGetWorldReference(rock, out _));
     }
 
+    private static IEnumerator SailHome(Player player)
+    {
+        player.Arrange(game => game.Quests.CheatAddToCompletedQuests(DesignIds.Of("Home/Pie")));
+        yield return Build(player, DesignIds.Of("BellwetherTop/Site"));
+        yield return player.UntilOpen<StageStarRatingRewardScreen>();
+        Assert.False(player.Quests.IsQuestStarted(DesignIds.Of("Home/Rounds")));
+        yield return player.Click<StageStarRatingRewardScreen>("GoHomeButton");
+
+        foreach (var line in (string[])["PGB_Tailor.level4.line1", "Dialogs.Home.Rounds.start1"])
+        {
+            yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(1.5f);
+            yield return player.Picture(line);
+            Assert.Equal(
+                Loca.GetText(line), player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogLineView>()!.MessageText.Text);
+            yield return player.ReadDialog();
+        }
+
+        yield return player.UntilMainHud();
+        Assert.DoesNotContain(
+            LoadedScenes.FindAll<WeatherAttachmentSlot>(), slot => slot.SlotKey.Name == "Around the neck" && slot.Attachment != null);
+    }
+
     private static IEnumerator Feast(Player player)
     {
-        yield return player.Until(() => player.IsInActiveZone && player.CurrentStage == HomeStage);
+        var table = DesignIds.Of("Home/FeastTable");
+        yield return player.Settle();
+        Assert.DoesNotContain(table, player.Entities);
+        yield return HandOver(player, "Home/Table");
+
+        yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
         yield return player.Wait(7);
         yield return player.Picture("feast");
         Assert.DoesNotContain(LoadedScenes.FindAll<FuelBubbleView>(), well => well.SceneObject.IsActive);
-        var table = player.ObjectOf(DesignIds.Of("Home/FeastTable")).Transform.Position;
-        Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
+        AssertAllAreAtTable();
         Assert.All(Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
         yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
+        yield return player.UntilMainHud();
+        yield return player.Picture("feast-evening");
+
+        yield return player.CompleteQuest("Home/Table");
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("feast-talk");
+        yield return player.ReadDialog();
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("feast-queue");
         yield return player.Settle();
-
-        foreach (var quest in (string[])["Home/Table", "Home/Feast"])
-        {
-            foreach (var goal in player.Quests.GetAllConditionsOfQuest(DesignIds.Of(quest), sorted: true))
-            {
-                var price = player.Quests.GetPayFromInventoryPrice(goal)!.Value;
-                player.Give(price.ZoneType, price.Value);
-                player.Publish(new ZonePayConditionFromInventoryAction { ConditionId = goal });
-            }
-
-            yield return player.CompleteQuest(quest);
-            yield return quest == "Home/Table" ? player.Settle() : player.ReadDialog();
-        }
+        yield return HandOver(player, "Home/Feast");
+        yield return player.CompleteQuest("Home/Feast");
+        yield return player.UntilOpen<DialogScreenView>();
+        Assert.Equal(NewKeys.Dusk, Weather());
+        yield return player.ReadDialog();
 
         yield return player.UntilOpen<StoryEndView>();
         yield return player.Restart();
@@ -190,18 +229,50 @@ public sealed class SiteTests
         yield return player.Click<StoryEndView>("Button");
         yield return player.Wait(2);
         yield return player.Picture("the-end");
-        yield return player.Wait(5);
-        Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, table), 0, 3.2f));
+        yield return player.Wait(2);
+        AssertAllAreAtTable();
         yield return player.Click<StoryEndView>("Button");
+        yield return player.UntilOpen<NpcDialogView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("morning-after");
+        Assert.Equal(Sun, Weather());
+        while (player.IsOpen<NpcDialogView>())
+        {
+            yield return player.Click(Window.Size * new Vector2(0.2f, 0.5f));
+            yield return player.Wait(1);
+        }
+
         yield return player.UntilMainHud();
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
+
+        ZoneTypeNames.Key Weather() => player.Services.WeatherEffectsService.GetActiveWeatherCondition();
+
+        void AssertAllAreAtTable() =>
+            Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, player.ObjectOf(table).Transform.Position), 0, 3.2f));
 
         List<Vector3> Company() =>
         [
             .. Cast.Villagers.Select(villager => player.EntitiesOf(villager).Select(id => player.ObjectOf(id).Transform.Position)
-                .MinBy(place => Vector3.Distance(place, table))),
+                .MinBy(place => Vector3.Distance(place, player.ObjectOf(table).Transform.Position))),
             player.FarmerPlace,
         ];
+    }
+
+    /// <summary>Brings all that the quest asks for, in its window.</summary>
+    private static IEnumerator HandOver(Player player, string quest)
+    {
+        var goals = player.Quests.GetAllConditionsOfQuest(DesignIds.Of(quest), sorted: true);
+        foreach (var price in goals.Select(goal => player.Quests.GetPayFromInventoryPrice(goal)!.Value))
+            player.Give(price.ZoneType, price.Value);
+        yield return player.OpenQuest(quest);
+        foreach (var goal in goals)
+        {
+            yield return player.Click(player.Screen<QuestDetailsView>().RowOf(goal).PayButton);
+            yield return player.Wait(0.5f);
+        }
+
+        if (player.IsOpen<QuestDetailsView>())
+            yield return player.Click<QuestDetailsView>("BackButton");
     }
 
     /// <summary>One click for the price and one for the work.</summary>
