@@ -23,6 +23,10 @@ public sealed class TimedStageTests
         static IEnumerator Script(Player player)
         {
             yield return player.UntilOpen<TimedStageEventStartScreenView>();
+            yield return player.Wait(0.2f);
+            // The player meant something on the farm.
+            var enter = Player.PlaceOf(player.Screen<TimedStageEventStartScreenView>().EnterStageButtons[0].SceneObject);
+            player.Robot.Click(enter.X, enter.Y);
             yield return player.Wait(1);
             yield return player.Click(player.Screen<TimedStageEventStartScreenView>().CloseButtons[0]);
             yield return player.Until(() => player.Zone.TimedStageEventLogic.IsCurrentActiveTimedStage(Mill));
