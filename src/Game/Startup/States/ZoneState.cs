@@ -56,6 +56,7 @@ public sealed class ZoneState : GameState
         active.Entry(() => MessageHub.Publish(new ReadyToPlayEvent()));
         active.Entry(() => MessageHub.Publish(new StageActivatedEvent(CurrentStage)));
         active.Entry(() => GameWorldReferenceService.GameCamera!.SetCameraBounds(CurrentStage));
+        active.Entry(() => GameWorldReferenceService.GameCamera!.LookOverRoofs(false));
         active.Entry(ExecuteOnStageSwitchedCallback);
         active.Entry(static () => TechTracking.SendEvent("Loading finished"));
         active.Nest(SetupStageHud);

@@ -181,8 +181,10 @@ public sealed partial class GameCamera
 
     private void ApplyKeyboardCameraVelocity(float delta)
     {
-        if (KeyboardCameraVelocity != Vector3.Zero && !InputRestrictionService.IsCameraDraggingDisabled())
-            BuildModeCursorTransform.Position += KeyboardCameraVelocity * delta;
+        if (KeyboardCameraVelocity == Vector3.Zero || InputRestrictionService.IsCameraDraggingDisabled())
+            return;
+        LookOverRoofs(false);
+        BuildModeCursorTransform.Position += KeyboardCameraVelocity * delta;
     }
 
     private Vector3 ClosestInBounds(Vector3 point) => CameraBounds.FindClosestPoint(point) with { Y = point.Y };

@@ -58,6 +58,18 @@ public sealed class GameCameraTests : WorldStage
     }
 
     [Fact]
+    public void Keys_that_push_the_camera_end_its_look_over_a_roof()
+    {
+        Camera.LookOverRoofs(true);
+        PassFrames(20);
+        Assert.Equal(62, Camera.BuildModeCamera.Body!.LeastPitch);
+        Camera.StartKeyboardCameraUpdates();
+        Camera.KeyboardCameraVelocity = Vector3.UnitX;
+        PassFrames(20);
+        Assert.Equal(0, Camera.BuildModeCamera.Body!.LeastPitch);
+    }
+
+    [Fact]
     public void A_stage_switch_of_cameras_is_told_once()
     {
         var switches = 0;
