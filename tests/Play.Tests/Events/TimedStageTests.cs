@@ -113,7 +113,7 @@ public sealed class TimedStageTests
         yield return player.Wait(1);
         yield return player.Picture("52-mill-again-end");
         var diamonds = player.AmountOf(Key.HardCurrency);
-        yield return player.Click(player.Screen<TimedStageEventEndScreenView>().Window.ClaimRewardButton);
+        player.Robot.Hit(Engine.Input.Key.Enter);
         yield return player.GetSentHome();
         Assert.True(player.AmountOf(Key.HardCurrency) > diamonds, "The second visit's end has paid nothing.");
     }
