@@ -25,8 +25,9 @@ public sealed partial class RiftLandscape
     private bool HidesNothingBesideIt(TerrainDecorationLayer sight, Texel texel)
     {
         var side = new Vector2(1, -1) / MathF.Sqrt(2) * SightRadius / _terrain.Size.X;
-        return new[] { texel.Place - side, texel.Place + side }
-            .Select(place => texel with { Place = Vector2.Clamp(place, Vector2.Zero, Vector2.One) })
-            .All(beside => !WouldBlockViewOnPlayableArea(beside, sight.MinDistanceFromPlayableAreaInCameraDirection));
+        return IsOutOfTheWay(texel.Place - side) && IsOutOfTheWay(texel.Place + side);
+
+        bool IsOutOfTheWay(Vector2 place) => !WouldBlockViewOnPlayableArea(
+            texel with { Place = Vector2.Clamp(place, Vector2.Zero, Vector2.One) }, sight.MinDistanceFromPlayableAreaInCameraDirection);
     }
 }
