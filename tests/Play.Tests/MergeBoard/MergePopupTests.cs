@@ -75,6 +75,25 @@ public sealed class MergePopupTests
     }
 
     [Fact]
+    public void A_prize_over_the_board_takes_all_clicks_until_it_is_claimed()
+    {
+        Player.Play(Script, Level7);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            player.Publish(new OpenRewardScreenCommand([new(Key.SoftCurrency, 50)]));
+            yield return player.UntilOpen<RewardScreenView>();
+            yield return player.Wait(2);
+            yield return player.Picture("merge-prize");
+            Assert.All(Player.Reachable, static control => Assert.NotNull(control.SceneObject.GetInParents<RewardScreenView>()));
+            yield return player.Escape();
+            yield return player.Picture("merge-prize-claimed");
+            Assert.True(player.IsOpen<HudShopView>());
+        }
+    }
+
+    [Fact]
     public void The_day_turns_in_an_open_window_and_a_restart_keeps_its_progress()
     {
         Player.Play(Script, Level7);

@@ -54,7 +54,7 @@ public abstract partial class StageUiHudState
         {
             popups.Add(view);
             var popup = AddMergeTwoOverlayScreen(view, closesOnBackKey: true);
-            Enter(popup, [HideTopHud, .. entry]);
+            Enter(popup, entry);
             AddScreenTransition(normal, view).Target(popup);
             return popup;
         }
@@ -62,6 +62,7 @@ public abstract partial class StageUiHudState
         IStateChartStateEditor AddMergeTwoOverlayScreen(UiViewType view, bool closesOnBackKey)
         {
             var overlay = board.State(view.Name);
+            overlay.Entry(HideTopHud);
             SetupScreenState(overlay.Nest(), view, closesOnBackKey);
             overlay.Transition().Target(normal);
             return overlay;
