@@ -48,7 +48,7 @@ public static class Weathers
 
     /// <summary>What there is to see is lit by lanterns.</summary>
     public static WeatherSetting Night { get; } = Daylight(
-        "Night", 30, sun: new(0.22f, 0.2f, 0.42f), sky: new(0.085f, 0.105f, 0.27f), haze: new(0.05f, 0.055f, 0.17f, 0.18f), wind: 0.15f,
+        "Night", 30, sun: new(0.28f, 0.25f, 0.48f), sky: new(0.11f, 0.13f, 0.32f), haze: new(0.05f, 0.055f, 0.17f, 0.18f), wind: 0.15f,
         Flurries.Fireflies, water: new(0.1f, 0.17f, 0.36f), glow: 1);
 
     /// <summary>A red sky over water that glows.</summary>
