@@ -10,34 +10,38 @@ public static class WaterMesh
     /// The shallow part shows the ground and reaches a little into the shore, the deep part is the rest. Level and mesh count from
     /// the land's origin.
     /// </summary>
-    public static Mesh Build(TerrainData land, float level, int cells, bool deep)
+    /// <param name="cuts">Into how many rows and columns each cell is cut.</param>
+    public static Mesh Build(TerrainData land, float level, int cells, bool deep, int cuts = 1)
     {
-        var columns = cells + 1;
+        var (pieces, columns) = (cells * cuts, cells * cuts + 1);
         var depths = new float[columns * columns];
         for (var i = 0; i < depths.Length; i++)
-            depths[i] = level - land.HeightAt(i % columns / (float)cells, i / columns / (float)cells);
+            depths[i] = level - land.HeightAt(i % columns / (float)pieces, i / columns / (float)pieces);
 
         var (vertices, indices, numbers) = (new List<Vertex>(), new List<uint>(), new Dictionary<int, uint>());
-        for (var i = 0; i < depths.Length - columns; i++)
+        for (var cell = 0; cell < cells * cells; cell++)
         {
-            int[] corners = [i, i + columns, i + columns + 1, i + 1];
-            if (i % columns == cells || corners.All(corner => depths[corner] < -0.25f)
-                || corners.All(corner => depths[corner] >= OpaqueDepth) != deep)
-            {
+            var first = (cell % cells + cell / cells * columns) * cuts;
+            var corners = CornersOf(first, cuts);
+            if (corners.All(corner => depths[corner] < -0.25f) || corners.All(corner => depths[corner] >= OpaqueDepth) != deep)
                 continue;
-            }
 
-            var (a, b, c, d) = (Number(corners[0]), Number(corners[1]), Number(corners[2]), Number(corners[3]));
-            indices.AddRange(a, b, c, a, c, d);
+            for (var piece = 0; piece < cuts * cuts; piece++)
+            {
+                var numbered = Array.ConvertAll(CornersOf(first + piece % cuts + piece / cuts * columns, 1), Number);
+                indices.AddRange(numbered[0], numbered[1], numbered[2], numbered[0], numbered[2], numbered[3]);
+            }
         }
 
         return new Mesh([.. vertices], [.. indices]);
+
+        int[] CornersOf(int corner, int side) => [corner, corner + side * columns, corner + side * columns + side, corner + side];
 
         uint Number(int corner)
         {
             if (numbers.TryGetValue(corner, out var number))
                 return number;
-            var place = new Vector3(corner % columns / (float)cells * land.Size.X, level, corner / columns / (float)cells * land.Size.Z);
+            var place = new Vector3(corner % columns / (float)pieces * land.Size.X, level, corner / columns / (float)pieces * land.Size.Z);
             vertices.Add(new Vertex(place, VectorMaths.Up, Color.White.ToBytes(), new Vector2(depths[corner], 0)));
             return numbers[corner] = (uint)vertices.Count - 1;
         }

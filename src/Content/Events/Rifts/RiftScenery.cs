@@ -58,17 +58,10 @@ internal static class RiftScenery
         private void Flood()
         {
             var level = Transform.Position.Y - Land.Transform.Position.Y;
-            Add(WaterMesh.Build(Land.Data, level, Size, deep: false), Materials.Water, -level);
-            Add(WaterMesh.Build(Land.Data, level, Size, deep: true), Materials.DeepWater, -level);
-            Add(OpenWater(), Materials.DeepWater, 0);
-        }
-
-        private void Add(Mesh mesh, Material material, float height)
-        {
-            var surface = new SceneObject("Surface", SceneObject) { Layer = WorldLayers.Water };
-            surface.Transform.LocalPosition = new(0, height, 0);
-            var water = surface.Add(new MeshRenderer { Material = material, CastsShadows = false });
-            water.Mesh = water.Own(mesh);
+            var overLand = new SceneObject("Over the land", SceneObject) { Transform = { LocalPosition = new(0, -level, 0) } };
+            SceneryPieces.Flood(overLand, Land.Data, level, Size);
+            var sea = SceneryPieces.Water(SceneObject, Materials.DeepWater);
+            sea.Mesh = sea.Own(OpenWater());
         }
     }
 }

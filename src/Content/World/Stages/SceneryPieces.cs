@@ -36,13 +36,14 @@ public static class SceneryPieces
     /// <summary>Water over all of the land that lies below the level, which counts from the land's corner.</summary>
     public static void Flood(SceneObject land, TerrainData data, float level, int cells)
     {
-        foreach (var (material, deep) in new[] { (Materials.Water, false), (Materials.DeepWater, true) })
-        {
-            var water = new SceneObject("Water", land) { Layer = WorldLayers.Water }
-                .Add(new MeshRenderer { Material = material, CastsShadows = false });
-            water.Mesh = water.Own(WaterMesh.Build(data, level, cells, deep));
-        }
+        var sea = Water(land, Materials.DeepWater);
+        sea.Mesh = sea.Own(WaterMesh.Build(data, level, cells, deep: true));
+        Water(land, Materials.Water).SceneObject.Add(new ShallowWater { Land = data, Level = level, Cells = cells });
     }
+
+    /// <summary>Shows no water before it has a mesh.</summary>
+    public static MeshRenderer Water(SceneObject parent, Material material) =>
+        new SceneObject("Water", parent) { Layer = WorldLayers.Water }.Add(new MeshRenderer { Material = material, CastsShadows = false });
 
     /// <summary>The level cells of a grid that characters can walk on.</summary>
     public static SceneObject Floor(Vector3 corner, int width, int height, Func<int, int, bool> isWalkable)

@@ -21,6 +21,9 @@ public sealed record PerformanceTuningLevel
     /// <summary>For each pixel of the world's picture.</summary>
     public required int Samples { get; init; }
 
+    /// <summary>Into how many rows and columns each cell of shallow water is cut.</summary>
+    public required int ShoreCuts { get; init; }
+
     public required float ResolutionScaleFactor { get; init; }
     public required float GeneratedTextureScale { get; init; }
     public required int MaxPixelWidth { get; init; }

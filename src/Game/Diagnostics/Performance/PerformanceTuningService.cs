@@ -87,6 +87,7 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
         var level = Level;
         ApplyShadows(level);
         WorldRenderer.Samples = level.Samples;
+        ShallowWater.Cuts = level.ShoreCuts;
         GameWorldRenderTextureService.SetResolutionLimits(level.MaxPixelWidth, level.ResolutionScaleFactor, MinimumRenderResolution);
         if (ApplicationHelper.IsWebGL())
         {

@@ -20,7 +20,7 @@ public class QualityTests
             Sprite? barn = null;
             player.Services.TextureGenerationService.GetSprite(ZoneTypeNames.Key.Barn, sprite => barn = sprite, null);
             yield return player.Until(() => barn != null);
-            var (low, grass) = (Look(), Plants());
+            var (low, grass, shores) = (Look(), Plants(), Shores());
             yield return player.Picture("quality-lowest");
             Tuning().SetPerformanceLevel((int)QualityLevel.Medium, keepGeneratedTextures: false);
             Assert.NotEqual(0, LocalTextureFileCache.GetTotalSize());
@@ -29,6 +29,7 @@ public class QualityTests
             yield return null;
             Assert.Equal(((1, 1024), (4, 4096)), (low, Look()));
             Assert.InRange(Plants() / (float)grass, 1.7f, 2.3f);
+            Assert.Equal(4 * shores, Shores());
             Assert.Equal((0, false), (LocalTextureFileCache.GetTotalSize(), barn.IsAlive()));
             yield return player.Picture("quality-richest");
 
@@ -38,6 +39,7 @@ public class QualityTests
             PerformanceTuningService Tuning() => player.Services.PerformanceTuningService;
             int Plants() => player.Services.GameWorldReferenceService.MicroVegetation!.Renderer.Patches
                 .Where(static patch => !patch.NeedsUpdate).Sum(static patch => patch.MeshInstanceCount);
+            int Shores() => LoadedScenes.FindAll<ShallowWater>().Sum(static water => water.Get<MeshRenderer>()!.Mesh!.Indices.Length);
             (int Samples, int Shadows) Look() =>
                 (player.Services.GameWorldReferenceService.GameCamera!.Camera.Target!.Samples, Lighting.Sun!.ShadowMapSize);
         }

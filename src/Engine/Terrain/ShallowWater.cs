@@ -1,0 +1,40 @@
+namespace Pallmere.Engine.Terrain;
+
+/// <summary>Gives the renderer beside it the shallow part of the water over a piece of land.</summary>
+public sealed class ShallowWater : Component
+{
+    private readonly Mesh _mesh = new([], []);
+
+    /// <summary>Into how many rows and columns each cell is cut: more make rounder shores.</summary>
+    public static int Cuts
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            LoadedScenes.FindAll<ShallowWater>(includeInactive: true).ForEach(static water => water.Shape());
+        }
+    } = 2;
+
+    public required TerrainData Land { get; init; }
+
+    /// <summary>Above the land's origin.</summary>
+    public required float Level { get; init; }
+
+    /// <summary>Along each side of the land.</summary>
+    public required int Cells { get; init; }
+
+    protected override void OnCreated()
+    {
+        Get<MeshRenderer>()!.Mesh = Own(_mesh);
+        Shape();
+    }
+
+    private void Shape()
+    {
+        var shape = WaterMesh.Build(Land, Level, Cells, deep: false, Cuts);
+        _mesh.Set(shape.Vertices, shape.Indices);
+    }
+}
