@@ -1,7 +1,6 @@
 using System.Collections;
 using Game.Audio;
 using Modules.Translation;
-using Modules.ZoneSimulation.Actions.Quests;
 using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;
