@@ -105,6 +105,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
             Locator.StageLogic.ResetStageCompletion(eventStage);
         RestartQuests(eventStage);
         Locator.EventMilestonesLogic.ResetCollectedFinalReward(eventStage);
+        Locator.StageMilestonesLogic.ResetClaimedFinalReward(eventStage);
         JoinPass(pass, ZoneEventPassHost.TimedStage);
         Publish(new ZoneParticipateOnTimedStageEventEvent());
     }

@@ -27,4 +27,7 @@ public interface IZoneStageMilestonesLogic : IZoneStageMilestonesInfo
     void ClaimMilestone(EntityId stageId, int index);
     void ClaimUnclaimedMilestones(EntityId stageId);
     void ClaimFinalRewards(EntityId stageId);
+
+    /// <summary>For a stage that is played again.</summary>
+    void ResetClaimedFinalReward(EntityId stageId);
 }

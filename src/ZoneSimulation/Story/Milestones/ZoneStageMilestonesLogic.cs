@@ -139,6 +139,8 @@ public sealed class ZoneStageMilestonesLogic : ZoneLogic, IZoneStageMilestonesLo
         Publish(new ZoneStageMilestoneFinalRewardClaimedEvent());
     }
 
+    public void ResetClaimedFinalReward(EntityId stageId) => _claimedFinalRewards.RemoveIfPresent(stageId);
+
     private IEnumerable<EntityId> GetAllQuestsInStage(EntityId stageId) =>
         _gameDesign.Quests.Where(quest => _quests.GetQuestStageId(quest) == stageId);
 

@@ -59,6 +59,14 @@ public class TimedStageEventTests : EventTest
     }
 
     [Fact]
+    public void A_stage_that_comes_again_offers_its_prize_again()
+    {
+        World.Player.StageMilestonesClaimedReward.Add(First);
+        Join(First);
+        Assert.False(Zone.StageMilestones.IsFinalRewardClaimed(First));
+    }
+
+    [Fact]
     public void A_forced_end_takes_the_player_home_even_from_a_stage_that_is_closed()
     {
         Join(First);
