@@ -48,6 +48,35 @@ public sealed class MarketChallengeTests
         }
     }
 
+    [Fact]
+    public void Who_looks_at_the_board_before_the_invitation_comes_is_invited_there_and_the_first_order_counts()
+    {
+        Player.Play(Script, OnThursday with
+        {
+            Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE], WaitsForGame = false,
+            Date = Player.DayOf(Key.MultiStageEvent, day: 4),
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<MultiStageEventStartScreenView>();
+            yield return player.Wait(1);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+
+            yield return player.Click(player.EntitiesOf(Key.Orderboard).Single());
+            yield return player.UntilOpen<MarketChallengeStartScreenView>();
+            yield return player.Wait(1);
+            yield return player.Picture("market-invites-at-the-board");
+            yield return player.Click(player.Screen<MarketChallengeStartScreenView>().CloseButton);
+            yield return player.UntilOpen<TaskboardView>();
+            yield return Deliver(player);
+            yield return player.Picture("market-counts-the-first-order");
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+        }
+    }
+
     private static IEnumerator FillOrders(Player player)
     {
         yield return player.UntilMainHud();
