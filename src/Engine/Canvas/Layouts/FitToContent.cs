@@ -7,6 +7,9 @@ public sealed class FitToContent : Component, ILayoutController
 
     public bool Height { get; set; }
 
+    /// <summary>No smaller than its parent, so that the little there is can stand in the middle.</summary>
+    public bool FillsParent { get; set; }
+
     public void Arrange(Axis axis)
     {
         if (axis == Axis.Horizontal ? !Width : !Height)
@@ -16,6 +19,8 @@ public sealed class FitToContent : Component, ILayoutController
         var rectangle = (Rectangle)Transform;
         var size = rectangle.Size;
         size[(int)axis] = rectangle.Wanted(axis).Preferred;
+        if (FillsParent && SceneObject.Parent?.Transform is Rectangle parent)
+            size[(int)axis] = Math.Max(size[(int)axis], parent.Size[(int)axis]);
         rectangle.SetSize(size);
     }
 }

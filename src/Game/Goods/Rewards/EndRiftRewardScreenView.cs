@@ -7,15 +7,22 @@ public sealed class EndRiftRewardScreenView : RewardCardsView
     private const int Open = 1;
 
     [UiRef] public ZoneType3dUI Chest = null!;
+    [UiRef] public SceneObject OpenHint = null!;
+
     public AudioContainer? OpenChestSound;
 
-    protected override void Present(RewardScreenViewData data) => Chest.TriggerActivity(Shut);
+    protected override void Present(RewardScreenViewData data)
+    {
+        Chest.TriggerActivity(Shut);
+        OpenHint.ActiveSelf = true;
+    }
 
     protected override void OpenContainer()
     {
         if (!Chest.IsLoaded)
             return;
         Chest.TriggerActivity(Open);
+        OpenHint.ActiveSelf = false;
         AudioService.PlayAudio(OpenChestSound, 0, AudioChannel.Effects);
         CreateRewardViews();
         ShowNextCard();

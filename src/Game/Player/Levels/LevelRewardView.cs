@@ -10,6 +10,7 @@ public sealed class LevelRewardView : Component
     [UiRef] public UiPooledItemsHandler Goods = null!;
     [UiRef] public SceneObject Unlocks = null!;
     [UiRef] public UiPooledItemsHandler LevelUpRewardPanel = null!;
+    [UiRef] public UiPooledItemsHandler DrawnUnlocks = null!;
     [UiRef] public ScrollView ScrollView = null!;
 
     /// <param name="hero">The screen shows it in a place of its own.</param>
@@ -23,18 +24,27 @@ public sealed class LevelRewardView : Component
             good.TooltipSource?.ZoneTypeSource = item.ZoneType;
         });
 
-        LevelUpRewardPanel.DespawnAll();
-        foreach (var building in ShownBuildings(level, isNew: false))
-            NextSlot().Show(building, isNew: false);
-        foreach (var unlocked in FindNew(level).Where(unlocked => unlocked != hero))
-            NextSlot().Show(unlocked, isNew: true);
-        Unlocks.ActiveSelf = LevelUpRewardPanel.SpawnedItems.Count > 0;
+        List<(Key Type, bool IsNew)> unlocks =
+        [
+            .. ShownBuildings(level, isNew: false).Select(static type => (type, false)),
+            .. FindNew(level).Where(type => type != hero).Select(static type => (type, true)),
+        ];
+        // Photographs of models and drawn icons don't go well together in one row.
+        ShowUnlocks(LevelUpRewardPanel, unlocks.FindAll(static unlock => AssetService.IsGeneratedAsset(unlock.Type)));
+        ShowUnlocks(DrawnUnlocks, unlocks.FindAll(static unlock => !AssetService.IsGeneratedAsset(unlock.Type)));
+        Unlocks.ActiveSelf = unlocks.Count > 0;
         ScrollView.NormalizedPosition = Vector2.UnitY;
     }
 
     /// <summary>The best of what the level allows for the first time: a workshop, else another building, else a recipe.</summary>
     public Key FindHero(int level) => FindNew(level).OrderByDescending(type =>
         ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProductionBuilding) ? 2 : IsLessThanABuilding(type) ? 0 : 1).FirstOrDefault();
+
+    private static void ShowUnlocks(UiPooledItemsHandler slots, List<(Key Type, bool IsNew)> unlocks)
+    {
+        slots.Show(unlocks, static (UnlockRewardSlotView slot, (Key Type, bool IsNew) unlock) => slot.Show(unlock.Type, unlock.IsNew));
+        slots.SceneObject.ActiveSelf = unlocks.Count > 0;
+    }
 
     private static bool IsFeature(Key type) => ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.UnlockFeature);
 
@@ -51,8 +61,6 @@ public sealed class LevelRewardView : Component
         .Select(static building => building.ZoneType)
         .Where(building => InfoService.GameDesign.Constructions.Get(building).ShowInLevelUpScreen
             && InfoService.Player.Unlocks.GetUnlockLevel(building) == level == isNew);
-
-    private UnlockRewardSlotView NextSlot() => LevelUpRewardPanel.Spawn<UnlockRewardSlotView>();
 }
 
 /// <summary>Something that may be had now, or had more often.</summary>

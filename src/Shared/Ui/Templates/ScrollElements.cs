@@ -130,6 +130,7 @@ internal static class ScrollElements
         {
             fitter.Width = true;
             fitter.Height = isVertical;
+            fitter.FillsParent = !isVertical;
         }
     }
 }

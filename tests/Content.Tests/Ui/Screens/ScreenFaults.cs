@@ -11,7 +11,7 @@ internal static class ScreenFaults
         var labels = Find<Label>(screen);
         List<SceneObject> elements = [.. Find<Control>(screen), .. labels];
         var placed = elements.FindAll(static element => element.GetInParents<HudSlot>() == null);
-        return [.. FindLost(screen, elements), .. FindCovered(screen, placed), .. FindCut(screen, labels)];
+        return [.. FindLost(screen, elements), .. FindCovered(screen, placed), .. FindCut(screen, labels), .. FindHidden(screen)];
     }
 
     private static IEnumerable<string> FindLost(SceneObject screen, List<SceneObject> elements)
@@ -42,6 +42,24 @@ internal static class ScreenFaults
     private static IEnumerable<string> FindCut(SceneObject screen, List<SceneObject> labels) =>
         labels.Select(static label => label.Get<Label>()!).Where(static label => label.LacksRoom())
             .Select(label => $"{PathOf(label.SceneObject, screen)} is cut: \"{label.Text.ReplaceLineEndings(" ")}\"");
+
+    /// <summary>Numbers hang over the lower rims of their slots, and what lies below is drawn over them.</summary>
+    private static IEnumerable<string> FindHidden(SceneObject screen)
+    {
+        var drawn = screen.GetAllInChildren<Graphic>().FindAll(IsShown);
+        foreach (var (index, graphic) in drawn.Index())
+        {
+            var element = graphic.SceneObject;
+            if (graphic is not Label { Wraps: false, Text: not "" } label || PlaceOf(element).Y >= PlaceOf(element.Parent!).Y)
+                continue;
+            var place = Seen(element, PlaceOfText(label, free: 0));
+            foreach (var panel in drawn.Skip(index).OfType<Panel>().Where(static panel => panel.Style is { IsVisible: true }))
+            {
+                if (Cross(place, PlaceOf(panel.SceneObject)))
+                    yield return $"{PathOf(element, screen)} is hidden by {PathOf(panel.SceneObject, screen)}";
+            }
+        }
+    }
 
     private static List<SceneObject> Find<T>(SceneObject screen) where T : Component =>
     [
@@ -101,15 +119,14 @@ internal static class ScreenFaults
         return Rect.FromCorners(corners[0].AsVector2(), corners[2].AsVector2());
     }
 
-    /// <summary>A line is often much shorter than its label.</summary>
-    private static Rect PlaceOfText(Label label)
+    /// <summary>A line is often much shorter than its label, and hardly a letter fills its whole height.</summary>
+    private static Rect PlaceOfText(Label label, float free = 0.2f)
     {
         if (label.Wraps)
             return PlaceOf(label.SceneObject);
         var (first, last) = (label.LetterRect(0), label.LetterRect(label.LetterCount - 1));
-        // Hardly a letter fills its line's whole height.
-        var free = new Vector2(0, first.Height * 0.2f);
-        return Rect.FromCorners(At(first.Min + free), At(last.Max - free));
+        var rim = new Vector2(0, first.Height * free);
+        return Rect.FromCorners(At(first.Min + rim), At(last.Max - rim));
 
         Vector2 At(Vector2 point) => label.Transform.ToWorldPoint(new Vector3(point, 0)).AsVector2();
     }

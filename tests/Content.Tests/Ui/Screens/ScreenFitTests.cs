@@ -73,14 +73,12 @@ public sealed class ScreenFitTests : IDisposable
     private static bool TurnTo(SceneObject screen, int page)
     {
         var isNew = page == 0;
-        foreach (var element in screen.GetAllInChildren<Rectangle>(includeInactive: true))
-        {
-            var pages = element.SceneObject.Children.Where(static child => child.Name.StartsWith("Pages[]", StringComparison.Ordinal)).ToList();
-            isNew |= page < pages.Count;
-            foreach (var (index, child) in pages.Index())
-                child.ActiveSelf = index == Math.Min(page, pages.Count - 1);
-        }
-
+        var pages = screen.Children.Where(static child => child.Name.StartsWith("Pages[]", StringComparison.Ordinal)).ToList();
+        isNew |= page < pages.Count;
+        foreach (var (index, child) in pages.Index())
+            child.ActiveSelf = index == Math.Min(page, pages.Count - 1);
+        foreach (var child in screen.Children)
+            isNew |= TurnTo(child, page);
         return isNew;
     }
 }

@@ -83,6 +83,9 @@ public sealed class RewardTests
             Assert.Equal("3", player.Screen<LevelUpScreenView>().LevelText.Text);
             Assert.Equal(["60", "30", "30", "5"], Player.TextsOf(player.Screen<LevelUpScreenView>().LevelRewardView).Take(4));
             Assert.Single(Player.TextsOf(player.Screen<LevelUpScreenView>()), "Sawmill");
+            var rows = player.Screen<LevelUpScreenView>().SceneObject.GetAllInChildren<UnlockRewardSlotView>()
+                .GroupBy(static slot => Player.PlaceOf(slot.SceneObject).Y, static slot => AssetService.IsGeneratedAsset(slot.Icon.ZoneType));
+            Assert.All(rows, static photographs => Assert.Single(photographs.Distinct()));
             yield return player.Click<LevelUpScreenView>("OkButton");
             yield return player.Wait(1);
             Assert.Equal("4", player.Screen<LevelUpScreenView>().LevelText.Text);
