@@ -16,6 +16,7 @@ public sealed class ScreenFitTests : IDisposable
         ["OpenAnimation/Box/PercentText"] = "It hangs on the edge of its helper's slot.",
         ["/OfferTimer/TimeLeftText overlaps"] = "An offer has a timer or a banner.",
         ["ChatMessagesScrollView/EmptyHint"] = "It is there while there are no messages.",
+        ["Stages[]/Button overlaps"] = "Only the empty corners of the isles' places touch.",
         ["GfxDebugScreen: "] = "Developers see it over everything.",
     };
 
