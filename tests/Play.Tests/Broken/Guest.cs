@@ -8,22 +8,20 @@ namespace Pallmere.Play.Tests;
 /// Waits until all rests, clicks one thing once, and waits for the answer. It prefers what it hasn't tried, and leaves a screen that it
 /// has seen. Whatever the game refuses, or leaves without an answer, is a find.
 /// </summary>
-internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isOnline = false) : ICoreLoggerHandlerVerbose
+internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreLoggerHandlerVerbose
 {
     private const float Patience = 2;
     private const int DeedsInOneFortune = 30;
+    private const int DeedsBetweenSurprises = 20;
     private const int WorkOfAnHour = 60;
 
     // Something that changed as often while nothing was done moves by itself.
     private const int Restless = 3;
 
-    private static readonly EntityId[] Story =
-    [
-        EntityIdConstants.HomeStage, EntityIdConstants.StageC1S1, EntityIdConstants.StageC1S2, EntityIdConstants.StageC1S3,
-        EntityIdConstants.StageC1S4,
-    ];
+    private static readonly (int Width, int Height)[] Windows = [(960, 1080), (1280, 720)];
 
     private readonly Random _random = new(seed);
+    private readonly Surprises _surprises = new(player, new Random(seed));
     private readonly Dictionary<string, int> _tries = [];
     private readonly HashSet<string> _triedInThisFortune = [];
     private readonly Dictionary<object, int> _changesAtRest = new(ReferenceEqualityComparer.Instance);
@@ -54,6 +52,12 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
             if (deed / DeedsInOneFortune > luck && IsFree)
             {
                 yield return ChangeFortune(seed + ++luck);
+                yield return Rest();
+            }
+
+            if (_random.Next(DeedsBetweenSurprises) == 0)
+            {
+                yield return BeSurprised();
                 yield return Rest();
             }
 
@@ -139,6 +143,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
             ("nine days pass", () => player.Skip(TimeSpan.FromDays(9))),
             ("two weeks away", () => player.Restart(TimeSpan.FromDays(14))),
             ("a journey", Travel),
+            ("another window", Resize),
         ];
         // A server would know nothing of them.
         (string Name, Func<IEnumerator> Begin)[] gifts =
@@ -151,9 +156,9 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
                 (ZoneTypeNames.Key.IT_RiftKey, 1))),
             ("the fog lifts", LiftFog),
             ("a rift", EnterRift),
-            ("a new level", () => Find((ZoneTypeNames.Key.CharacterXp, Economy.ExperienceToLeave(player.Zone.LevelXpLogic.Level)))),
+            ("a new level", RiseALevel),
         ];
-        var fortunes = isOnline ? ofTimeAndPlace : [.. ofTimeAndPlace, .. gifts];
+        var fortunes = player.IsOnline ? ofTimeAndPlace : [.. ofTimeAndPlace, .. gifts];
         var (name, begin) = fortunes[turn % fortunes.Length];
         Note(name);
         _triedInThisFortune.Clear();
@@ -209,21 +214,36 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
         yield return player.Wait(1);
     }
 
-    /// <summary>To any stage that the map would lead to.</summary>
+    private IEnumerator RiseALevel()
+    {
+        player.GiveLevel();
+        yield return player.Wait(1);
+    }
+
+    private IEnumerator Resize()
+    {
+        var (width, height) = Windows.First(static size => size.Width != (int)Window.Size.X);
+        player.Robot.Resize(width, height);
+        yield return player.Wait(1);
+    }
+
     private IEnumerator Travel()
     {
-        var stages = player.Zone.StageLogic;
-        EntityId[] open =
-        [
-            .. Story.Where(stage => stage != player.CurrentStage && stages.IsStageUnlocked(stage) && stages.IsStagePlayable(stage, Now)),
-        ];
-        if (open.Length == 0)
+        if (_surprises.Depart() is not { } goal)
             yield break;
-        var goal = open[_random.Next(open.Length)];
-        player.Publish(new ZoneState.RequestStageSwitchAction(goal));
         yield return player.Until(() => player.CurrentStage == goal && player.IsInActiveZone);
-        if (!isOnline)
+        if (!player.IsOnline && player.Zone.StageLogic.GetStageType(goal) == ZoneStageType.Exploration)
             yield return LiftFog();
+    }
+
+    private IEnumerator BeSurprised()
+    {
+        if (!player.IsInActiveZone)
+            yield break;
+        var (name, begin) = _surprises.Draw();
+        Note($"{name} on {Screens}");
+        begin();
+        yield return null;
     }
 
     private IEnumerator NextDeed()
@@ -286,6 +306,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
         _isHeard = false;
         var isSilent = mayBeSilent();
         var (before, run, wasInZone, pages) = (new Sight(player), player.Robot, player.IsInActiveZone, links.Count);
+        var views = player.OpenViews.ToList();
         yield return act();
         for (var start = Time.Now; !IsAnswered() && Time.Now - start < Patience;)
             yield return player.Robot.Frames(3);
@@ -298,7 +319,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links, bool isO
             yield return Report(deed, "nothing comes of it");
 
         bool IsAnswered() =>
-            player.Robot != run || player.IsInActiveZone != wasInZone || links.Count != pages
+            player.Robot != run || player.IsInActiveZone != wasInZone || links.Count != pages || !player.OpenViews.SequenceEqual(views)
             || new Sight(player).Differences(before).Exists(IsCalm);
     }
 

@@ -47,7 +47,7 @@ public class GuestTests
 
         IEnumerator Script(Player player)
         {
-            guest = new Guest(player, seed, links, isOnline: save.HasShop);
+            guest = new Guest(player, seed, links);
             yield return guest.LookAround(Deeds);
         }
     }

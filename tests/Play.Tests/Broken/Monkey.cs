@@ -10,6 +10,7 @@ internal sealed class Monkey(Player player, int seed)
         [TimeSpan.FromMinutes(2), TimeSpan.FromHours(3), TimeSpan.FromDays(1), TimeSpan.FromDays(9)];
 
     private readonly Random _random = new(seed);
+    private readonly Surprises _surprises = new(player, new Random(seed));
     private readonly Dictionary<string, int> _tries = [];
 
     /// <summary>What it did last, for whoever reads a failure.</summary>
@@ -55,7 +56,7 @@ internal sealed class Monkey(Player player, int seed)
             yield return Click(name, player.PlaceOf(place));
     }
 
-    private IEnumerator NextDeed() => _random.Next(200) switch
+    private IEnumerator NextDeed() => _random.Next(208) switch
     {
         < 85 => ClickControl(),
         < 125 => ClickThing(),
@@ -69,7 +70,8 @@ internal sealed class Monkey(Player player, int seed)
         < 195 => Resize(Pick(Sizes)),
         < 198 => Note("skip", Pick(Absences), player.Skip),
         < 199 => Note("set the clock back and restart after", -Pick(Absences), player.Restart),
-        _ => Note("restart after", Pick(Absences), player.Restart),
+        < 200 => Note("restart after", Pick(Absences), player.Restart),
+        _ => BeSurprised(),
     };
 
     private T Pick<T>(IReadOnlyList<T> choices) => choices[_random.Next(choices.Count)];
@@ -114,6 +116,14 @@ internal sealed class Monkey(Player player, int seed)
 
     private IEnumerator Resize((int Width, int Height) size) =>
         Note("resize to", size, _ => Now(() => player.Robot.Resize(size.Width, size.Height)));
+
+    private IEnumerator BeSurprised()
+    {
+        if (!player.IsInActiveZone)
+            return Now(static () => { });
+        var (name, begin) = _surprises.Draw();
+        return Note("surprise:", name, _ => Now(begin));
+    }
 
     private IEnumerator LookAway(TimeSpan absence)
     {

@@ -2,7 +2,7 @@ namespace Pallmere.Play.Tests;
 
 public class MonkeyTests
 {
-    private const int Deeds = 400;
+    private static readonly int Deeds = Seeds.AreChosen ? 500 : 400;
 
     // A look at the workbench's prices begins a new day, and no action tells the server of that.
     private const string DayOfPurchases = "purchaseCount|freePurchaseCount|lastPurchaseTime";

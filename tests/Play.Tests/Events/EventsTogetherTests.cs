@@ -144,8 +144,7 @@ public sealed class EventsTogetherTests
 
     private static IEnumerator Chat(Player player)
     {
-        var chat = new ZoneDialogChapter { Messages = [new() { Speaker = Key.PlayerCharacter, Text = "NpcDialogs.Wilma.remark1" }] };
-        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), chat));
+        player.BeginChat();
         yield return player.ReadDialog();
     }
 

@@ -1,3 +1,5 @@
+using Pallmere.Design;
+
 namespace Pallmere.Play.Tests;
 
 /// <summary>The player's work on the farm.</summary>
@@ -66,6 +68,8 @@ public sealed partial class Player
     }
 
     public void Give(ZoneTypeNames.Key item, int amount) => Arrange(game => game.ItemLogic.Add(item, amount, ItemCollectContext.Undefined));
+
+    public void GiveLevel() => Give(ZoneTypeNames.Key.CharacterXp, Economy.ExperienceToLeave(Zone.LevelXpLogic.Level));
 
     public int AmountOf(ZoneTypeNames.Key item) =>
         Services.ZoneInfoService.Player.Items.GetAmount(item, Services.TimeService.GetDateTimeNow());

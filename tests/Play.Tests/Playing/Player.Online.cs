@@ -10,6 +10,8 @@ public sealed partial class Player
     /// <summary>Each side executes the server's actions by its own clock.</summary>
     public const string TimeOfGifts = "lastEnergyConsumptionTimestamp";
 
+    public bool IsOnline => _setup.Server != null;
+
     public GameServer Server => _setup.Server ?? throw Failure("This play has no server.");
 
     /// <summary>Plays against a new server, and fails when that has refused anything that the script hasn't taken off its list.</summary>

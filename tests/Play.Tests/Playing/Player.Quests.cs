@@ -23,6 +23,16 @@ public sealed partial class Player
     /// <param name="quest">Its path, like "Home/Sow".</param>
     public EntityId GoalOf(string quest, int number) => DesignIds.Of($"{quest}/goal {number}");
 
+    /// <summary>A few words that are due as soon as the player has time for them.</summary>
+    public void BeginChat()
+    {
+        var chat = new ZoneDialogChapter
+        {
+            Messages = [new() { Speaker = ZoneTypeNames.Key.PlayerCharacter, Text = "NpcDialogs.Wilma.remark1" }],
+        };
+        Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), chat));
+    }
+
     /// <summary>Clicks through the chat that is open or about to open.</summary>
     public IEnumerator ReadDialog()
     {

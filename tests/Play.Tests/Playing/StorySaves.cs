@@ -10,7 +10,7 @@ internal static partial class StorySaves
 {
     private static void Advance(ZoneStateContainer state, PlaySetup setup)
     {
-        var game = Simulate(state);
+        var game = Simulate(state, [.. state.Stages.Select(static stage => stage.EntityId).Except([EntityIdConstants.HomeStage])]);
 
         // An hour earlier, so that all that was begun is finished.
         var player = new FirstChapter(game, setup.Date.AddHours(-1));
