@@ -18,6 +18,10 @@ public sealed class ChestEventTests
     public void Days_bring_gifts_and_ranks_and_the_end_pays_once() => Player.Play(SeeItThrough, OnDay(0) with { WaitsForGame = false });
 
     [Fact]
+    public void A_gift_that_opens_as_the_event_ends_gives_way_to_the_end() =>
+        Player.Play(MissTheGift, OnDay(0) with { WaitsForGame = false });
+
+    [Fact]
     public void A_lantern_tree_that_is_won_is_planted_beside_the_first() =>
         Player.Play(WinTree, OnDay(0) with { WaitsForGame = false });
 
@@ -177,6 +181,15 @@ public sealed class ChestEventTests
         yield return player.UntilOpen<RewardScreenView>();
         yield return player.Wait(1);
         yield return player.Picture(picture);
+    }
+
+    private static IEnumerator MissTheGift(Player player)
+    {
+        yield return Join(player);
+        yield return player.UntilMainHud();
+        player.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(nameof(ChestEventDailyRewardScreenView))));
+        Time.Skip(TimeSpan.FromDays(7));
+        yield return player.UntilOpen<ChestEventEndScreenView>();
     }
 
     private static IEnumerator BeCaughtByTheEnd(Player player)

@@ -12,6 +12,13 @@ public sealed class ChestEventDailyRewardScreenView : EventScreenView
 
     protected override void OnOpeningView()
     {
+        // The event may end while the screen loads.
+        if (Player.ChestEvents.IsActiveEventOver(Now))
+        {
+            CloseView();
+            return;
+        }
+
         ItemRewards.ShowEach(Rewards, static (item, reward) => item.Set(reward));
         MessageHub.Subscribe<ChestEventService.EventEndedEvent>(_ => CloseView(), this);
     }
