@@ -10,8 +10,11 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 {
     private const float LeastLift = 2;
 
-    /// <summary>Seconds from one look at a thing to the next: one that is hidden takes many rays.</summary>
+    /// <summary>Seconds from one look at a thing to the next.</summary>
     private const float LookInterval = 0.2f;
+
+    // It takes many rays to be sure that a thing can't be seen.
+    private const float HiddenLookInterval = 0.6f;
 
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
     [Install] public IPlainSight PlainSight = null!;
@@ -86,7 +89,7 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
         if (!_looks.TryGetValue(entity, out var look) || Time.SinceStart >= look.Until)
         {
             var isHidden = PlainSight.IsHidden(entity, out var found);
-            _looks[entity] = look = (Time.SinceStart + LookInterval, isHidden, found);
+            _looks[entity] = look = (Time.SinceStart + (isHidden ? HiddenLookInterval : LookInterval), isHidden, found);
         }
 
         spot = look.Spot;
