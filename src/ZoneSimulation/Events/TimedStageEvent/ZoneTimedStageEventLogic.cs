@@ -153,6 +153,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         // The milestones count what is turned in here.
         CleanUpQuests(Stage);
         GetUncollectedQuestMilestoneRewards().ForEach(milestone => CollectQuestMilestoneReward(milestone.EntityId));
+        milestones.ClaimFinishedQuests(Stage);
         milestones.ClaimUnclaimedMilestones(Stage);
         if (milestones.IsFinalRewardClaimable(Stage))
             milestones.ClaimFinalRewards(Stage);

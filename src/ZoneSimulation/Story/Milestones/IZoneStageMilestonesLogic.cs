@@ -16,7 +16,10 @@ public interface IZoneStageMilestonesInfo : IQuestSystemInfo
     bool IsMilestoneClaimed(EntityId stageId, int index);
     bool IsFinalRewardClaimable(EntityId stageId);
     bool IsFinalRewardClaimed(EntityId stageId);
+
+    /// <summary>All that the player has earned, also with quests that are done and not yet claimed.</summary>
     IReadOnlyList<ZoneIntData> GetUnclaimedRewards(EntityId stageId);
+
     int GetStarProgress(EntityId currentStage);
 }
 
@@ -24,6 +27,7 @@ public interface IZoneStageMilestonesLogic : IZoneStageMilestonesInfo
 {
     IZoneQuestUpdateLogic UpdateLogic { get; }
     void ClaimQuest(EntityId questId);
+    void ClaimFinishedQuests(EntityId stageId);
     void ClaimMilestone(EntityId stageId, int index);
     void ClaimUnclaimedMilestones(EntityId stageId);
     void ClaimFinalRewards(EntityId stageId);

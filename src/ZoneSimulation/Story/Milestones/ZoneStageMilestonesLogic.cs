@@ -73,16 +73,13 @@ public sealed class ZoneStageMilestonesLogic : ZoneLogic, IZoneStageMilestonesLo
 
     public bool IsFinalRewardClaimed(EntityId stageId) => _claimedFinalRewards.Contains(stageId);
 
-    public bool IsFinalRewardClaimable(EntityId stageId) =>
-        _gameDesign.StageMilestoneRewards.TryGet(stageId) is { FinalRewards.Length: > 0 }
-        && !IsFinalRewardClaimed(stageId)
-        && GetCurrentPoints(stageId) >= GetTotalPoints(stageId);
+    public bool IsFinalRewardClaimable(EntityId stageId) => EarnsFinalReward(stageId, GetCurrentPoints(stageId));
 
-    public IReadOnlyList<ZoneIntData> GetUnclaimedRewards(EntityId stageId) =>
-    [
-        .. GetClaimableRewards(stageId, GetCurrentPoints(stageId)),
-        .. IsFinalRewardClaimable(stageId) ? GetRewardConfig(stageId).FinalRewards : [],
-    ];
+    public IReadOnlyList<ZoneIntData> GetUnclaimedRewards(EntityId stageId)
+    {
+        var points = GetCurrentPoints(stageId) + FindFinishedQuests(stageId).Sum(PointsOf);
+        return [.. GetClaimableRewards(stageId, points), .. EarnsFinalReward(stageId, points) ? GetRewardConfig(stageId).FinalRewards : []];
+    }
 
     public void ClaimQuest(EntityId questId)
     {
@@ -98,6 +95,8 @@ public sealed class ZoneStageMilestonesLogic : ZoneLogic, IZoneStageMilestonesLo
         _quests.MarkAsClaimed(questId);
         ClaimUnclaimedMilestones(stageId);
     }
+
+    public void ClaimFinishedQuests(EntityId stageId) => FindFinishedQuests(stageId).ForEach(ClaimQuest);
 
     public void ClaimMilestone(EntityId stageId, int index)
     {
@@ -143,6 +142,14 @@ public sealed class ZoneStageMilestonesLogic : ZoneLogic, IZoneStageMilestonesLo
 
     private IEnumerable<EntityId> GetAllQuestsInStage(EntityId stageId) =>
         _gameDesign.Quests.Where(quest => _quests.GetQuestStageId(quest) == stageId);
+
+    private List<EntityId> FindFinishedQuests(EntityId stageId) =>
+        [.. GetAllQuests(stageId).Select(static quest => quest.QuestId).Where(IsQuestClaimable)];
+
+    private bool EarnsFinalReward(EntityId stageId, int points) =>
+        _gameDesign.StageMilestoneRewards.TryGet(stageId) is { FinalRewards.Length: > 0 }
+        && !IsFinalRewardClaimed(stageId)
+        && points >= GetTotalPoints(stageId);
 
     private int PointsOf(EntityId questId) => _gameDesign.StageMilestonePoints.Get(questId).Points;
 

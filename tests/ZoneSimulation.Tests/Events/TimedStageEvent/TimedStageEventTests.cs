@@ -67,6 +67,24 @@ public class TimedStageEventTests : EventTest
     }
 
     [Fact]
+    public void Its_end_pays_the_stages_prize_to_one_who_has_done_all_for_it_and_claimed_nothing()
+    {
+        var (task, prize) = (new EntityId(8014), new ZoneIntData(Key.Stones, 7));
+        AddQuest(task, First, wheat: 1, Design.ZoneStageMilestonesConfig);
+        Design.ZoneStageMilestonesConfig.QuestPoints.Add(new() { EntityId = task, Points = 1 });
+        World.Config.Stages.Single(static stage => stage.StageId == First).StageMilestonesReward =
+            new() { StageId = First, FinalRewards = [prize], PointRewards = [] };
+        Join(First);
+        Visit(First);
+        Give(Key.Wheat, 1);
+
+        GoToDay(3);
+        Assert.Contains(prize, Zone.TimedStageEventLogic.GetEventEndRewardsAfterConversion(World.Now));
+        World.Execute(new ZoneFinishTimedStageEventAction());
+        Assert.Equal([7], Stock(Key.Stones));
+    }
+
+    [Fact]
     public void A_forced_end_takes_the_player_home_even_from_a_stage_that_is_closed()
     {
         Join(First);
