@@ -101,12 +101,12 @@ public sealed partial class ProductionScreenView
         IngredientBlimps.SpawnIngredientsAnimation(Ingredients, queued > 0 ? QueuedSlots[queued - 1].SceneObject : MainSlot.SlotImage);
     }
 
-    private void BuyMissingResourceConfirm() =>
-        ItemDeductionService.PayDiamonds(ProductionTooltip.BuyMissingResourcesButton, BuyMissingResourcesAction);
-
-    private void BuyMissingResourcesAction()
+    /// <summary>The question may outlast the selection that it is about.</summary>
+    private void BuyMissingResourceConfirm()
     {
-        foreach (var missing in MissingIngredients)
-            MessageHub.Publish(new ZoneBuyItemAction { Item = missing });
+        var missing = MissingIngredients;
+        ItemDeductionService.PayDiamonds(
+            ProductionTooltip.BuyMissingResourcesButton,
+            () => missing.ForEach(item => MessageHub.Publish(new ZoneBuyItemAction { Item = item })));
     }
 }
