@@ -34,9 +34,11 @@ public sealed partial class MainHudService
             return;
         }
 
-        if (IsCinematicRunning() || _uiService.IsUiOpen(_systemPopupService.IsViewANonClosablePopUp))
+        if (IsFilmRunning() || _uiService.IsUiOpen(_systemPopupService.IsViewANonClosablePopUp))
             return;
-        if (FindOpenList() is { } list)
+        if (_inputRestrictionService.HasActiveInputRestrictions())
+            _inputRestrictionService.Refuse();
+        else if (FindOpenList() is { } list)
             list.Close();
         else if (_uiService.IsUiOpen(_systemPopupService.IsViewAClosablePopUp))
             _uiService.CloseAllUis(_systemPopupService.IsViewAClosablePopUp);
@@ -48,6 +50,9 @@ public sealed partial class MainHudService
             _messageHub.Publish(new AndroidBackButtonPressedEvent());
     }
 
+    /// <summary>A lesson takes the keys like the mouse, wherever it leaves the player free.</summary>
+    private bool IsFilmRunning() => _cinematicService.IsCinematicPlaying() && !_cinematicService.IsInGameCinematic();
+
     private Dropdown? FindOpenList() => _uiService.GetOpenScreens()
         .SelectMany(static screen => screen.SceneObject.GetAllInChildren<Dropdown>()).FirstOrDefault(static list => list.IsOpen);
 
@@ -55,7 +60,7 @@ public sealed partial class MainHudService
     private void Confirm()
     {
         var front = FindSystemScreen();
-        if (front == null && !IsCinematicRunning() && FindOpenList() == null)
+        if (front == null && !IsFilmRunning() && !_inputRestrictionService.HasActiveInputRestrictions() && FindOpenList() == null)
             front = _uiService.GetOpenScreens().FirstOrDefault(static screen => screen is GameUiView { IsCard: true });
         var buttons = front?.SceneObject.GetAllInChildren<EnterKeyButton>().ConvertAll(static key => key.Get<Button>()!);
         if (buttons?.FindAll(static button => button.IsInteractable) is [var only])

@@ -19,7 +19,7 @@ public sealed class InputRestrictionServiceState : IServiceData
     public List<BoardPosition> WhitelistedMergeBoardTargetPositions { get; } = [];
 }
 
-/// <summary>The player clicked something that a lesson keeps from him.</summary>
+/// <summary>The player clicked something that a lesson keeps from him, or wants to go back.</summary>
 public readonly record struct InputRefusedEvent : IMessage;
 
 /// <inheritdoc cref="IInputRestrictionService"/>

@@ -24,6 +24,7 @@ public sealed class TutorialTests
                 Assert.False(SelectsOther(player), "The price of something beside the marked bush is shown.");
                 return Sight(player) == "" || !seen.Add(Sight(player)) ? null
                     : player.Hint == Loca.GetText("Lessons.harvest.sickle") ? SweepWholeField(player)
+                    : player.Hint == Loca.GetText("Lessons.order.board") ? StrayIntoMill(player)
                     : player.Picture($"tutorial-{seen.Count:00}");
             });
             var look = player.Services.ZoneInfoService.Player.Customization;
@@ -124,7 +125,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void The_hint_swells_when_a_button_or_an_object_is_clicked_that_the_lesson_keeps_shut()
+    public void The_hint_swells_on_Escape_and_on_a_click_on_what_the_lesson_keeps_shut()
     {
         Player.Play(Script, FirstStart);
 
@@ -143,6 +144,10 @@ public sealed class TutorialTests
                 yield return player.Click(player.EntitiesOf(thing)[0]);
                 yield return player.Until(() => plate.LocalScale.X > 1, seconds: 1);
             }
+
+            yield return player.Until(() => plate.LocalScale == Vector3.One);
+            player.Robot.Hit(Engine.Input.Key.Escape);
+            yield return player.Until(() => plate.LocalScale.X > 1, seconds: 1);
         }
     }
 
@@ -161,6 +166,15 @@ public sealed class TutorialTests
         yield return player.DropTool();
         yield return player.Wait(1);
         Assert.All(plots, plot => Assert.Null(player.Zone.ProductionLogic.TryGetProduction(plot)));
+    }
+
+    /// <summary>This step lets the player do other things first.</summary>
+    private static IEnumerator StrayIntoMill(Player player)
+    {
+        yield return player.Click(player.EntitiesOf(ZoneTypeNames.Key.FeedMill)[0]);
+        yield return player.UntilOpen<ProductionScreenView>();
+        yield return player.Escape();
+        yield return player.UntilClosed<ProductionScreenView>();
     }
 
     private static bool SelectsOther(Player player) => player.Hint == Loca.GetText("Lessons.bushes.bush")
