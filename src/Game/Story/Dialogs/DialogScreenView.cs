@@ -6,7 +6,7 @@ namespace Pallmere.Game.Story;
 public readonly record struct QyvDialogCompletedEvent : IMessage;
 
 /// <summary>Plays a conversation of the story as a chat, and ends it with a card that suits its topic.</summary>
-public sealed class DialogScreenView : GameUiView
+public sealed class DialogScreenView : GameUiView, IUpdate
 {
     /// <summary>While the list moves faster than this, a click is the end of a drag.</summary>
     private const float RestingSpeed = 4;
@@ -48,6 +48,7 @@ public sealed class DialogScreenView : GameUiView
     private int _currentMessageIndex;
     private DialogMessageView? _currentSpeaker;
     private bool _isUnscheduled;
+    private bool _hasSubject;
 
     /// <summary>An upright window is filled by the chat.</summary>
     private static bool LeavesRoomBeside => Window.Size.X > 1.5f * Window.Size.Y;
@@ -77,6 +78,9 @@ public sealed class DialogScreenView : GameUiView
         _activeDialog = dialog;
         ShowDialog();
     }
+
+    /// <summary>The window may change its size meanwhile.</summary>
+    public void Update() => StepAside();
 
     public void ManualClose()
     {
@@ -116,7 +120,8 @@ public sealed class DialogScreenView : GameUiView
         _currentSpeaker = null;
         _isUnscheduled = false;
         ShowHeader();
-        StepAside((IsAboutLandmark || IsAfterQuest) && LeavesRoomBeside);
+        _hasSubject = IsAboutLandmark || IsAfterQuest;
+        StepAside();
         RemoveChildren(DialogHolder.Transform);
         ShowButtons(isOver: false);
         while (!IsOver && _currentChapterIndex < _activeDialog.StartStep)
@@ -137,8 +142,9 @@ public sealed class DialogScreenView : GameUiView
     }
 
     /// <summary>What the talk is about stands to the left of it, in full light.</summary>
-    private void StepAside(bool isAside)
+    private void StepAside()
     {
+        var isAside = _hasSubject && LeavesRoomBeside;
         Card.AnchoredPosition = new Vector2(isAside ? ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).X / 5 : 0, 0);
         SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !isAside;
         if (isAside && GameWorldReferenceService.TryGetWorldReference(FindSubject(), out var subject))

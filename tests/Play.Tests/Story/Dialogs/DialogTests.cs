@@ -71,6 +71,11 @@ public sealed class DialogTests
             yield return player.Wait(0.5f);
             yield return player.Picture(isAside ? "dialog-after-quest" : "dialog-before-quest");
             Assert.Equal(isAside, player.Screen<DialogScreenView>().Card.AnchoredPosition.X > 0);
+            player.Robot.Resize(960, 1080);
+            yield return player.Wait(0.2f);
+            Assert.Equal(0, player.Screen<DialogScreenView>().Card.AnchoredPosition.X);
+            player.Robot.Resize(1280, 720);
+            yield return player.Wait(0.2f);
             yield return player.ReadDialog();
         }
 
