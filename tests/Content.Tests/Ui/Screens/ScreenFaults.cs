@@ -11,7 +11,11 @@ internal static class ScreenFaults
         var labels = Find<Label>(screen);
         List<SceneObject> elements = [.. Find<Control>(screen), .. labels];
         var placed = elements.FindAll(static element => element.GetInParents<HudSlot>() == null);
-        return [.. FindLost(screen, elements), .. FindCovered(screen, placed), .. FindCut(screen, labels), .. FindHidden(screen)];
+        return
+        [
+            .. FindLost(screen, elements), .. FindCutPictures(screen), .. FindCovered(screen, placed), .. FindCut(screen, labels),
+            .. FindHidden(screen),
+        ];
     }
 
     private static IEnumerable<string> FindLost(SceneObject screen, List<SceneObject> elements)
@@ -22,6 +26,14 @@ internal static class ScreenFaults
             if (PlaceOf(element) is var place && !Holds(window, place) && !Holds(place, window))
                 yield return $"{PathOf(element, screen)} lies outside";
         }
+    }
+
+    private static IEnumerable<string> FindCutPictures(SceneObject screen)
+    {
+        var window = new Rect(Vector2.Zero, Window.Size);
+        return Find<Image>(screen)
+            .Where(picture => picture.Get<RotateMe>() == null && !IsPlacedLater(picture) && Cross(window, Seen(picture, PlaceOf(picture))))
+            .Select(picture => $"{PathOf(picture, screen)} is cut by the window");
     }
 
     private static IEnumerable<string> FindCovered(SceneObject screen, List<SceneObject> elements)

@@ -9,7 +9,7 @@ public sealed class ScreenFitTests : IDisposable
     /// <summary>What may stay, by a part of what is said of it, with the reason.</summary>
     private static readonly Dictionary<string, string> Allowed = new()
     {
-        ["Box/Bubbles[]/Items[]"] = "They stand over the ferry's crates, wherever those are.",
+        ["Box/Bubbles[]/"] = "They stand over the ferry's crates, wherever those are.",
         ["EndlessSaleScreenView: Row/Column/Split/Box/Column/BoxViews[]"] = "The next parcels wait below the edge of the conveyor.",
         ["OccupiedRoot/InfoButton"] = "It hangs on the corner of its tile.",
         ["CRMInterstitialView: DialogPanel/ActionButton overlaps DialogPanel/CloseButton"] = "The picture is one large button, with its cross on the corner.",
