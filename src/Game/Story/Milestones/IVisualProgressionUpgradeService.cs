@@ -13,6 +13,9 @@ public interface IVisualProgressionUpgradeService : IBaseService
 
     void PlayBuildingUpgradeAnimation(ZoneTypeNames.Key buildingType);
 
+    /// <summary>Schedules the last step of a landmark whose missing piece is found.</summary>
+    void BringPieceHome(ZoneTypeNames.Key buildingType);
+
     /// <summary>From a landmark to where the camera aims when it shows it.</summary>
     Vector3 CameraMoveOffset { get; }
 }

@@ -4,6 +4,8 @@ namespace Pallmere.Game.Story;
 public sealed class StageStarRatingRewardScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
+    [Install] public ITickProvider TickProvider = null!;
+    [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
 
     [UiRef] public Label CharacterName = null!;
     [UiRef] public Label BuildingHint = null!;
@@ -18,11 +20,7 @@ public sealed class StageStarRatingRewardScreen : GameUiView
         BuildingHint.Text = Translate("ui.stars.done.building", UiLoca.NameOf(building));
         CharacterName.Text = Translate("ui.stars.done.character", UiLoca.NameOf(character));
         NpcPortrait.ZoneType = character;
-        if (!buildings.HasPendingUpgradeStep(building))
-            MessageHub.PublishDeferred(new ZoneScheduleVisualProgressionBuildingStepAction { Id = building });
-        var quest = buildings.GetExplorationQuestRequirement(building);
-        if (InfoService.Stage.StageMilestones.IsQuestClaimable(quest))
-            MessageHub.PublishDeferred(new ZoneStageMilestoneClaimPointAction { QuestId = quest });
+        TickProvider.TriggerDelayed(() => VisualProgressionUpgradeService.BringPieceHome(building));
     }
 
     protected override void OnLoaded()

@@ -42,6 +42,7 @@ public sealed class VisualProgressionUpgradeService
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IInputRestrictionService InputRestrictionService = null!;
     [Install] public ICoroutineService CoroutineService = null!;
+    [Install] public ITickProvider TickProvider = null!;
 
     public sealed class ServiceState : IServiceData
     {
@@ -56,6 +57,8 @@ public sealed class VisualProgressionUpgradeService
     public Vector3 CameraMoveOffset { get; } = new(4.9f, 0, 7);
 
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
+
+    private IZoneStageMilestonesInfo Milestones => InfoService.Stage.StageMilestones;
 
     public Key GetSelectedBuilding() => State.SelectedBuilding;
 
@@ -74,8 +77,21 @@ public sealed class VisualProgressionUpgradeService
 
     public void PlayBuildingUpgradeAnimation(Key buildingType) => Play(buildingType, Buildings.GetUpgradeRewards(buildingType), Upgrade);
 
+    public void BringPieceHome(Key buildingType)
+    {
+        if (!IsActive)
+            return;
+        if (Buildings.IsUnderConstruction(buildingType) && !Buildings.HasPendingUpgradeStep(buildingType))
+            MessageHub.Publish(new ZoneScheduleVisualProgressionBuildingStepAction { Id = buildingType });
+        var quest = Buildings.GetExplorationQuestRequirement(buildingType);
+        if (Milestones.IsQuestClaimable(quest))
+            MessageHub.Publish(new ZoneStageMilestoneClaimPointAction { QuestId = quest });
+    }
+
     protected override void StartService()
     {
+        MessageHub.Subscribe<StageActivatedEvent>(_ => TickProvider.TriggerDelayed(BringForgottenPiecesHome), this);
+        MessageHub.Subscribe<ZoneQuestCompletedEvent>(_ => TickProvider.TriggerDelayed(BringForgottenPiecesHome), this);
         MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnClickedOnWorldObject, this);
         MessageHub.Subscribe<VisualProgressionBubbleView.SwitchedDetailViewEvent>(message => SetSelectedBuilding(message.Building), this);
         MessageHub.Subscribe<ClickedOnGameWorldEvent>(_ => SetSelectedBuilding(Key.None), this);
@@ -95,6 +111,25 @@ public sealed class VisualProgressionUpgradeService
         {
             SetSelectedBuilding(type);
         }
+    }
+
+    /// <summary>
+    /// One who goes home first and hands in the stage's last quest there has missed the screen that sends him home with the piece,
+    /// and the story may wait for it.
+    /// </summary>
+    private void BringForgottenPiecesHome()
+    {
+        if (!IsActive || InfoService.Player.Stage.CurrentStage != EntityIdConstants.HomeStage)
+            return;
+        foreach (var landmark in InfoService.GameDesign.ConstructionLevelsWithStepsConfig.Where(IsPieceFound).ToList())
+            BringPieceHome(landmark.ZoneType);
+    }
+
+    private bool IsPieceFound(ZoneConstructionLevelsWithStepsConfig landmark)
+    {
+        var (stage, quest, quests) = (landmark.ExplorationStageId, landmark.ExplorationStageRequiredQuest, InfoService.Player.QuestsInfo);
+        return Milestones.GetAllQuests(stage).Any(found => found.QuestId == quest) && Milestones.IsQuestClaimable(quest)
+            && !quests.GetShownQuestsOn(stage).Exists(quests.AreAllConditionsMet);
     }
 
     private WorldObjectComponent? FindBuilding(Key buildingType) =>

@@ -56,6 +56,10 @@ public sealed class SiteTests
         Player.Play(SailHome, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
 
     [Fact]
+    public void Who_hands_in_the_fold_at_home_has_brought_the_great_sail_as_well() =>
+        Player.Play(SailForgotten, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
+
+    [Fact]
     public void The_guests_gather_at_the_long_table_and_the_story_ends_with_the_feast() =>
         Player.Play(Feast, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20, WaitsForGame = false });
 
@@ -187,6 +191,25 @@ public sealed class SiteTests
         yield return player.UntilMainHud();
         Assert.DoesNotContain(
             LoadedScenes.FindAll<WeatherAttachmentSlot>(), slot => slot.SlotKey.Name == "Around the neck" && slot.Attachment != null);
+    }
+
+    private static IEnumerator SailForgotten(Player player)
+    {
+        var site = DesignIds.Of("BellwetherTop/Site");
+        player.Arrange(game => game.Quests.CheatAddToCompletedQuests(DesignIds.Of("Home/Pie")));
+        yield return player.Settle();
+        while (player.Services.ZoneInfoService.Stage.Construction.IsUnderConstruction(site))
+            player.Arrange(game => game.ConstructionLogic.CompleteEnergyConstructionStep(site));
+        yield return player.Travel(HomeStage);
+        yield return player.Settle();
+
+        yield return player.CompleteQuest("BellwetherTop/Fold");
+        yield return player.Settle();
+        yield return player.Settle();
+        yield return player.UntilMainHud();
+        yield return player.Picture("sail-forgotten");
+        Assert.False(player.Services.ZoneInfoService.Stage.VisualProgressionBuildingInfo.IsUnderConstruction(PGB_Tailor));
+        Assert.True(player.Quests.IsQuestStarted(DesignIds.Of("Home/Rounds")));
     }
 
     private static IEnumerator Feast(Player player)
