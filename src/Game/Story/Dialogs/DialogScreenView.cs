@@ -122,6 +122,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         ShowHeader();
         _hasSubject = IsAboutLandmark || IsAfterQuest;
         StepAside();
+        ShowSubject();
         RemoveChildren(DialogHolder.Transform);
         ShowButtons(isOver: false);
         while (!IsOver && _currentChapterIndex < _activeDialog.StartStep)
@@ -147,7 +148,11 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         var isAside = _hasSubject && LeavesRoomBeside;
         Card.AnchoredPosition = new Vector2(isAside ? ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).X / 5 : 0, 0);
         SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !isAside;
-        if (isAside && GameWorldReferenceService.TryGetWorldReference(FindSubject(), out var subject))
+    }
+
+    private void ShowSubject()
+    {
+        if (_hasSubject && LeavesRoomBeside && GameWorldReferenceService.TryGetWorldReference(FindSubject(), out var subject))
             GameWorldReferenceService.GameCamera?.ShowAt(subject.Transform.Position, PlaceBeside);
     }
 

@@ -183,6 +183,7 @@ public sealed class SiteTests
             yield return player.UntilOpen<DialogScreenView>();
             yield return player.Wait(1.5f);
             yield return player.Picture(line);
+            Assert.False(player.Services.GameWorldReferenceService.GameCamera!.IsCurrentlyMovingToTarget());
             Assert.Equal(
                 Loca.GetText(line), player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogLineView>()!.MessageText.Text);
             yield return player.ReadDialog();
