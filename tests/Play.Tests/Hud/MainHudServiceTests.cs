@@ -142,6 +142,9 @@ public sealed class MainHudServiceTests
             yield return player.Until(() => own.IsRunning && extra.IsRunning, seconds: 3);
             yield return player.ClickHud("HudExtraButton");
             Assert.False(extra.IsRunning);
+            player.Robot.Hit(Engine.Input.Key.Escape);
+            yield return player.Until(() => extra.IsRunning, seconds: 3);
+            Assert.False(player.Services.HudDock.IsFoldOpen);
         }
     }
 }

@@ -8,6 +8,8 @@ public sealed class HudExtraHudButton : AbstractNewBadgeHudButton, IUpdate
     [UiRef] private readonly Button _button = null!;
     [UiRef] private readonly Rectangle _arrow = null!;
 
+    private BackKeyButton? _backKey;
+
     public void Update() => _button.SceneObject.ActiveSelf = AnyFolded(static _ => true);
 
     protected override void UpdateBadges(float delta) => UpdateBadgesInternal();
@@ -30,6 +32,8 @@ public sealed class HudExtraHudButton : AbstractNewBadgeHudButton, IUpdate
     {
         _dock.IsFoldOpen = isOpen;
         _arrow.LocalEulerAngles = new Vector3(0, 0, isOpen ? 180 : 0);
+        _backKey?.Destroy();
+        _backKey = isOpen ? _button.SceneObject.Add<BackKeyButton>() : null;
     }
 
     private void UpdateBadgesInternal() => NewBadge.Show(!_dock.IsFoldOpen && AnyBadgeActive());
