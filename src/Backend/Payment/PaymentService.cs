@@ -44,7 +44,7 @@ public sealed class PaymentService : IPaymentService
         {
             gameCallbacks.OnInitializationFailed(new PaymentError(
                 PaymentErrorCode.PaymentNoProviderRegisteredError,
-                    "No provider registered! Always call RegisterProvider before Initializing!"));
+                "No provider registered! Always call RegisterProvider before Initializing!"));
             return;
         }
 

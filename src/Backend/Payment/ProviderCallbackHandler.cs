@@ -67,7 +67,7 @@ public sealed class ProviderCallbackHandler(Func<int> countProviders)
 
     private void Collect(
         Dictionary<PaymentProviderTag, bool> answers, PaymentProviderTag tag, PaymentError? error, Action succeed,
-            Action<PaymentError> fail)
+        Action<PaymentError> fail)
     {
         answers.TryAdd(tag, error == null);
         _latestError = error ?? _latestError;

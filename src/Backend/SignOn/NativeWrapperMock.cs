@@ -17,7 +17,7 @@ public sealed class NativeWrapperMock(INativeMessageReceiver listener) : ISingle
         {
             var error = new SingleSignOnError(
                 SingleSignOnErrorCode.SignOutNeeded,
-                    Message: $"Trying to SignIn with {config.Provider} without signing out the current service: {other}");
+                Message: $"Trying to SignIn with {config.Provider} without signing out the current service: {other}");
             listener.OnNativeMessage(NativeReceiver.AuthenticationFailed, new SingleSignOnErrorNative(config.Provider, error).ToJson());
             return;
         }

@@ -28,14 +28,14 @@ internal static class MergeBoardContent
             [
                 [
                     Row("tools", Chains.Tools), Row("lights", Chains.Lights), Row("crockery", Chains.Crockery),
-                        Row("flowers", Chains.Flowers),
+                    Row("flowers", Chains.Flowers),
                     Row("needlework", Chains.Needlework),
                 ],
                 [
                     Row("drawers", Chains.Drawer), Row("hampers", Chains.Hamper), Row("pots", Chains.Pot),
-                        Row("baskets", Chains.SewingBasket),
+                    Row("baskets", Chains.SewingBasket),
                     Row("coins", Chains.Coins), Row("energy", Chains.Sparks), Row("diamonds", Chains.Diamonds),
-                        Row("parcels", Chains.BoxKey),
+                    Row("parcels", Chains.BoxKey),
                 ],
             ],
         };

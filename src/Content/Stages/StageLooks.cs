@@ -70,7 +70,7 @@ public static class StageLooks
         ModelKit[] kits =
         [
             ObstacleModels.PineLarge, ObstacleModels.TreeMedium, ObstacleModels.StoneMedium, ObstacleModels.GrassSmall,
-                ObstacleModels.BushMedium,
+            ObstacleModels.BushMedium,
             ObstacleModels.StoneLarge,
         ];
         return Islet.Of(look, land => land.Around(default, kits.Length, (s, i) => s.Put(kits[i].Shape(0), new(0, 0, 1.9f))))

@@ -13,7 +13,7 @@ public sealed class MerchantsAndPassTests
 
         Assert.All(seasons.Zip(seasons.Skip(1)), pair => Assert.Equal(
             new DateTime(pair.First.EventStartingTime).AddDays(pair.First.EventDurationInDays),
-                new DateTime(pair.Second.EventStartingTime)));
+            new DateTime(pair.Second.EventStartingTime)));
         var track = seasons[0].Rewards;
         Assert.All(track.Zip(track.Skip(1)), pair => Assert.True(pair.First.ProgressRequirement < pair.Second.ProgressRequirement));
         Assert.True(track.Count(column => column.IsMilestoneReward) >= 3);

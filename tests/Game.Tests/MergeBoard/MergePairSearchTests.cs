@@ -18,7 +18,7 @@ public sealed class MergePairSearchTests
     {
         var pieces = row.Index().Where(cell => cell.Item != '.').Select(cell => new MergeCandidate(
             EntityId.Invalid, (Key)char.ToLowerInvariant(cell.Item), new(cell.Index, 0), char.IsUpper(cell.Item),
-                LastChangedFrame: cell.Index));
+            LastChangedFrame: cell.Index));
 
         var pair = MergePairSearch.FindBoardItemCombination(
             pieces, type => (char)type switch { 'k' => (Key)'b', 'b' => (Key)'k', _ => type }, type => (char)type == 'p');

@@ -7,7 +7,7 @@ public class LeakTests
     private static readonly ZoneArchetype[] Buildings =
     [
         ZoneArchetype.ProductionBuilding, ZoneArchetype.ConversionBuilding, ZoneArchetype.ServiceBuilding,
-            ZoneArchetype.ProgressionBuilding,
+        ZoneArchetype.ProgressionBuilding,
         ZoneArchetype.MerchantBuildingType, ZoneArchetype.NpcHomesType, ZoneArchetype.StorageType, ZoneArchetype.BoatType,
     ];
 

@@ -60,7 +60,7 @@ public sealed class SaveTests
         // Each start stamps these two anew.
         static string Snapshot(ZoneSimulation zone) => System.Text.RegularExpressions.Regex.Replace(
             PallmereJsonConvert.SerializeManifestObject(zone.GetStateContainer()), "\"(CreationTime|LastActionExecutionTimeStamp)\": .*",
-                "");
+            "");
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public abstract class EventTest
             World.FeatureFlags[flag] = true;
         World.Player.UnlockedFeatures.AddRange(
             Key.SeasonalEventsFeature, Key.TimedStageEventsFeature, Key.GoldenPassEventFeature, Key.MarketChallengeFeature,
-                Key.RiftFeature);
+            Key.RiftFeature);
         Key[] items = [Key.MazeEventStar, Key.IT_RiftKey, Key.IT_Bomb_Explorer2023, Key.Pickaxe, Key.PassRewardTileEventExtraMission];
         Design.StorageItemConfigs.AddRange(items.Select(item => new ZoneStorageItemConfig { ZoneType = item, StorageBuilding = Key.Barn }));
         Design.EventPassEventConfigs.Add(new()

@@ -15,7 +15,7 @@ public sealed class MockPaymentSessionApi(string stagingUrl)
 
     public void CreateSession(
         PaymentPurchase purchase, PaymentConfiguration config, string paymentSessionTrackingId, Action successCallback,
-            Action<string> errorCallback)
+        Action<string> errorCallback)
     {
         var request = SessionCreationRequest(purchase, config, paymentSessionTrackingId);
         _http.Post<string, string>(

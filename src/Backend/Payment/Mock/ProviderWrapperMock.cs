@@ -39,7 +39,7 @@ public sealed partial class ProviderWrapperMock(
         {
             var error = new PaymentError(
                 PaymentStoreUnavailableError,
-                    "Simulated Initialization Failure (via MockProviderSimulations.Settings.InitializationFailing)!");
+                "Simulated Initialization Failure (via MockProviderSimulations.Settings.InitializationFailing)!");
             Answer(PaymentCallback.InitializationFailed, error, VERY_SHORT_DELAY);
             return;
         }
@@ -76,7 +76,7 @@ public sealed partial class ProviderWrapperMock(
             : productIds is null or [] ? new(PaymentProductRequestError, "Cannot request products with empty productId list")
             : Simulates(MockSimulationOptions.FailRequestProducts) ? new(
                 PaymentProductRequestError,
-                    "Simulated RequestProducts Failure (via MockProviderSimulations.Settings.RequestProductsFailing)!")
+                "Simulated RequestProducts Failure (via MockProviderSimulations.Settings.RequestProductsFailing)!")
             : null;
         if (error != null)
         {

@@ -20,7 +20,7 @@ public sealed class ProviderWrapperIos : IProviderWrapper
 
     public void Connect(PaymentConfiguration config) => NativePaymentFunctions.Call(
         "Native_Payment_Connect", (int)config.Environment, config.GameName, config.Market, config.WorldId, config.PlayerId,
-            config.UserAgent,
+        config.UserAgent,
         config.MarketReferrer, config.ShouldRequestSubscriptions, config.Device, config.TimeoutInMs);
 
     public void Disconnect() => NativePaymentFunctions.Call("Native_Payment_Disconnect");

@@ -169,7 +169,7 @@ public static class Animals
         .AddPair("Wing", Figure.Body, default, s => s.Thin().Paint(wings)
             .Polygon(
                 new(0, 0, -0.01f), new(0.015f, 0, 0.05f), new(0.06f, 0, 0.12f), new(0.12f, 0, 0.12f), new(0.13f, 0, 0.06f),
-                    new(0.08f, 0, -0.005f))
+                new(0.08f, 0, -0.005f))
             .Paint(Color.Lerp(wings, Palette.Daisy, 0.45f))
             .Polygon(new(0, 0, -0.01f), new(0.08f, 0, -0.01f), new(0.1f, 0, -0.05f), new(0.07f, 0, -0.1f), new(0.025f, 0, -0.08f))
                 .Thin(false));

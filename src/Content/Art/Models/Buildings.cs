@@ -67,7 +67,7 @@ public static class Buildings
             Vector3[] wall =
             [
                 new(-w, Wall + 0.2f, z), new(-knee.X + 0.08f, knee.Y - 0.05f, z), new(0, ridge.Y - 0.05f, z),
-                    new(knee.X - 0.08f, knee.Y - 0.05f, z), new(w, Wall + 0.2f, z),
+                new(knee.X - 0.08f, knee.Y - 0.05f, z), new(w, Wall + 0.2f, z),
             ];
             barn.Paint(Palette.Brick, Palette.Tile).Polygon(end < 0 ? wall : [.. wall.Reverse()]);
             barn.Paint(Palette.Cream);

@@ -217,9 +217,9 @@ public sealed partial class Sculptor
         return
         [
             center + new Vector3(-x, 0, -z + b), center + new Vector3(-x, 0, z - b), center + new Vector3(-x + b, 0, z),
-                center + new Vector3(x - b, 0, z),
+            center + new Vector3(x - b, 0, z),
             center + new Vector3(x, 0, z - b), center + new Vector3(x, 0, -z + b), center + new Vector3(x - b, 0, -z),
-                center + new Vector3(-x + b, 0, -z),
+            center + new Vector3(-x + b, 0, -z),
         ];
     }
 

@@ -182,8 +182,7 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
     public AudioContainer Duck { get; } = shelf.Noise(["duck 245>280>215 240>270>205 every 0.24 long 0.15", "duck 250>290>210 long 0.17"]);
     public AudioContainer Frog { get; } =
         shelf.Noise(["duck 95>120>90 105>135>95 every 0.3 long 0.2 flutter 28", "duck 130>160>110 long 0.26 flutter 32"]);
-    public AudioContainer Fox { get; } =
-        shelf.Noise(["hen 620>980>700 640>1020>720 every 0.17 long 0.09", "hen 600>1050>640 long 0.16"]);
+    public AudioContainer Fox { get; } = shelf.Noise(["hen 620>980>700 640>1020>720 every 0.17 long 0.09", "hen 600>1050>640 long 0.16"]);
     public AudioContainer AnimalEats { get; } = shelf.Noise("""
         leaves 1300 1500 1250 1450 every 0.15 long 0.1 loud -6>0>-30
         / wood 400 430 380 410 every 0.15 loud -14

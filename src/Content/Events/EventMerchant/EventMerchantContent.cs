@@ -11,7 +11,7 @@ internal static class EventMerchantContent
     [
         (Key.EventMerchantCurrency, "fair-token"), (Key.EventMerchantItemCategoryProduction, "crate"),
         (Key.EventMerchantItemCategoryDecoration, "sunflower"), (Key.EventMerchantItemCategoryCostume, "summer-outfit"),
-            (Key.OutfitSummer2022, "summer-outfit"),
+        (Key.OutfitSummer2022, "summer-outfit"),
         (Key.EventMerchantItemCategorySpotlight, "star"),
     ];
 

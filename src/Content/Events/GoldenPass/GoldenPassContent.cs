@@ -9,7 +9,7 @@ internal static class GoldenPassContent
     private static readonly (Key, string)[] Pictures =
     [
         (NewKeys.GoldenAcorn, "golden-acorn"), (Key.GoldenPassRewardProductionSlot, "production-slot"),
-            (Key.EnergyPassRewardsIcon, "energy"),
+        (Key.EnergyPassRewardsIcon, "energy"),
         (Key.EnergyPassRewardIncreaseStorageCap, "energy-cap"), (Key.EnergyPassRewardReduceRegenTime, "energy-haste"),
     ];
 

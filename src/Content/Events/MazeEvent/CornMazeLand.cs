@@ -115,7 +115,7 @@ internal sealed class CornMazeLand(string ground, int number) : Landscape(ground
     {
         public Sculptor Sow() => new Sculptor().Times(Across * Across, (bed, i) => bed.Put(
             Plant(Crops.RipeStep),
-                new Vector3(i % Across + 0.5f - Across / 2f, 0, i / Across + 0.5f - Across / 2f) * Bed * Cell.WorldSize / Across,
+            new Vector3(i % Across + 0.5f - Across / 2f, 0, i / Across + 0.5f - Across / 2f) * Bed * Cell.WorldSize / Across,
             190 + i * 37 % 50, Scale + i * 7 % 5 * 0.04f));
     }
 }

@@ -81,7 +81,7 @@ internal static class RiftsContent
         (Key Type, ModelKit Kit)[] obstacles =
         [
             (RiftFern, RiftModels.Fern), (RiftPebbles, RiftModels.Pebbles), (RiftReeds, RiftModels.Sedge),
-                (RiftBush, ObstacleModels.BushSmall),
+            (RiftBush, ObstacleModels.BushSmall),
             (RiftTree, ObstacleModels.TreeMedium), (RiftStone, ObstacleModels.StoneSmall), (RiftRock, ObstacleModels.StoneMedium),
             (RiftClay, ObstacleModels.ClaySmall), (RiftDrift, ObstacleModels.SandSmall),
         ];

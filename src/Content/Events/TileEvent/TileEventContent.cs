@@ -70,7 +70,7 @@ internal static class TileEventContent
         content.Assets.Add(AssetCategory.Icon, TruffleHunt, static () => Icons.Find("truffles")!);
         content.AddIcons(
             (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"),
-                (HuntSpade, "shovel"), (HuntRake, "rake"),
+            (HuntSpade, "shovel"), (HuntRake, "rake"),
             (HuntPig, "pig"), (HuntErrand, "mail"), (Hazelnuts, "hazelnut"), (Pinecones, "pinecone"), (Toadstools, "mushroom"),
             (BlackTruffles, "truffles"), (Key.PassRewardTileEventExtraMission, "quest"), (LP_ToadstoolHouse_Fragments, "fragment"));
     }

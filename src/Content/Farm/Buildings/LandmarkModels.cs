@@ -19,8 +19,7 @@ public static class LandmarkModels
     public static ModelKit Waterwheel { get; } = ModelKit.InSteps(12, 12, LastStep, ShapeWaterwheel).With(
         new KitPart("Wheel", new(-1.1f, 1.6f, -1.15f), PaddleWheel, new(Spin: new(0, 0, -30)))).AlwaysRunning();
 
-    public static ModelKit VillageOven { get; } =
-        ModelKit.InSteps(12, 12, LastStep, ShapeOven).Smoking(new(0, 5, 1.2f)).AlwaysRunning();
+    public static ModelKit VillageOven { get; } = ModelKit.InSteps(12, 12, LastStep, ShapeOven).Smoking(new(0, 5, 1.2f)).AlwaysRunning();
 
     public static ModelKit SailLoft { get; } = ModelKit.InSteps(12, 12, LastStep, ShapeSailLoft).With(
         new KitPart("Sail", new(-2.45f, 1.2f, -1.9f), GreatSail, new(Swing: new(0, 5, 0), Seconds: 5))).AlwaysRunning();

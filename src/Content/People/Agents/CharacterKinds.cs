@@ -47,8 +47,7 @@ public static partial class ObjectKinds
                 LoadedStateChart = new PlayerCustomizationStateChart
                 {
                     PlayerScale = FarmerScale,
-                    CustomizationAppliedStateChart =
-                        Agent(legs, new TutorialNpcControlLayer(), Brisk(turnsToViewer: true), idle, movement),
+                    CustomizationAppliedStateChart = Agent(legs, new TutorialNpcControlLayer(), Brisk(turnsToViewer: true), idle, movement),
                 },
             };
             figure.SetPreferredVariation(gender);
@@ -106,7 +105,7 @@ public static partial class ObjectKinds
 
     private static AiAgentStateChart Agent(
         NavMeshAgent legs, AbstractControlLayer control, BehaviourLayerData pace, BaseStateChart behaviour,
-            MovementLayerData? movement = null) =>
+        MovementLayerData? movement = null) =>
         new()
         {
             NavMeshAgent = legs,

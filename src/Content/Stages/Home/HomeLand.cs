@@ -43,7 +43,7 @@ public static class HomeLand
 
     private static readonly Trail River = new(
         new(-90, -16), new(-58, -11), new(-34, -7), new(-21, -1), new(-15.5f, 9), new(-12, 19), new(-2, 27), new(6, 36), new(9, 50),
-            new(10, 90));
+        new(10, 90));
 
     private static readonly Trail[] Roads =
     [

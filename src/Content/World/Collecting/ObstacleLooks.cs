@@ -15,14 +15,14 @@ internal static class ObstacleLooks
         [
             (Key.LongGrass, GrassSmall), (NewKeys.TallGrass, GrassLarge), (NewKeys.ReedBed, Reeds), (NewKeys.RootPatch, Roots),
             (NewKeys.TwigPile, Twigs), (NewKeys.BushSmall, BushSmall), (Key.CommonBushMedium001, BushMedium),
-                (NewKeys.BushLarge, BushLarge),
+            (NewKeys.BushLarge, BushLarge),
             (NewKeys.Bramble, Bramble), (NewKeys.TreeStump, Stump), (Key.FallenTree, FallenTree),
             (Key.AshTreeSmall, TreeSmall), (NewKeys.AshTreeMedium, TreeMedium), (NewKeys.AshTreeLarge, TreeLarge),
             (Key.PineTreeSmall, PineSmall), (NewKeys.PineTreeLarge, PineLarge),
             (NewKeys.StoneSmall, StoneSmall), (Key.StoneMedium002, StoneMedium), (NewKeys.StoneLarge, StoneLarge),
             (NewKeys.ClaySmall, ClaySmall), (Key.ClayMedium001, ClayLarge), (NewKeys.SandSmall, SandSmall), (NewKeys.SandLarge, SandLarge),
             (NewKeys.FactoryTree, TreeLarge), (NewKeys.FactoryRock, StoneLarge), (NewKeys.FactoryClay, ClayLarge),
-                (NewKeys.FactorySand, SandLarge), (NewKeys.Snowdrift, Snowdrift),
+            (NewKeys.FactorySand, SandLarge), (NewKeys.Snowdrift, Snowdrift),
         ];
         foreach (var (type, kit) in looks)
         {

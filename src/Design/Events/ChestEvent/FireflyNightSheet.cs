@@ -82,7 +82,7 @@ internal sealed class FireflyNightSheet : ISheet
     private static EntityId WritePass() => Pass("FireflyPass", FireflyTicket, conversion: 10,
         (2, 10 * GlowOil, 30 * GlowOil), (6, 15 * Energy, 50 * Energy), (12, 1 * TreeLantern, 5 * TreeLantern),
         (20, 40 * EventMerchantCurrency, 120 * EventMerchantCurrency), (30, 20 * GlowOil, 60 * GlowOil),
-            (42, 1 * Hourglass, 20 * HardCurrency),
+        (42, 1 * Hourglass, 20 * HardCurrency),
         (56, 30 * Energy, 100 * Energy), (72, 2 * TreeLantern, 6 * TreeLantern), (90, 5 * HardCurrency, 1 * Deco_FireflyJar));
 
     /// <summary>Only what every farm of that level can do again and again.</summary>

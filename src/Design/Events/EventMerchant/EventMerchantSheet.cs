@@ -33,11 +33,11 @@ internal sealed class EventMerchantSheet : ISheet
             [
                 .. Shelf(EventMerchantItemCategoryProduction,
                     Offer(30 * Energy, tokens: 20), Offer(2 * Hourglass, tokens: 25, limit: 3),
-                        Offer(1 * DynamiteRegular, tokens: 30, limit: 2),
+                    Offer(1 * DynamiteRegular, tokens: 30, limit: 2),
                     Offer(1 * NpcGachaPackGenericLarge, tokens: 60, limit: 1)),
                 .. Shelf(EventMerchantItemCategoryDecoration,
                     Offer(1 * Deco_Maypole, tokens: 90, limit: 1) with { IsShownInEventArea = true },
-                        Offer(1 * Deco_RoseArch, tokens: 40, limit: 2),
+                    Offer(1 * Deco_RoseArch, tokens: 40, limit: 2),
                     Offer(1 * Deco_LampPost, tokens: 10)),
                 .. Shelf(EventMerchantItemCategoryCostume,
                     Offer(1 * OutfitSummer2022, tokens: 120, limit: 1) with { IsShownInEventArea = true }),

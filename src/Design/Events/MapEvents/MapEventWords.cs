@@ -41,7 +41,7 @@ public sealed partial class StageDraft
     /// <summary>An event's goals, one after the other, and the quest "Prize" that is met when all of them are done.</summary>
     public void QuestLine(
         ZoneQuestSkin skin, ZoneQuestSkin mainSkin, Key host, ZoneIntData prize,
-            params (string Name, Goal Goal, ZoneIntData Reward)[] goals)
+        params (string Name, Goal Goal, ZoneIntData Reward)[] goals)
     {
         var container = IdOf(Name);
         Quest("Prize", Do(goals.Length, QuestActionCompleteQuestsInStage, icon: prize.ZoneType, at: container))

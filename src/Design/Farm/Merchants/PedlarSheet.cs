@@ -28,7 +28,7 @@ internal sealed class PedlarSheet : ISheet
                     Offer(Low, 2 * Fertilizer, coins: 80), Offer(Low, 1 * DryIce, coins: 90), Offer(Low, 1 * Hourglass, coins: 110),
                     Offer(Medium, 1 * Coupon, coins: 160), Offer(Medium, 1 * Whistle, coins: 190), Offer(Medium, 1 * ChestKey, coins: 220),
                     Offer(High, 2 * DynamiteRegular, coins: 480), Offer(High, 40 * Energy, coins: 360),
-                        Offer(High, 40 * MergeTwoEnergy, coins: 360),
+                    Offer(High, 40 * MergeTwoEnergy, coins: 360),
                 ],
             });
         StageNamed("Home").Put(Placed(Key.GiftMerchant, "Pedlar", id: EntityIdConstants.GiftMerchant), 87, 25);

@@ -26,7 +26,7 @@ public sealed class RenderTargetImage : Graphic
         var isExact = Target.Size == Window.Size;
         painter.Canvas.DrawImage(
             _image, SKRect.Create(painter.Size.X, painter.Size.Y),
-                new SKSamplingOptions(isExact ? SKFilterMode.Nearest : SKFilterMode.Linear), Opaque);
+            new SKSamplingOptions(isExact ? SKFilterMode.Nearest : SKFilterMode.Linear), Opaque);
     }
 
     protected override void OnDisabled() => Release();

@@ -94,7 +94,7 @@ public sealed class GfxDebugScreen : DeveloperView
             GFXCheatsUtils.EnableComponents<SkinnedMeshRenderer>);
         Connect(
             MicroVegetation, GFXCheatsUtils.AreComponentsEnabled<MicroVegetationRenderer>,
-                GFXCheatsUtils.EnableComponents<MicroVegetationRenderer>);
+            GFXCheatsUtils.EnableComponents<MicroVegetationRenderer>);
         Connect(Shadows, GFXCheatsUtils.IsShadowsEnabled, GFXCheatsUtils.SetShadowsEnabled);
         ConnectLayer(Water, Layers.Find("Water"));
         ConnectLayer(Terrain, Layers.Find("Ground"));

@@ -38,7 +38,7 @@ public sealed class AnalyticsSdkManager(IAnalyticsSdk sdk) : IMarketingSDKManage
         sdk.LogEvent(
             "ad_impression",
             ("ad_platform", AttributionConstants.MediationPlatform), ("ad_source", impression.AdNetwork),
-                ("ad_unit_name", impression.InstanceName),
+            ("ad_unit_name", impression.InstanceName),
             ("ad_format", impression.AdUnit), ("currency", AttributionConstants.AdCurrency), ("value", impression.Revenue ?? 0));
     }
 }

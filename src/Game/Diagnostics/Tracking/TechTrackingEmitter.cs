@@ -61,7 +61,7 @@ public sealed class TechTrackingEmitter(IMessageHubService messageHub) : ITechTr
             return;
         Publish(
             eventData.ExecutionTime,
-                new TrackingEvent("loading-process", TrackingEventType.Technical, TrackingEventScope.System, eventData.ToPayload()));
+            new TrackingEvent("loading-process", TrackingEventType.Technical, TrackingEventScope.System, eventData.ToPayload()));
     }
 
     private static Dictionary<string, object?> Level(string name, int amount) => new() { ["name"] = name, ["amount"] = amount };

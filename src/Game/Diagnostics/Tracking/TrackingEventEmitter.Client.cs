@@ -9,7 +9,7 @@ public sealed partial class TrackingEventEmitter
     public static void SendTrackingAuthorizationStatus(IMessageHubService messageHub, TrackingTransparencyAction action, DateTime time) =>
         PublishClientTrackingWithoutZoneData(
             messageHub, Record("idfa-os-optin", Gdpr, ("action", LowerCase(action)), ("install_id", UUIDGenerator.LoadOrCreateUUID())),
-                time);
+            time);
 
     public void SendTutorialProgress(string? checkpointName, DateTime time) =>
         Client("tutorial-step", Tutorial, time, ("tutorial_stepname", checkpointName));

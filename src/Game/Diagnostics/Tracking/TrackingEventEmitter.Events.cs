@@ -70,7 +70,7 @@ public sealed partial class TrackingEventEmitter
         "goldenpass-collect-reward", GoldenPass, time,
         ("event_id", $"{goldenPassEvent}"), ("reward_type", NameOf(reward.ZoneType)), ("reward_amount", reward.Value),
         ("reward_lane", TrackingUtils.GetEnumMemberValue(passType)), ("reward_index", rewardLaneIndex),
-            ("milestone_unlocked", isMilestone));
+        ("milestone_unlocked", isMilestone));
 
     public void SendGoldenPassPassBoughtEvent(EntityId goldenPassEvent, ZoneGoldenPassPassType passType, int eventDay, DateTime time) =>
         Backend(

@@ -50,7 +50,7 @@ public enum VideoAdAction
 /// <param name="TimeSinceLastWatch">Seconds, or <see cref="NeverWatched"/>.</param>
 public readonly record struct VideoAdTrackingData(
     int VideoAdId, string AdType, VideoAdAction Action, int RemainingViews, int ViewCap, int TimeSinceLastWatch, string? Provider,
-        int ErrorId)
+    int ErrorId)
 {
     public const int NeverWatched = -1;
 }

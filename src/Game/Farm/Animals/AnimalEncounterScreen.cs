@@ -111,7 +111,7 @@ public sealed class AnimalEncounterScreen : GameUiView
 
         MessageHub.Publish(new ShowTooltipAction(
             GenericTooltip,
-                new TooltipData(EntityId.Invalid, cost.ZoneType, SpinButton.Rectangle, new(0, 30), PointerId: 0, Persistent: true)));
+            new TooltipData(EntityId.Invalid, cost.ZoneType, SpinButton.Rectangle, new(0, 30), PointerId: 0, Persistent: true)));
     }
 
     private void PublishSpinAction() => MessageHub.Publish(new ZoneResearchAnimalEncounterAction { Id = _animalEncounterId });

@@ -26,7 +26,7 @@ public abstract partial class AbstractGridModeState
 
     protected void ShowText(string key) => MessageHub.Publish(new ShowNotificationTextEvent(
         Loca.GetText(key), SpawnPositions.WorldSpacePosition,
-            SelectedObject!.Transform.Position + new Vector3(0, NotificationTextYOffset, 0),
+        SelectedObject!.Transform.Position + new Vector3(0, NotificationTextYOffset, 0),
         DiscardDuplicates: true, FloatingTime: NotificationTextTime));
 
     protected void PlayPlaceEffect(ZoneFootprintConfig footprint)

@@ -111,7 +111,7 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
 
     private void UpdateConfirmationPanel() => UiService.OpenUi(
         ConfirmationPanelViewType,
-            default(ConfirmPanelInitialData) with { ItemType = _animalToBuild, ValidPosition = true, ShowText = true });
+        default(ConfirmPanelInitialData) with { ItemType = _animalToBuild, ValidPosition = true, ShowText = true });
 
     private void CloseConfirmationPanel()
     {

@@ -79,7 +79,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         var (last, direction) = (_lastBuildingLocation!, _consecutiveBuildingDirection);
         LoadGridObjectAsset(
             last.Center.X + direction.X * last.Size.Width, last.Center.Y + direction.Y * last.Size.Height, last.RotationStep, last.StageId,
-                activity);
+            activity);
     }
 
     private void LoadGridObjectAsset(int centerX, int centerY, int rotationStep, EntityId gridId, IStateChartDoActivity activity)

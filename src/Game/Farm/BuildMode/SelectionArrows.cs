@@ -7,8 +7,7 @@ internal sealed class SelectionArrows
     private const float Scale = 2;
 
     /// <summary>The side that each arrow lies on, and its turn.</summary>
-    private static readonly (Vector2 Side, float Turn)[] Sides =
-        [(new(0, 1), 180), (new(1, 0), 270), (new(0, -1), 0), (new(-1, 0), 90)];
+    private static readonly (Vector2 Side, float Turn)[] Sides = [(new(0, 1), 180), (new(1, 0), 270), (new(0, -1), 0), (new(-1, 0), 90)];
 
     private readonly SceneObject[] _arrows;
 

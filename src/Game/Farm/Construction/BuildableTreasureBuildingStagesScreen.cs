@@ -13,7 +13,7 @@ public sealed class BuildableTreasureBuildingStagesScreen : BuildingStagesScreen
         {
             CoreLogger.Error(
                 PallmereClientLoggerCategory.PallmereClient_Main,
-                    "BuildableTreasureBuildingStagesScreen is used for a non-buildable treasure");
+                "BuildableTreasureBuildingStagesScreen is used for a non-buildable treasure");
             return;
         }
 

@@ -77,7 +77,7 @@ public sealed class ConstructionStageChoiceStateChart : BaseChoiceStateChart
             return;
         MessageHub.Publish(new VisualEffectEvent(
             effect, effect.ParticleEffectPrefab, Transform, UpgradeEffectPosition, UpgradeEffectRotation, UpgradeEffectScale, 0,
-                effect.PlaySounds));
+            effect.PlaySounds));
     }
 }
 

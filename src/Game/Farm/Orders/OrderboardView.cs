@@ -39,8 +39,7 @@ public sealed class OrderboardView : Component
 
         // The stored end, which follows the server's: at a start the board stands before the server has answered.
         var left = InfoService.Player.MarketChallengeInfo.GetEventEndTime() - TimeService.GetDateTimeNow();
-        TimerLabel!.Text =
-            StringViewFormatter.TimeToString(Math.Max(0, TimerView.WholeSeconds(left)));
+        TimerLabel!.Text = StringViewFormatter.TimeToString(Math.Max(0, TimerView.WholeSeconds(left)));
     }
 }
 

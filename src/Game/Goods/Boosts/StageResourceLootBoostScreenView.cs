@@ -110,8 +110,7 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
         CostIcon.ZoneType = cost.ZoneType;
         CostTooltip.ZoneTypeSource = cost.ZoneType;
         CostText.Text = $"{owned}/{cost.Value}";
-        BoostDurationText.Text =
-            Translate("ui.lootBoost.duration", StringViewFormatter.TimeToString(_boostConfig.BoostDuration));
+        BoostDurationText.Text = Translate("ui.lootBoost.duration", StringViewFormatter.TimeToString(_boostConfig.BoostDuration));
         CostTooltip.Enabled = owned < cost.Value;
         ActivateBoostButton.Interactable = owned >= cost.Value;
     }

@@ -18,12 +18,12 @@ public abstract partial class StageUiHudState
             [HideHorizontalCurrenciesHud]);
         Screen(
             "ProductionScreen", views.ProductionScreenViewType,
-                [DeactivatePlayerCharacter, ShowHorizontalCurrenciesHudForHardCurrencyWithButtonSpace],
+            [DeactivatePlayerCharacter, ShowHorizontalCurrenciesHudForHardCurrencyWithButtonSpace],
             [HideHorizontalCurrenciesHud, ActivatePlayerCharacter, SwitchToDefaultCamera]);
         Screen("StarRatingScreen", views.StarRatingScreenViewType, [], []);
         var conversion = Screen(
             "ConversionScreen", views.ConversionScreenViewType, [DeactivatePlayerCharacter],
-                [ActivatePlayerCharacter, SwitchToDefaultCamera]);
+            [ActivatePlayerCharacter, SwitchToDefaultCamera]);
         CreateRewardSubScreen(conversion, views.ConversionScreenViewType);
 
         IStateChartStateEditor Screen(string name, UiViewType view, StateChartAction[] entry, StateChartAction[] exit)

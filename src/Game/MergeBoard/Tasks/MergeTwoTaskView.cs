@@ -69,7 +69,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         {
             SpawnCard().SetLockedData(
                 Tasks.GetTasksInCollection(key).FirstOrDefault(),
-                    InfoService.GameDesign.MergeTwoTaskCollectionConfigs.Get(key).CharacterLevel);
+                InfoService.GameDesign.MergeTwoTaskCollectionConfigs.Get(key).CharacterLevel);
         }
 
         var ready = SpawnedTasks.Where(static card => card.IsFulfilled()).Select(static card => card.TaskItem.TaskId).ToHashSet();

@@ -55,7 +55,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
         {
             PallmereTooltipService.SetupBoostTooltipSource(
                 TooltipSource, TooltipScreenTransitionViewType, buildingKey, helper?.Key, BoostType,
-                    BoostInfo.GetBoostEffectText(value, 0, BoostType));
+                BoostInfo.GetBoostEffectText(value, 0, BoostType));
         }
         SetUiElements(isLocked: false, _mainBuildingKey, HasNpcAssigned, Boosts.HasBetterHelper(_mainBuildingKey, BoostType, Now));
     }
@@ -63,7 +63,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     /// <summary>As a character who may be chosen.</summary>
     public void ShowNpcBoostPreview(
         Key buildingKey, Key npcKey, Action<Key, NpcGachaBuildingAssignmentView> onClicked, ZoneArchetype boostType,
-            IZoneBoostConfig boostConfig)
+        IZoneBoostConfig boostConfig)
     {
         SetData(buildingKey, npcKey, boostType, onClicked);
         var isAssignedToBoostType = Boosts.TryGetAssignedBoostBuilding(npcKey, BoostType, Now, out var workplace);

@@ -42,7 +42,7 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
 
     protected IStateChartStateEditor AddTravelState(
         IStateChartEditor editor, string name, StateChartDoActivityDelegate travel, IStateChartVertexEditor arrived,
-            IStateChartVertexEditor fail)
+        IStateChartVertexEditor fail)
     {
         var state = editor.State(name);
         state.EventEffect<AiTargetUnreachableEvent>(SayUnreachable);

@@ -101,7 +101,7 @@ public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
 
     private void InitNpcAssignedState() => NpcAssignedView.Show(
         Homes.GetAssignedNpc(_npcHomeId), Homes.GetConfig(_npcHomeId).FriendshipProductionAmount,
-            Homes.GetFriendshipProduction(_npcHomeId));
+        Homes.GetFriendshipProduction(_npcHomeId));
 
     private void OnScroll(int offset)
     {

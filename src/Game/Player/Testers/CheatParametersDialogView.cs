@@ -6,7 +6,7 @@ public delegate void CheatParametersGetDataDelegate(object? parameter, Action<ob
 /// <param name="Action">The cheat. It gets the widget's value.</param>
 public sealed record CheatParametersUiData(
     string WindowTitle, string? OptionalDescription, Action<object> Action, CheatParametersGetDataDelegate? GetData,
-        object? CallingInstance,
+    object? CallingInstance,
     Type WidgetType, Action? OnDialogOpen = null, Action? OnDialogClose = null) : IUiData;
 
 /// <summary>Asks a tester for the one value that a cheat needs.</summary>

@@ -85,7 +85,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
             isOffline, this, ZoneSimulationService, TimedTaskService, TimeProvider, MultiplayerDataChangedService, InfoService, MessageHub);
         InfoService.Server = State.ServerModel = new ServerModel(
             context, NetworkService, GuildChatService, LocalizationServiceWrapper, EventRankingService, EventService,
-                SampleAnnouncementLink);
+            SampleAnnouncementLink);
     }
 
     protected override void StopService() => State.ServerModel.StopServices();

@@ -38,7 +38,7 @@ public interface IServerAccount
     /// <summary>Ends with a login, which stores the new password.</summary>
     void ChangePassword(
         string password, Action onSuccess, Action<PortalErrorResponsePayload> onChangeError,
-            Action<PortalErrorResponsePayload> onLoginError);
+        Action<PortalErrorResponsePayload> onLoginError);
 
     /// <summary>Tells the server. The outcome is ignored.</summary>
     void Logout();

@@ -46,7 +46,7 @@ public sealed partial class NetworkService
             // No error, whose screen would hide the popup that offers another try.
             CoreLogger.Warning(
                 PallmereClientLoggerCategory.PallmereClient_Network,
-                    $"Register FAILED! Reason: {error.Error}, StatusCode: {error.ErrorCode}");
+                $"Register FAILED! Reason: {error.Error}, StatusCode: {error.ErrorCode}");
             onError(error);
         });
         PortalService.Register(Language, ApplicationHelper.Version, AnyWorld, createDeviceToken: false);

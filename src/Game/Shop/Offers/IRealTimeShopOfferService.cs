@@ -27,7 +27,7 @@ public enum RealTimeFullScreenOfferTriggerType
 /// <param name="TriggerConditions">Any of them will do. Their order is stored.</param>
 public sealed record RealTimeFullScreenOfferDefinition(
     string OfferToShow, int DurationInSeconds, int CooldownInSeconds,
-        List<RealTimeFullScreenOfferTriggerConditionDefinition> TriggerConditions);
+    List<RealTimeFullScreenOfferTriggerConditionDefinition> TriggerConditions);
 
 /// <param name="ResourceCondition">The most that the player may have of it.</param>
 public sealed record RealTimeFullScreenOfferTriggerConditionDefinition(

@@ -5,7 +5,7 @@ namespace Pallmere.Game.Shop;
 /// <summary>An offer as the server sends it.</summary>
 public sealed record ShopOfferVO(
     string? OfferId, ShopOfferDefinitionVO? Definition, ShopOfferVO.PayloadVO? Payload, string? PayloadString, string? Signature,
-        string? Page,
+    string? Page,
     List<ResourceDefinition>? RewardsWithPremium, ShopOfferExpiryInfoVO? ExpiryInfo)
 {
     /// <summary>None for a record that doesn't say what it sells.</summary>
@@ -46,7 +46,7 @@ public sealed record ShopOfferVO(
 
 public sealed record ShopOfferDefinitionVO(
     string? Id, string? Type, string? ProductId, string? FeatureMainType, string? FeatureSubType, string? Header, string? Image,
-        string? Badge,
+    string? Badge,
     int? PercentageBonus, int OriginalPremiumAmount, int PremiumAmount);
 
 public sealed record ShopOfferExpiryInfoVO(

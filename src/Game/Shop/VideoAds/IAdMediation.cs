@@ -26,7 +26,7 @@ public interface IAdMediation
 
 public sealed record AdMediationSettings(
     string AppKey, string UserId, bool HasConsent, IReadOnlyDictionary<string, string> MetaData, bool TracksNetworkState,
-        bool LoadsManually);
+    bool LoadsManually);
 
 public interface IAdMediationListener
 {

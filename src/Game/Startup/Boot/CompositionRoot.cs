@@ -98,7 +98,7 @@ public sealed class CompositionRoot : Component
         Step("Lifecycle initialization", () => ApplicationLifecycle.StartLifecycle(MainInstaller.TickProvider, MainInstaller.MessageHub));
         yield return Step(
             "CompositionRootState loading",
-                LoadSingleton<CompositionRootState>(state => CompositionRootState = state, createNewInstance: true));
+            LoadSingleton<CompositionRootState>(state => CompositionRootState = state, createNewInstance: true));
         yield return null;
 
         Step("Dependencies Injection", InstallDependencies);

@@ -5,7 +5,7 @@ namespace Pallmere.Game.Story;
 /// <param name="DoActivity">Completed when the fade ends, or when the next one cuts it short.</param>
 public readonly record struct ActivateCinematicFadeToBlackAction(
     bool FadeToBlack, bool BlockInteractionWhileTransitioning = false, bool FadeFromCurrentAlpha = false,
-        float? TotalDurationOverwrite = null,
+    float? TotalDurationOverwrite = null,
     IStateChartDoActivity? DoActivity = null) : IMessage;
 
 /// <summary>A black layer over everything, which fades in and out on request.</summary>

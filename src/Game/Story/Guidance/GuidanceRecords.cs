@@ -31,7 +31,7 @@ public enum GuidanceResponse
 /// <param name="IsDynamicallyPlaced">An item that lies on another object.</param>
 public readonly record struct GuidanceInfo(
     EntityId EntityId, EntityId StageId, int X, int Y, bool IsUnveiled, ZoneVector3 Offset = default,
-        ZoneVector3 CameraMoveOffset = default,
+    ZoneVector3 CameraMoveOffset = default,
     bool IsDynamicallyPlaced = false);
 
 /// <summary>The answer to a request: targets in the world, or a screen.</summary>

@@ -33,13 +33,13 @@ public sealed partial class UIHighlightService
         Transform targetElement, Vector2 offset, bool mirrorX, bool mirrorY, float rotationDegrees, bool showHighlightVfx) =>
         UiServiceWrapper.OpenUi(
             TapHighlightViewType,
-                new TutorialHighlightViewData(targetElement, offset, mirrorX, mirrorY, rotationDegrees, showHighlightVfx));
+            new TutorialHighlightViewData(targetElement, offset, mirrorX, mirrorY, rotationDegrees, showHighlightVfx));
 
     public void ShowDragIndicatorOnElement(
         Transform targetElement, Vector2 offset, bool mirrorX, bool mirrorY, float rotationDegrees, bool showHighlightVfx) =>
         UiServiceWrapper.OpenUi(
             DragHighlightViewType,
-                new TutorialHighlightViewData(targetElement, offset, mirrorX, mirrorY, rotationDegrees, showHighlightVfx));
+            new TutorialHighlightViewData(targetElement, offset, mirrorX, mirrorY, rotationDegrees, showHighlightVfx));
 
     public void ShowHandIndicatorOnElement(
         MergeTwoTutorialDragIndicatorView.InteractionType interactionType, Transform pointToElement, Vector2 startOffset,
@@ -54,7 +54,7 @@ public sealed partial class UIHighlightService
     public void ShowEncircleCutoutMaskOnElement(Rectangle targetElement, Rectangle? targetElement2, float sizeDelta, bool updatePosition) =>
         UiServiceWrapper.OpenUi(
             CutoutMaskViewType,
-                new TutorialCutoutMaskView.UiData(targetElement, targetElement2, default, new Vector2(sizeDelta), updatePosition));
+            new TutorialCutoutMaskView.UiData(targetElement, targetElement2, default, new Vector2(sizeDelta), updatePosition));
 
     public void HideTapIndicator() => UiServiceWrapper.CloseUi(TapHighlightViewType);
 

@@ -17,6 +17,6 @@ public interface IPallmereTooltipService
     /// <param name="assignedNpc">None while nobody gives the boost.</param>
     void SetupBoostTooltipSource(
         TooltipSource source, UiViewType? screenTransition, ZoneTypeNames.Key building, ZoneTypeNames.Key? assignedNpc,
-            ZoneArchetype boostType,
+        ZoneArchetype boostType,
         string boostEffectText);
 }

@@ -98,7 +98,7 @@ public sealed class PallmereTooltipService : BaseService, IPallmereTooltipServic
         source.TooltipView = ScreenTransitionTooltipView;
         source.ToolTipAdditionalData = new ScreenTransitionTooltipUiData(
             headline, description, arguments, screenTransition,
-                new NpcGachaTownhallDetailScreenData(building, FromOverviewScreen: false, boostType));
+            new NpcGachaTownhallDetailScreenData(building, FromOverviewScreen: false, boostType));
     }
 
     private static (string Headline, string Description)? BoostKeys(ZoneArchetype boostType, bool isAssigned) => boostType switch

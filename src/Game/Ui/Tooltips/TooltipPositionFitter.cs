@@ -12,7 +12,7 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
     private static readonly Vector2[] OffsetPriorities =
     [
         new(0, 0.5f), new(-0.25f, 0.5f), new(0.25f, 0.5f), new(-0.5f, 0), new(0.5f, 0), new(-0.25f, -0.5f), new(0.25f, -0.5f),
-            new(0, -0.5f),
+        new(0, -0.5f),
         new(-0.5f, 0.5f), new(0.5f, 0.5f), new(-0.5f, -0.5f), new(0.5f, -0.5f), new(0, 0),
     ];
 

@@ -23,9 +23,9 @@ public sealed class BuildingGridView : Component
     private static readonly Mesh Quad = new(
         [
             new(new(-0.5f, -0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(0, 0)),
-                new(new(-0.5f, 0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(0, 1)),
+            new(new(-0.5f, 0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(0, 1)),
             new(new(0.5f, 0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(1, 1)),
-                new(new(0.5f, -0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(1, 0)),
+            new(new(0.5f, -0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(1, 0)),
         ],
         [0, 1, 2, 0, 2, 3]);
 

@@ -26,7 +26,7 @@ public interface IAssetService
 
     void LoadAsset<T, TExtraData>(
         ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation, Action<T?, TExtraData>? onLoaded,
-            TExtraData extraData,
+        TExtraData extraData,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class;
 

@@ -42,7 +42,7 @@ public sealed partial class ZoneMarketChallengeLogic
         var start = next == 0 ? 0 : round[next - 1].ProgressRequirement;
         return new(
             (uint)next, (uint)(rest - start), (uint)(round[next].ProgressRequirement - start), round[next].Rewards[0],
-                State.UnclaimedMilestones);
+            State.UnclaimedMilestones);
     }
 
     public GrandPrizeInfo GetGrandPrizeInfo()

@@ -129,7 +129,7 @@ public sealed partial class ZoneMultiStageEventLogic(IZoneLocator locator, IMult
         var rate = GetActiveEventConfig().EnergyRankingPointConversionRate;
         var points = new ZoneIntData(
             Key.MultiStageEventRankingPoints,
-                ZoneEventEndItemConversionLogic.ConvertBatches(baseAmount, rate.BatchSize, rate.ConversionRate));
+            ZoneEventEndItemConversionLogic.ConvertBatches(baseAmount, rate.BatchSize, rate.ConversionRate));
         if (points.Value < 1)
             return;
 

@@ -12,8 +12,7 @@ public sealed partial class ZoneEventRankingLogic(IZoneLocator locator) : ZoneLo
         [Key.MazeEvent] =
             new EventRankingHandler<ZoneMazeEventConfig, ZoneMazeEventEndRankingDeterminedEvent, ZoneMazeEventDailyRankingDeterminedEvent>(
                 locator, locator.MazeEventLogic),
-        [Key.ChestEvent] =
-            new EventRankingHandler<ZoneChestEventConfig, ZoneChestEventEndRankingDeterminedEvent,
+        [Key.ChestEvent] = new EventRankingHandler<ZoneChestEventConfig, ZoneChestEventEndRankingDeterminedEvent,
                 ZoneChestEventDailyRankingDeterminedEvent>(
                 locator, locator.ChestEventLogic),
         [Key.MultiStageEvent] = new MultiStageEventRankingHandler(locator),

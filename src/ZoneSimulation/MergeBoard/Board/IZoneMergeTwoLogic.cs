@@ -58,5 +58,5 @@ public interface IZoneMergeTwoLogic : IZoneMergeTwoInfo
     /// </summary>
     void AddBoardItemOrGift(
         ZoneTypeNames.Key boardZoneType, ZoneTypeNames.Key itemType, BoardPosition spawnLocationHint,
-            MergeTwoBoardItemAdded.Context context);
+        MergeTwoBoardItemAdded.Context context);
 }

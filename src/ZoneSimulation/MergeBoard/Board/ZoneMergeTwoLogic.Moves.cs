@@ -82,7 +82,7 @@ public sealed partial class ZoneMergeTwoLogic
 
         Publish(new MergeTwoBoardItemMerged(
             board.ZoneType, target, wasHidden, result, resultType, targetType, GetMergeChainDepth(resultType),
-                IsLastItemOfMergeChain(resultType)));
+            IsLastItemOfMergeChain(resultType)));
         Producers.InvokeAutoProductionIfNeeded(board.ZoneType, result);
         Locator.DailyChallengeLogic.AddDailyProgress(DailyChallengeTaskType.MergeItems, 1, Key.None);
         TellQuests(Key.QuestActionMergeItem, movedType, 1);

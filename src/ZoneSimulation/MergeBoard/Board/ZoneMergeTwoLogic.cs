@@ -64,7 +64,7 @@ public sealed partial class ZoneMergeTwoLogic(
 
     public EntityId AddBoardItem(
         Key boardZoneType, Key itemType, BoardPosition? spawnLocationHint, AddContext context, bool sendEvent,
-            BoardPosition? originLocationHint)
+        BoardPosition? originLocationHint)
     {
         var board = GetBoard(boardZoneType);
         var position = FindNearestFreeCell(board, spawnLocationHint ?? board.CenterPosition);

@@ -136,7 +136,7 @@ public sealed class AgentTests : AgentStage
         queue.Start();
         var companion = NewCharacter(
             new(start, 0, 0),
-                new AdventureNpcControlLayer { InteractionQueueService = queue, CinematicService = Answers.Idle<ICinematicService>() });
+            new AdventureNpcControlLayer { InteractionQueueService = queue, CinematicService = Answers.Idle<ICinematicService>() });
         Pass(5);
         Assert.Equal(behaviour, BehaviourOf(companion));
         Assert.Equal(distance, companion.GetCurrentPosition().Length(), 0.2f);

@@ -135,7 +135,7 @@ public sealed class CharacterNodeTests : AgentStage
             InteractPositionConfig = new() { InteractPositions = [new(new(-1, 0, 0), 0.1f, UseRotation: true)] },
             InteractionConfig = new() { InteractionType = Key.Chopping }, Warp = warps,
             InteractionStateChart = new EmptyStateChart(), ZoneActionState = action,
-                FeedbackStateChart = new EmptyStateChart { BlockForever = false },
+            FeedbackStateChart = new EmptyStateChart { BlockForever = false },
         };
         work.AssignAgent(character);
         return work;

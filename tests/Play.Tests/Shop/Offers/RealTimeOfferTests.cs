@@ -15,7 +15,7 @@ public sealed class RealTimeOfferTests
             WaitsForGame = false,
             Configure = services => services.RealTimeShopOfferService.RealTimeFullScreenOfferDefinitions.AddRange(
                 new("114", DurationInSeconds: 600, 0, [new(coming, IsOneTimeTrigger: true)]),
-                    new("117", DurationInSeconds: 1200, 0, [new(coming)])),
+                new("117", DurationInSeconds: 1200, 0, [new(coming)])),
         };
         Player.PlayOnline(Script, setup, server => server.Shop.Offers.AddRange(
             Offer.FullScreen("114", "gems", 20, null, (HardCurrency, 80)), Offer.FullScreen("117", "energy", 20, null, (Energy, 80))));

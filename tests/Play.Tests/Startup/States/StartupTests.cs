@@ -14,7 +14,7 @@ public sealed class StartupTests
         [
             "AssetProvider initialization", "MainInstaller Loading", "CompositionRootState loading", "Dependencies Injection",
             "Various Game Services initialization", "Crash reporting initialization", "Loading Screen presented",
-                "Tracking permission dialog",
+            "Tracking permission dialog",
             "Network Statemachine startup", "Enum initialization", "GameId initialization", "UI preloading", "Shared Game world loading",
             "Localization initialization", "Game Design initialization", "ZoneSimulation creation", "ZoneService initialization",
             "Stage object loading", "Loading finished",

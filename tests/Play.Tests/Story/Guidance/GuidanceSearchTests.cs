@@ -28,7 +28,7 @@ public sealed class GuidanceSearchTests
             (new InfoService { Player = _game, Stage = _game, GameDesign = _game.GameDesign }, Answers.Idle<ITimeProvider>());
         _search = new GuidanceSearch(
             _state, info, clock, Answers.Idle<IEnergyBubbleService>(), Answers.Idle<ICharacterLocationService>(),
-                Answers.Of<IShopServiceWrapper>(("IsActive", _ => false), ("ShopModel", _ => new ShopModel())));
+            Answers.Of<IShopServiceWrapper>(("IsActive", _ => false), ("ShopModel", _ => new ShopModel())));
         _auto = new AutoGuidanceSearch(
             _state, _search, info, clock, Answers.Idle<IFeatureFlagService>(), Answers.Idle<IChestEncounterService>(),
             Answers.Idle<IVisualProgressionUpgradeService>());

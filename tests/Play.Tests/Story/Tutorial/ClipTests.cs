@@ -117,7 +117,7 @@ public sealed class ClipTests
         });
         yield return Brings(player, () => Faces(player.FarmerPlace),
             new TimelineAIIdleAsset { AgentReference = Wilma },
-                new TimelineAiFacesPlayerAsset { NPCReference = Wilma, MaxAngleThreshold = 5 });
+            new TimelineAiFacesPlayerAsset { NPCReference = Wilma, MaxAngleThreshold = 5 });
         yield return Brings(player, () => body.Current!.Name == nameof(HumanActivity.Wave),
             new TimelineAIAnimationAsset { AgentReference = Wilma, AnimationAction = Waving });
         yield return Brings(player, () => gaze.Target?.SceneObject.GetInParents<WorldObjectComponent>()?.SceneObject == player.Farmer

@@ -7,8 +7,7 @@ public class SpendTests : GoodsTest
     public SpendTests()
     {
         World.Player.StorageContent.Add(new ZoneIntData(Key.Wheat, 5));
-        Design.StorageItemBatchesConfigs =
-            [new() { BatchItemType = Key.Corn, SingleItemType = Key.Wheat, BatchMultiplier = 3 }];
+        Design.StorageItemBatchesConfigs = [new() { BatchItemType = Key.Corn, SingleItemType = Key.Wheat, BatchMultiplier = 3 }];
         World.Player.EnergyData = new() { LastEnergyValue = 3, LastEnergyConsumptionTimestamp = Now };
     }
 

@@ -9,8 +9,7 @@ public class StorageTests : Farmstead
     {
         World.Player.StorageContent.Add(new ZoneIntData(Key.Wheat, 5));
         Design.StorageItemConfigs.Add(new() { ZoneType = Key.HayBale, StorageBuilding = Key.Silo });
-        Design.StorageItemBatchesConfigs =
-            [new() { BatchItemType = Key.HayBale, SingleItemType = Key.Wheat, BatchMultiplier = 10 }];
+        Design.StorageItemBatchesConfigs = [new() { BatchItemType = Key.HayBale, SingleItemType = Key.Wheat, BatchMultiplier = 10 }];
     }
 
     private IZoneStorageLogic Storage => Zone.StorageLogic;

@@ -96,7 +96,7 @@ public sealed partial class TrackingDataCollector
         SubscribeToEventAndExecutedAction<ZoneVideoAdWatchedProductionFinishEvent>((e, action) =>
             _emitter.SendVideoAdProductionFinishBackendTrackingEvent(
                 Video(e.VideoAdEntityId, e.LastAdWatchedTime, VideoAdAction.WatchFinish, action), action.ExecutionTime,
-                    e.SecondsToCompletion,
+                e.SecondsToCompletion,
                 e.CostToCompletion, e.ProducedItemZoneType, GetAppliedBoostsForProcess(TypeOf(e.BuildingEntityId), action.ExecutionTime),
                 e.BuildingEntityId));
 
@@ -111,7 +111,7 @@ public sealed partial class TrackingDataCollector
             var cap = videos.GetCycleAdCap(placement);
             return new(
                 videos.GetCurrentAdWatchId(), videos.GetPlacementTypeName(placement), step,
-                    cap - videos.GetWatchedAdsInCycle(placement, time), cap,
+                cap - videos.GetWatchedAdsInCycle(placement, time), cap,
                 (int)(time - lastWatched).TotalSeconds, ProviderOf(action), error);
         }
     }
@@ -127,7 +127,7 @@ public sealed partial class TrackingDataCollector
                 pass.GetActiveEventId(), e.UnlockedPass, pass.GetDayOfActiveEvent(time), time));
         On<ZoneCollectedGoldenPassRewardEvent>((e, time) => _emitter.SendGoldenPassRewardCollectedEvent(
             pass.GetActiveEventId(), e.RewardInfo.GetReward(e.PassType), e.PassType, e.RewardInfo.RewardIndex,
-                e.RewardInfo.IsMilestoneReward,
+            e.RewardInfo.IsMilestoneReward,
             time));
         On<ZoneEventPassProgressEvent>(
             (e, time) => _emitter.SendEventPassProgressEvent(

@@ -79,7 +79,7 @@ public abstract class AbstractHudEventPanelView : Component
         };
         MessageHub.Publish(new ShowTooltipAction(
             TooltipViewType!,
-                new TooltipData(referenceId, default, (Rectangle)OpenScreenButton.Transform, default, 0, Persistent: true, texts)));
+            new TooltipData(referenceId, default, (Rectangle)OpenScreenButton.Transform, default, 0, Persistent: true, texts)));
     }
 
     protected override void OnDestroyed()

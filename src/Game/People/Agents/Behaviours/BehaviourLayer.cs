@@ -77,7 +77,7 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
 
     public MoveToPositionBehaviour RequestMoveToPosition(
         Vector3 position, bool showMovementMarker, float searchRadius, float speedModifier, float teleportDistance,
-            float teleportTargetDistance)
+        float teleportTargetDistance)
     {
         var move = MakeWayFor(_moveToPositionBehaviour);
         move.TargetPosition = position;

@@ -66,7 +66,7 @@ public abstract class AbstractControlLayer : ConfiguredAsset
 
     public FaceTargetBehaviour FaceTarget(
         Transform target, float angleThreshold, float speed, bool constantlyFaceTarget, Vector3 eulerOffset,
-            IStateChartDoActivity? activity) =>
+        IStateChartDoActivity? activity) =>
         Behaviours.RequestFaceTarget(target, angleThreshold, speed, constantlyFaceTarget, eulerOffset, activity);
 
     public void FaceDirection(
@@ -83,7 +83,7 @@ public abstract class AbstractControlLayer : ConfiguredAsset
         Key interactionType, Key tool, WorldObjectComponent worldObjectComponent, IStateChartDoActivity? activity) =>
         InteractWithObject(
             interactionType, tool, worldObjectComponent, (worldObjectComponent.Transform.Position - GetCurrentPosition()) with { Y = 0 },
-                activity);
+            activity);
 
     public void PlayInteractionAnimation(
         Key animationInteraction, int variant, Key tool, Vector3 direction, IStateChartDoActivity? activity) =>

@@ -73,7 +73,7 @@ public sealed class AdventureNpcControlLayer : AbstractControlLayer
         {
             if (AiUtils.FindValidTargetPositionInRadius(
                 Data.NavMeshAgent, GetCurrentPosition(), player.Data.Movement.TargetPosition, PreferredDistanceToPlayer, Tolerance,
-                    out var target))
+                out var target))
             {
                 _moveToPositionBehaviour = MoveToPosition(target, false, 1, TeleportDistance, LastStretch);
             }

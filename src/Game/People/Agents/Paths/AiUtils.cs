@@ -11,7 +11,7 @@ public static class AiUtils
     /// <summary>A reachable point on the ring around the target, as far towards the character's side as possible.</summary>
     public static bool FindValidTargetPositionInRadius(
         NavMeshAgent navMeshAgent, Vector3 characterPosition, Vector3 targetPosition, float radius, float tolerance,
-            out Vector3 movementPosition)
+        out Vector3 movementPosition)
     {
         var toCharacter = characterPosition - targetPosition;
         var side = Rotation.Look(toCharacter.IsZero() ? navMeshAgent.Transform.Forward : toCharacter);

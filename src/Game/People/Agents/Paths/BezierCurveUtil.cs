@@ -79,7 +79,7 @@ public static class BezierCurveUtil
     /// <summary>The definition takes a share of the largest radius. A path starts at full speed and ends stopped.</summary>
     public static void CalculateMaxSpeed(
         List<float> result, Func<float, float> speedDefinition, float maxRadius, IReadOnlyList<Vector3> pathPoints,
-            IReadOnlyList<float> curveRadius)
+        IReadOnlyList<float> curveRadius)
     {
         result.Add(speedDefinition(1));
         for (var i = 1; i < pathPoints.Count - 1; i++)

@@ -66,7 +66,7 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
         LevelUpButton.Clicked.Add(OnLevelUpButtonClicked);
         AllRewardsButton.Clicked.Add(() => UiService.OpenUi(
             AllRewardsWindowViewType,
-                new NpcGachaRewardTooltipOverlayViewUiData(_npcKey, Player.NpcGachaNpcInfo.GetNpcLevel(_npcKey), Levels)));
+            new NpcGachaRewardTooltipOverlayViewUiData(_npcKey, Player.NpcGachaNpcInfo.GetNpcLevel(_npcKey), Levels)));
     }
 
     private void SetTooltip(TooltipSource source, int level, int target)

@@ -11,7 +11,7 @@ public sealed class MapEventModel : EventModel
 
     private MapEventModel(
         ServerModelContext context, IEventRankingService rankings, RankedEventKind kind, IServerRequest finish,
-            Func<IMultiplayerAction> action)
+        Func<IMultiplayerAction> action)
         : base(context, rankings, kind) =>
         _finishStageHandle = new FinishStageHandle(context, finish, Invented.Group, action);
 

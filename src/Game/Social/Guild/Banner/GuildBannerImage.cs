@@ -42,7 +42,7 @@ public sealed class GuildBannerImage : Component
         var config = GuildBannerConfig;
         Image.Sprite = config.Cloth(
             Within(config.BannerShapes, banner.ShapeId), Within(config.BannerPatterns, banner.PatternId),
-                Within(config.BannerColors, banner.ColorId));
+            Within(config.BannerColors, banner.ColorId));
         Glyph.Sprite = Icons.Find(config.BannerGlyphs[Within(config.BannerGlyphs, banner.GlyphId)]);
         SceneObject.ActiveSelf = true;
 

@@ -11,7 +11,7 @@ public sealed partial class GuidanceSearch
     {
         IZoneActionPerformedConditionInfo deed => TryAssignAction(
             deed.GetActionType(goal),
-                new Subject(deed.GetEntityId(goal), deed.GetItemGroup(goal), deed.GetItem(goal), deed.GetStageId(goal)),
+            new Subject(deed.GetEntityId(goal), deed.GetItemGroup(goal), deed.GetItem(goal), deed.GetStageId(goal)),
             questId),
         IZonePlayerHasConditionInfo has => TryAssignZoneType(has.GetItem(goal)),
         IZonePayFromInventoryConditionInfo pay =>
@@ -20,7 +20,7 @@ public sealed partial class GuidanceSearch
             || TryAssignConstructionSite(build.GetBuilding(goal)) || TryAssignRewardHudOrBuildMenu(build.GetBuilding(goal)),
         IZoneHasUnveiledConditionInfo find => TryAssignWorldObject(
             new Subject(find.GetEntityId(goal), find.GetItemGroup(goal), find.GetWorldObject(goal), find.GetStageId(goal)),
-                look: Look.Hidden),
+            look: Look.Hidden),
         IZoneHasRemovedConditionInfo clear => clear.GetEntities(goal) is { Count: > 0 } entities
             ? TryAssignEntities(entities)
             : TryAssignZoneType(clear.GetWorldObject(goal), clear.GetStageId(goal)),

@@ -10,7 +10,7 @@ namespace Pallmere.Game.Story;
 /// </summary>
 public sealed partial class GuidanceSearch(
     GuidanceState state, IInfoService info, ITimeProvider time, IEnergyBubbleService energyBubbles,
-        ICharacterLocationService characterLocation,
+    ICharacterLocationService characterLocation,
     IShopServiceWrapper shop)
 {
     private readonly GuidanceState _state = state;
