@@ -6,6 +6,9 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
     private const float InitialStartupCooldown = 20;
     private const float EnergyAlarmDisplayDuration = 10;
 
+    /// <summary>In a narrow window the bars take two lines, and the events' buttons begin right below them.</summary>
+    private const float WidthOfEventButtons = 420;
+
     [Install] public IInfoService InfoService = null!;
     [Install] public IVideoAdsService VideoAdsService = null!;
     [Install] public IVideoAdsMediatorService VideoAdsMediatorService = null!;
@@ -99,6 +102,8 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
     private void ShowEnergyAlarm()
     {
         SetRunning(true);
+        var isNarrow = SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle.Size.X < Split.WideCanvas;
+        ((Rectangle)WatchButton.Transform).AnchoredPosition = new Vector2(isNarrow ? -WidthOfEventButtons : 0, 0);
         UpdateCircle(0);
         var rewards = InfoService.Player.VideoAdsPlacementInfo.GetNextVideoAdWatchRewards(Placement, Now, usePeekRandom: true);
         EnergyText.Text = $"+{rewards.FirstOrDefault().Value}";
