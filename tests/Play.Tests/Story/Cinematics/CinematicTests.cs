@@ -31,7 +31,9 @@ public sealed class CinematicTests : IDisposable
             yield return player.UntilOpen<CinematicSkipButtonView>();
             player.Publish(new CinematicMovieStripesView.ActivateMovieStripesAction(!isInGame));
             player.Publish(new ZoneCinematicFinishedEvent(new ZoneTypeEntityTouple(Tut000Cinematic)));
-            yield return player.Escape();
+            // A lesson that leaves the player free answers the back key, a film doesn't.
+            if (!isInGame)
+                yield return player.Escape();
             yield return player.Wait(0.5f);
             yield return player.Picture(isInGame ? "lesson" : "cut-scene");
             Assert.True(service.IsCinematicPlaying());
