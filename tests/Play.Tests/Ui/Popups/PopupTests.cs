@@ -35,6 +35,8 @@ public sealed class PopupTests
             yield return player.Until(() => told.Count == 2 && player.IsOpen<AbstractErrorScreenView>());
             yield return player.Click<AbstractErrorScreenView>("ReloadGameButton");
             yield return player.UntilOpen<LoadingScreen>();
+            // After two error screens within a minute the game asks whether to begin anew.
+            yield return player.Click<GenericPopupView>("GreenButton");
             yield return player.UntilMainHud();
             player.Services.SystemPopupService.OpenErrorScreen("Again", "", ErrorSource.Client);
             Assert.Equal(["The mill is stuck", "The restart fails", "Again"], told);
