@@ -76,6 +76,9 @@ public class WorldObjectTests
 
         IEnumerator Script(Player player)
         {
+            player.Expect("SoftCurrency has no model");
+            if (model != null)
+                player.Expect(model);
             var node = new LoadViewStateChart { AssetReference = new() { GUID = model }, LoadedStateChart = new BlockClickStateChart() };
             var subject = new Template(() => WorldObjectBuilder.Build(ZoneTypeNames.Key.SoftCurrency, _ => node)).Instantiate()
                 .Get<WorldObjectComponent>()!;
