@@ -44,7 +44,7 @@ public class JsonReading
     private static ZoneStageConfig MakeStage()
     {
         var random = new Random(1);
-        var types = Enum.GetValues<ZoneTypeNames.Key>();
+        var types = Enum.GetValues<Key>();
         var stage = new EntityId(random.Next());
         var ids = Enumerable.Range(0, Objects).Select(_ => new EntityId(random.Next())).ToList();
         return new ZoneStageConfig

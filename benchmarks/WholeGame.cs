@@ -30,7 +30,7 @@ internal static class WholeGame
     public static void Measure()
     {
         GeneratedJsonInitializer.InitializeGeneratedResolver();
-        GameEnum<ZoneTypeNames.Key>.Initialize(DesignDocuments.KeyNames);
+        GameEnum<Key>.Initialize(DesignDocuments.KeyNames);
         DesignDocuments.KeyMapping.Initialize();
         var game = NewGame();
         var player = new SimulatedPlayer(game, Today.AddDays(-20));
@@ -130,7 +130,7 @@ internal static class WholeGame
         do
         {
             if (!services.MainHudService.IsMainHudStateActive())
-                robot.Hit(Engine.Input.Key.Escape);
+                robot.Hit(Engine.Input.KeyCode.Escape);
             yield return robot.Frames(90);
         }
         while (!services.MainHudService.IsMainHudStateActive());

@@ -143,4 +143,5 @@ global using Pallmere.Shared.World;
 global using Shared.Utils;
 global using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
 global using IMessageHubService = Modules.Services.MessageHub.IMessageHubService;
+global using Key = Modules.GameEnums.ZoneTypeNames.Key;
 global using RequestState = Pallmere.Game.Server.RequestState;

@@ -47,3 +47,4 @@ global using Pallmere.Shared.Utils;
 global using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
 global using EngineLogLevel = Pallmere.Engine.LogLevel;
 global using IMessageHubService = Modules.Services.MessageHub.IMessageHubService;
+global using Key = Modules.GameEnums.ZoneTypeNames.Key;

@@ -23,4 +23,5 @@ global using Modules.ZoneSimulation.Logic.Quests;
 global using Modules.ZoneSimulation.State;
 global using Modules.ZoneSimulation.Utils;
 global using Pallmere.Core.Json;
+global using Key = Modules.GameEnums.ZoneTypeNames.Key;
 global using ZoneRandomState = Modules.ZoneSimulation.Utils.ZoneRandomNumberGenerator.ZoneRandomState;

@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using Pallmere.Content.Startup;
 using Pallmere.Game.Tests;
 using Xunit.v3;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 [assembly: ShippedKeys]
 

@@ -31,6 +31,7 @@ global using Pallmere.Engine.Routines;
 global using Pallmere.Engine.Scenes;
 global using Pallmere.Engine.Testing;
 global using EngineLogLevel = Pallmere.Engine.LogLevel;
+global using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 // One process has one window, one set of scenes and one log.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

@@ -22,4 +22,5 @@ global using Modules.ZoneSimulation.Logic.Quests;
 global using Modules.ZoneSimulation.State;
 global using Modules.ZoneSimulation.Utils;
 global using Pallmere.ZoneSimulation.Tests.Worlds;
+global using Key = Modules.GameEnums.ZoneTypeNames.Key;
 global using ZoneRandomState = Modules.ZoneSimulation.Utils.ZoneRandomNumberGenerator.ZoneRandomState;

@@ -10,7 +10,7 @@ namespace Pallmere.Content.Art;
 /// <summary>The pictures of goods, tools and animals on all screens.</summary>
 internal static class ItemIcons
 {
-    private static readonly (ZoneTypeNames.Key Item, string Icon)[] All =
+    private static readonly (Key Item, string Icon)[] All =
     [
         (Apples, "apple"), (BlueBerries, "blueberries"), (Corn, "corn"), (Peas, "peas"), (Pumpkin, "pumpkin"), (RedBerries, "redberries"),
         (Sugarcane, "sugarcane"), (Tomatoes, "tomato"), (Wheat, "wheat"),

@@ -9,7 +9,7 @@ internal static class StagesContent
     private static readonly Landscape HazelGap = new HazelGapLand(), Chalkstep = new ChalkstepLand();
     private static readonly Landscape ReedlightFen = new ReedlightFenLand(), BellwetherTop = new BellwetherTopLand();
 
-    private static readonly (ZoneTypeNames.Key Challenge, string Icon)[] ChallengeIcons =
+    private static readonly (Key Challenge, string Icon)[] ChallengeIcons =
     [
         (NewKeys.GrassChallenge, "grass"), (NewKeys.TreeChallenge, "axe"), (NewKeys.BushChallenge, "twigs"),
         (NewKeys.StoneChallenge, "pickaxe"), (NewKeys.ClayChallenge, "clay"), (NewKeys.BlastChallenge, "dynamite"),

@@ -39,7 +39,7 @@ public readonly record struct InputEvent
     /// <summary>Wheel steps: y is positive away from the player.</summary>
     public Vector2 Wheel { get; init; }
 
-    public Key Key { get; init; }
+    public KeyCode Key { get; init; }
 
     public KeyModifiers Modifiers { get; init; }
 

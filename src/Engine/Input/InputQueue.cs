@@ -130,7 +130,7 @@ public static class InputQueue
     }
 
     private static void AddKey(InputKind kind, in SDL_KeyboardEvent e) =>
-        Add(new InputEvent { Kind = kind, Key = (Key)e.key, Modifiers = Modifiers(e.mod), IsRepeat = e.repeat });
+        Add(new InputEvent { Kind = kind, Key = (KeyCode)e.key, Modifiers = Modifiers(e.mod), IsRepeat = e.repeat });
 
     private static KeyModifiers Modifiers(SDL_Keymod held)
     {

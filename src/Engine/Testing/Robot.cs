@@ -69,7 +69,7 @@ public sealed unsafe class Robot
         });
     }
 
-    public void Hit(Key key, KeyModifiers modifiers = KeyModifiers.None)
+    public void Hit(KeyCode key, KeyModifiers modifiers = KeyModifiers.None)
     {
         var held = (modifiers.HasFlag(KeyModifiers.Shift) ? SDL_Keymod.SDL_KMOD_LSHIFT : 0)
             | (modifiers.HasFlag(KeyModifiers.Command) ? SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_LGUI : 0)

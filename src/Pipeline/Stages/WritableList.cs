@@ -41,7 +41,7 @@ public abstract class WritableListBase<T> : IWritableList<T>
     }
 
     public void Append(T newValue) =>
-        throw new NotSupportedException("Not allowed, use Append(T newValue, ZoneTypeNames.Key zoneType) instead");
+        throw new NotSupportedException("Not allowed, use Append(T newValue, Key zoneType) instead");
 
     public abstract void Append(T newValue, Key zoneType);
 

@@ -154,11 +154,11 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
             Play(SoundOf(item.ZoneType));
     }
 
-    private AudioContainer? SoundOf(ZoneTypeNames.Key type)
+    private AudioContainer? SoundOf(Key type)
     {
         if (ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.Crops))
             return CropCollected;
-        return type is ZoneTypeNames.Key.Energy or ZoneTypeNames.Key.MergeTwoEnergy ? EnergyCollected : LootCollected;
+        return type is Key.Energy or Key.MergeTwoEnergy ? EnergyCollected : LootCollected;
     }
 
     private void OnProductionStarted(ZoneProductionStartedEvent message)

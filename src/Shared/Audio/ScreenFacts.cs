@@ -16,8 +16,8 @@ public readonly record struct NotificationSliderIsShownEvent(NotificationSliderD
 /// <param name="GuidanceTarget">The type that a tap leads to; <c>None</c> is the shown one.</param>
 public record struct NotificationSliderData(
     EntityId GuidanceTargetEntityId,
-    ZoneTypeNames.Key Key,
-    ZoneTypeNames.Key GuidanceTarget,
+    Key Key,
+    Key GuidanceTarget,
     int Amount,
     bool IsUnlockNotification,
     string HeadlineKey,

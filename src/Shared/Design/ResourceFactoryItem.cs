@@ -5,17 +5,17 @@ namespace Game.Shared;
 /// <summary>What stands in a resource factory for a good that it makes.</summary>
 public struct ResourceFactoryItemConfig : IZoneKeyConfig
 {
-    public ZoneTypeNames.Key ResourceType;
+    public Key ResourceType;
     public PrefabAssetReference Prefab;
     public int OrderIndex;
     public string LocaKey;
 
-    public readonly ZoneTypeNames.Key KeyId => ResourceType;
+    public readonly Key KeyId => ResourceType;
 }
 
 public sealed class ResourceFactoryItemSetting : ConfiguredAsset
 {
-    public ZoneTypeNames.Key ResourceType { get; init; }
+    public Key ResourceType { get; init; }
     public PrefabAssetReference Prefabs { get; init; } = new();
     public int OrderIndex { get; init; }
     public string LocaKey { get; init; } = "";

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Modules.GameEnums;
 using Modules.ZoneSimulation.Utils;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Game.Shared;
 

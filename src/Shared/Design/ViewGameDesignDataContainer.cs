@@ -7,8 +7,8 @@ namespace Game.Shared;
 
 public interface IViewGameDesignData
 {
-    ViewGameDesignDataContainer.HighlightConfig GetHighlight(ZoneTypeNames.Key zoneType);
-    IReadOnlyDictionary<ZoneTypeNames.Key, ResourceFactoryItemConfig> ResourceFactoryItems { get; }
+    ViewGameDesignDataContainer.HighlightConfig GetHighlight(Key zoneType);
+    IReadOnlyDictionary<Key, ResourceFactoryItemConfig> ResourceFactoryItems { get; }
 }
 
 /// <summary>Design data that only the views need.</summary>
@@ -17,7 +17,7 @@ public sealed class ViewGameDesignDataContainer : ConfiguredAsset, IViewGameDesi
     /// <summary>How large the mark around an object is when the player is led to it.</summary>
     public struct HighlightConfig
     {
-        public ZoneTypeNames.Key ZoneType;
+        public Key ZoneType;
         public float Height;
         public float Radius;
     }
@@ -26,20 +26,20 @@ public sealed class ViewGameDesignDataContainer : ConfiguredAsset, IViewGameDesi
     public List<ResourceFactoryItemConfig> RecourseFactoryList = [];
 
     private readonly ZoneDataAccessFactory.DataCache _dataCache = new();
-    private Dictionary<ZoneTypeNames.Key, ResourceFactoryItemConfig>? _resourceFactoryItems;
+    private Dictionary<Key, ResourceFactoryItemConfig>? _resourceFactoryItems;
 
-    public IReadOnlyDictionary<ZoneTypeNames.Key, ResourceFactoryItemConfig> ResourceFactoryItems =>
+    public IReadOnlyDictionary<Key, ResourceFactoryItemConfig> ResourceFactoryItems =>
         _resourceFactoryItems ??= RecourseFactoryList.ToDictionary(item => item.ResourceType);
 
-    private IZoneListReadAccess<HighlightConfig, ZoneTypeNames.Key> HighlightRadiusResolver =>
+    private IZoneListReadAccess<HighlightConfig, Key> HighlightRadiusResolver =>
         field ??= ZoneDataAccessFactory.CreateSingleContainerListResolver(config => config.ZoneType, ref HighlightConfigs, _dataCache);
 
-    public HighlightConfig GetHighlight(ZoneTypeNames.Key zoneType) => HighlightRadiusResolver.Get(zoneType);
+    public HighlightConfig GetHighlight(Key zoneType) => HighlightRadiusResolver.Get(zoneType);
 }
 
 public static class ViewGameDesignDataExtensions
 {
-    public static ZoneVector3 GetHighlightSize(this IViewGameDesignData viewGameDesignData, ZoneTypeNames.Key zoneType)
+    public static ZoneVector3 GetHighlightSize(this IViewGameDesignData viewGameDesignData, Key zoneType)
     {
         var highlight = viewGameDesignData.GetHighlight(zoneType);
         return new ZoneVector3(highlight.Radius, highlight.Height, highlight.Radius);

@@ -17,7 +17,7 @@ public sealed class WeatherSetting : ConfiguredAsset
     public Vector3 SunReflectionRotation = new(140, -170, 85);
     public float MicroVegetationGlobalRotationOffset;
     public WeatherAttachment[] Attachments = [];
-    public ZoneTypeNames.Key[] PlayerCustomizationOverrides = [];
+    public Key[] PlayerCustomizationOverrides = [];
     public Color SunColor = Color.Clear;
     public Color RimLightColor = new(0.3f, 0.3f, 0.3f);
     public Color SunReflectionColor = Color.Clear;

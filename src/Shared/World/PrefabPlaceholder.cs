@@ -12,14 +12,14 @@ public enum PlaceHolderType
 /// <summary>What stands in for a type whose model is missing.</summary>
 public sealed class PrefabPlaceholderConfig : IZoneKeyConfig
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public Bounds Bounds;
     public Color Color = new(0.5f, 0.5f, 0.5f);
     public Texture? Icon;
     public Texture? IconOverlay;
     public PlaceHolderType PlaceHolderType;
 
-    public ZoneTypeNames.Key KeyId => ZoneType;
+    public Key KeyId => ZoneType;
 }
 
 /// <summary>A plain coloured body with an icon, beside a renderer.</summary>

@@ -11,7 +11,7 @@ public abstract class AbstractFogView : Component
 
 public abstract class AbstractWorldObjectComponent : Component
 {
-    public required ZoneTypeNames.Key ZoneType { get; init; }
+    public required Key ZoneType { get; init; }
 }
 
 public abstract class AbstractStageEditor : Component
@@ -43,5 +43,5 @@ public abstract class RenderToTextureComponentBase : Component
 {
     /// <summary>None if it fails. The next capture overwrites the picture.</summary>
     /// <param name="customizationOverrideData">What a character wears in place of the player's own look.</param>
-    public abstract Task<RenderTarget?> CaptureAsync(ZoneTypeNames.Key zoneType, ZonePlayerCustomizationState? customizationOverrideData);
+    public abstract Task<RenderTarget?> CaptureAsync(Key zoneType, ZonePlayerCustomizationState? customizationOverrideData);
 }

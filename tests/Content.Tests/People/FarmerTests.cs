@@ -1,5 +1,4 @@
 using Pallmere.Game.Tests;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Tests;
 

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Content.Tests;
 
 /// <summary>They leave their sheets in the folder "pictures", for people to look at.</summary>

@@ -21,7 +21,7 @@ public sealed class BothRoadsTests : IDisposable
     public void Dispose()
     {
         _store.Dispose();
-        GameEnum<ZoneTypeNames.Key>.Initialize(DesignDocuments.KeyNames);
+        GameEnum<Key>.Initialize(DesignDocuments.KeyNames);
         DesignDocuments.KeyMapping.Initialize();
         GameHost.Clear();
     }
@@ -65,7 +65,7 @@ public sealed class BothRoadsTests : IDisposable
             [(int)AssetCategory.SingletonConfiguredAssets, var id] =>
                 live.GetAsset(AssetCategory.SingletonConfiguredAssets, (ConfiguredAssets)id),
             [var category, var key, var variation] =>
-                live.GetAsset((AssetCategory)category, (ZoneTypeNames.Key)key, (AssetVariation)variation),
+                live.GetAsset((AssetCategory)category, (Key)key, (AssetVariation)variation),
             var filters => live.GetAsset((AssetCategory)filters[0], new EntityId(filters[1])),
         }));
     }

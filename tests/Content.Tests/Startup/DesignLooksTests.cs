@@ -5,7 +5,6 @@ using Pallmere.Content.Ui;
 using Pallmere.Design;
 using Pallmere.Shared.Json;
 using static Modules.GameEnums.ZoneArchetype;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Tests;
 

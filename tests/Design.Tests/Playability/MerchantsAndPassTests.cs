@@ -27,7 +27,7 @@ public sealed class MerchantsAndPassTests
     [Fact]
     public void The_pedlar_can_fill_every_slot_from_his_first_day()
     {
-        var pedlar = _design.MerchantBuildingConfig.Get(ZoneTypeNames.Key.GiftMerchant);
+        var pedlar = _design.MerchantBuildingConfig.Get(Key.GiftMerchant);
         var open = pedlar.Offers.FindAll(offer => FirstLevelOf(offer.Offer.ZoneType) <= FirstLevelOf(pedlar.BuildingType));
 
         Assert.Equal(pedlar.MaxSlotAmount, pedlar.Distributions[^1].OfferTypes.Count);
@@ -36,5 +36,5 @@ public sealed class MerchantsAndPassTests
             Assert.True(open.Count(offer => offer.OfferType == slots.Key) >= slots.Value));
     }
 
-    private int FirstLevelOf(ZoneTypeNames.Key type) => _design.UnlocksByType.TryGet(type)?.UnlockLevels?.FirstOrDefault() ?? 0;
+    private int FirstLevelOf(Key type) => _design.UnlocksByType.TryGet(type)?.UnlockLevels?.FirstOrDefault() ?? 0;
 }

@@ -48,7 +48,7 @@ public abstract class CanvasStage : Stage
 
     protected static void Type(string text) => Send(new InputEvent { Kind = InputKind.Text, Text = text });
 
-    protected static void Hit(Key key, KeyModifiers modifiers = KeyModifiers.None) =>
+    protected static void Hit(KeyCode key, KeyModifiers modifiers = KeyModifiers.None) =>
         Send(new InputEvent { Kind = InputKind.KeyDown, Key = key, Modifiers = modifiers });
 
     protected static void Send(InputEvent input)

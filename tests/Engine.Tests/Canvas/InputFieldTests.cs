@@ -34,20 +34,20 @@ public class InputFieldTests : CanvasStage
     {
         Click(50, 30);
         Type("one two 👩‍🌾");
-        Hit(Key.Backspace);
+        Hit(KeyCode.Backspace);
         Assert.Equal("one two ", _field.Text);
 
-        Hit(Key.Left, KeyModifiers.Command);
-        Hit(Key.Left, KeyModifiers.Shift);
+        Hit(KeyCode.Left, KeyModifiers.Command);
+        Hit(KeyCode.Left, KeyModifiers.Shift);
         Type("-");
         Assert.Equal("one-two ", _field.Text);
 
-        Hit(Key.Home);
-        Hit(Key.Delete);
+        Hit(KeyCode.Home);
+        Hit(KeyCode.Delete);
         Assert.Equal("ne-two ", _field.Text);
 
-        Hit(Key.A, KeyModifiers.Command);
-        Hit(Key.Backspace);
+        Hit(KeyCode.A, KeyModifiers.Command);
+        Hit(KeyCode.Backspace);
         Assert.Equal("", _field.Text);
     }
 
@@ -94,7 +94,7 @@ public class InputFieldTests : CanvasStage
         Type(new string('m', 40));
         Assert.True(_field.Label.Rectangle.OffsetMin.X < -300);
 
-        Hit(Key.Home);
+        Hit(KeyCode.Home);
         Assert.Equal(0, _field.Label.Rectangle.OffsetMin.X);
     }
 }

@@ -16,8 +16,8 @@ public class InputTests
                 new InputEvent { Kind = InputKind.PointerCancel, Pointer = 1, Position = new(200, 75) },
                 new InputEvent { Kind = InputKind.PointerDown, Pointer = PointerId.RightMouse, Position = new(10, 20) },
                 new InputEvent { Kind = InputKind.Wheel, Wheel = new(0, -2), Position = new(10, 20) },
-                new InputEvent { Kind = InputKind.KeyDown, Key = Key.V, Modifiers = KeyModifiers.Command },
-                new InputEvent { Kind = InputKind.KeyUp, Key = Key.V, Modifiers = KeyModifiers.Command },
+                new InputEvent { Kind = InputKind.KeyDown, Key = KeyCode.V, Modifiers = KeyModifiers.Command },
+                new InputEvent { Kind = InputKind.KeyUp, Key = KeyCode.V, Modifiers = KeyModifiers.Command },
                 new InputEvent { Kind = InputKind.Text, Text = "Zoë 🐑" },
             ],
             seen);
@@ -32,7 +32,7 @@ public class InputTests
             robot.Touch(InputKind.PointerCancel, 9, 200, 75);
             robot.Press(10, 20, PointerId.RightMouse);
             robot.Wheel(10, 20, -2);
-            robot.Hit(Key.V, KeyModifiers.Command);
+            robot.Hit(KeyCode.V, KeyModifiers.Command);
             robot.Type("Zoë 🐑");
             yield return null;
             seen.AddRange(InputQueue.Current);

@@ -27,7 +27,7 @@ public sealed class EventCalendarTests
         double today, double? joinedAndLastPlayed, int start)
     {
         var calendar = new EventCalendar();
-        calendar.Add(Edition, ZoneTypeNames.Key.ChestEvent, new EventRhythm(First, TimeSpan.FromDays(7), TimeSpan.FromDays(28)));
+        calendar.Add(Edition, Key.ChestEvent, new EventRhythm(First, TimeSpan.FromDays(7), TimeSpan.FromDays(28)));
         var player = new ZonePlayerState
         {
             ActiveEvents = joinedAndLastPlayed == null ? [] : [new() { ActiveEvent = Edition }],

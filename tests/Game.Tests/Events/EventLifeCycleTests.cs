@@ -195,7 +195,7 @@ public sealed class EventLifeCycleTests : ServiceStage
 
         public override ZoneEventTimeInfo NextEvent => Now <= _edition.StartTime ? _edition : default;
 
-        protected override ZoneTypeNames.Key EventType => ZoneTypeNames.Key.MazeEvent;
+        protected override Key EventType => Key.MazeEvent;
 
         protected override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.None;
 

@@ -50,14 +50,14 @@ public sealed class EventServiceTests : ServiceStage
     {
         var service = Seasonal();
         service.SetEventVisibleForPlayer(EventType.ChestEvent, new EntityId(1), Now, Now.AddDays(1));
-        Assert.Equal(ZoneTypeNames.Key.None, service.GetNextEndingVisibleEventTypeInWorldMap());
+        Assert.Equal(Key.None, service.GetNextEndingVisibleEventTypeInWorldMap());
 
         service.SetEventVisibleForPlayer(EventType.MazeEvent, new EntityId(2), Now, Now.AddDays(5));
         service.SetEventVisibleForPlayer(EventType.TileEvent, new EntityId(3), Now.AddDays(1), Now.AddDays(4));
-        Assert.Equal(ZoneTypeNames.Key.TileEvent, service.GetNextEndingVisibleEventTypeInWorldMap());
+        Assert.Equal(Key.TileEvent, service.GetNextEndingVisibleEventTypeInWorldMap());
 
         service.SetEventVisibleForPlayer(EventType.TileEvent, EntityId.Invalid, default, default);
-        Assert.Equal(ZoneTypeNames.Key.MazeEvent, service.GetNextEndingVisibleEventTypeInWorldMap());
+        Assert.Equal(Key.MazeEvent, service.GetNextEndingVisibleEventTypeInWorldMap());
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class EventServiceTests : ServiceStage
 
         service.UpdateLoadedEventUiDefinition(EventType.MultiStageEvent, Answers.Of<IStateChartDoActivity>(("Complete", _ => true)));
 
-        Assert.NotNull(service.GetEventHudPrefab(ZoneTypeNames.Key.MultiStageEvent));
+        Assert.NotNull(service.GetEventHudPrefab(Key.MultiStageEvent));
         Assert.Equal(new EntityId(9), service.GetLoadedEventUiDefinitionId(EventType.MultiStageEvent));
         Assert.Same(picture, service.GetLoadingScreenTexture());
     }

@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Pallmere.Content.Startup;
 using Pallmere.Pipeline;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Tests;
 

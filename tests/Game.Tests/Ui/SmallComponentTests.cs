@@ -71,13 +71,13 @@ public sealed class SmallComponentTests : WidgetStage
     public void A_need_shows_its_amount_only_while_it_has_one()
     {
         var need = Make<AmountTypeRequirementView>("<Use template='Need' />");
-        need.Init(ZoneTypeNames.Key.Wheat);
+        need.Init(Key.Wheat);
         Assert.False(need.AmountText.SceneObject.ActiveSelf);
 
-        need.Init(ZoneTypeNames.Key.Milk, requiredAmount: 5, currentAmount: 3);
+        need.Init(Key.Milk, requiredAmount: 5, currentAmount: 3);
 
         Assert.Equal(("3/5", true), (need.AmountText.Text, need.AmountText.SceneObject.ActiveSelf));
-        Assert.Equal(ZoneTypeNames.Key.Milk, need.Tooltip!.ZoneTypeSource);
+        Assert.Equal(Key.Milk, need.Tooltip!.ZoneTypeSource);
     }
 
     [Fact]

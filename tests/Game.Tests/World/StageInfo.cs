@@ -3,7 +3,6 @@ using Modules.ZoneSimulation;
 using Modules.ZoneSimulation.Config;
 using Modules.ZoneSimulation.Ids;
 using Modules.ZoneSimulation.Logic;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Tests;
 

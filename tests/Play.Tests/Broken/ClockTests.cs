@@ -13,7 +13,7 @@ public class ClockTests
             yield return player.Restart(away: TimeSpan.FromDays(days));
             var cleared = player.NearestOf(ZoneArchetype.Collectable).First();
             yield return ClearOne(player);
-            Assert.InRange(player.AmountOf(ZoneTypeNames.Key.Energy), 1, 1000);
+            Assert.InRange(player.AmountOf(Key.Energy), 1, 1000);
 
             yield return player.Restart(away: TimeSpan.FromDays(-days));
             Assert.DoesNotContain(cleared, player.Entities);

@@ -15,7 +15,7 @@ public class DiskTests
 
         static IEnumerator Script(Player player)
         {
-            player.Give(ZoneTypeNames.Key.Stones, 7);
+            player.Give(Key.Stones, 7);
             yield return player.UntilOpen<GenericPopupView>();
             Assert.Contains(Loca.GetText("ui.save.writeFailed"), Player.TextsOf(player.Screen<GenericPopupView>()));
             yield return player.Click<GenericPopupView>("GreenButton");
@@ -28,14 +28,14 @@ public class DiskTests
             yield return player.Click<ExitGameView>("CancelButton");
             yield return player.UntilMainHud();
 
-            var stones = player.AmountOf(ZoneTypeNames.Key.Stones);
+            var stones = player.AmountOf(Key.Stones);
             File.Delete(DataFolder.Path);
             yield return player.Escape();
             yield return player.UntilOpen<ExitGameView>();
             Assert.Contains(Loca.GetText("ui.exitGame.question"), Player.TextsOf(player.Screen<ExitGameView>()));
             Assert.True(File.Exists(Player.SavePath));
             yield return player.Restart();
-            Assert.Equal(stones, player.AmountOf(ZoneTypeNames.Key.Stones));
+            Assert.Equal(stones, player.AmountOf(Key.Stones));
         }
     }
 
@@ -63,7 +63,7 @@ public class DiskTests
             Assert.Equal("Wheat", Loca.GetText("Wheat.name"));
             yield return player.Click<CRMInterstitialView>("CloseButton");
 
-            var diamonds = player.AmountOf(ZoneTypeNames.Key.HardCurrency);
+            var diamonds = player.AmountOf(Key.HardCurrency);
             yield return player.OpenShop();
             yield return player.Buy(player.ShopCardOf("1").BuyButton);
             yield return player.ClaimRewards();
@@ -71,7 +71,7 @@ public class DiskTests
 
             player.Publish(new RestartGameAction());
             yield return player.UntilPlayable();
-            Assert.Equal((1, diamonds + 50), (player.Server.Portal.Accounts.Count, player.AmountOf(ZoneTypeNames.Key.HardCurrency)));
+            Assert.Equal((1, diamonds + 50), (player.Server.Portal.Accounts.Count, player.AmountOf(Key.HardCurrency)));
         }
     }
 }

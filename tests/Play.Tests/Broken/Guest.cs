@@ -1,6 +1,5 @@
 using Pallmere.Design;
 using Pallmere.Design.Tests;
-using Key = Pallmere.Engine.Input.Key;
 
 namespace Pallmere.Play.Tests;
 
@@ -149,11 +148,11 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         (string Name, Func<IEnumerator> Begin)[] gifts =
         [
             ("an hour's work is done", Work),
-            ("no energy", () => Lose(ZoneTypeNames.Key.Energy, ZoneTypeNames.Key.MergeTwoEnergy)),
-            ("no money", () => Lose(ZoneTypeNames.Key.SoftCurrency, ZoneTypeNames.Key.HardCurrency)),
+            ("no energy", () => Lose(Key.Energy, Key.MergeTwoEnergy)),
+            ("no money", () => Lose(Key.SoftCurrency, Key.HardCurrency)),
             ("much money", () => Find(
-                (ZoneTypeNames.Key.SoftCurrency, 20_000), (ZoneTypeNames.Key.HardCurrency, 20_000), (NewKeys.ChestKey, 3),
-                (ZoneTypeNames.Key.IT_RiftKey, 1))),
+                (Key.SoftCurrency, 20_000), (Key.HardCurrency, 20_000), (NewKeys.ChestKey, 3),
+                (Key.IT_RiftKey, 1))),
             ("the fog lifts", LiftFog),
             ("a rift", EnterRift),
             ("a new level", RiseALevel),
@@ -168,7 +167,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
     /// <summary>The simulated player's, by the rules. It leaves things growing and baking, rewards, levels, and quests done.</summary>
     private IEnumerator Work()
     {
-        player.Give(ZoneTypeNames.Key.Energy, 200);
+        player.Give(Key.Energy, 200);
         var mind = new SimulatedPlayer(player.Zone, Now) { Whim = seed };
         for (var deed = 0; deed < WorkOfAnHour && mind.Decide(Now) is { } next and not ZoneSwitchStageAction; deed++)
         {
@@ -180,14 +179,14 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         yield return player.Restart();
     }
 
-    private IEnumerator Lose(params ZoneTypeNames.Key[] purses)
+    private IEnumerator Lose(params Key[] purses)
     {
         foreach (var purse in purses.Where(purse => player.AmountOf(purse) > 0))
             player.Arrange(game => game.ItemLogic.Deduct(purse, player.AmountOf(purse), useHardCurrency: false));
         yield return player.Wait(1);
     }
 
-    private IEnumerator Find(params (ZoneTypeNames.Key Good, int Amount)[] goods)
+    private IEnumerator Find(params (Key Good, int Amount)[] goods)
     {
         Array.ForEach(goods, found => player.Give(found.Good, found.Amount));
         yield return player.Wait(1);
@@ -208,7 +207,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         if (!player.Services.RiftsService.IsRiftsFeatureUnlocked() || player.Zone.RiftLogic.HasActiveRiftSlot())
             yield break;
         player.Befriend(Cast.Anton);
-        player.Give(ZoneTypeNames.Key.IT_RiftKey, 1);
+        player.Give(Key.IT_RiftKey, 1);
         player.Arrange(static game => game.RiftLogic.UpdateAvailableRiftSlots());
         player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Anton]));
         yield return player.Wait(1);
@@ -261,7 +260,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
 
     private IEnumerator Escape()
     {
-        player.Robot.Hit(Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return null;
     }
 

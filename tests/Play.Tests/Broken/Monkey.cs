@@ -1,5 +1,3 @@
-using Key = Pallmere.Engine.Input.Key;
-
 namespace Pallmere.Play.Tests;
 
 /// <summary>Does what no player would, faster than any could. The same seed does the same on the same game.</summary>
@@ -37,7 +35,7 @@ internal sealed class Monkey(Player player, int seed)
         player.Robot.Resize(Sizes[0].Width, Sizes[0].Height);
         for (var attempt = 0; attempt < 120 && !(player.IsInActiveZone && player.IsInMainHud); attempt++)
         {
-            yield return attempt % 3 < 2 ? Hit(Key.Escape) : ClickControl();
+            yield return attempt % 3 < 2 ? Hit(KeyCode.Escape) : ClickControl();
             yield return player.Wait(1);
         }
 
@@ -64,7 +62,7 @@ internal sealed class Monkey(Player player, int seed)
         < 155 => Drag(Anywhere),
         < 170 => Drag(Player.Reachable is [_, ..] controls ? Player.PlaceOf(Pick(controls).SceneObject) : Anywhere),
         < 178 => Scroll(),
-        < 191 => Hit(Key.Escape),
+        < 191 => Hit(KeyCode.Escape),
         < 192 => Note("go to the background for", Pick(Absences), LookAway),
         < 193 => Note("lose a server's", "socket", _ => Now(player.CutSockets)),
         < 195 => Resize(Pick(Sizes)),
@@ -112,7 +110,7 @@ internal sealed class Monkey(Player player, int seed)
     private IEnumerator Scroll() =>
         Note("scroll at", Anywhere, place => Now(() => player.Robot.Wheel(place.X, place.Y, _random.Next(-4, 5))));
 
-    private IEnumerator Hit(Key key) => Note("hit", key, _ => Now(() => player.Robot.Hit(key)));
+    private IEnumerator Hit(KeyCode key) => Note("hit", key, _ => Now(() => player.Robot.Hit(key)));
 
     private IEnumerator Resize((int Width, int Height) size) =>
         Note("resize to", size, _ => Now(() => player.Robot.Resize(size.Width, size.Height)));

@@ -33,10 +33,10 @@ public class MonkeyTests
 
         static IEnumerator Check(Player player)
         {
-            var experience = player.AmountOf(ZoneTypeNames.Key.CharacterXp);
+            var experience = player.AmountOf(Key.CharacterXp);
             yield return player.Restart();
             yield return player.Until(() => player.IsInActiveZone);
-            Assert.InRange(player.AmountOf(ZoneTypeNames.Key.CharacterXp), experience, int.MaxValue);
+            Assert.InRange(player.AmountOf(Key.CharacterXp), experience, int.MaxValue);
         }
     }
 

@@ -1,5 +1,4 @@
 using Pallmere.Content.Events;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

@@ -1,6 +1,5 @@
 using Pallmere.Content.World;
 using Pallmere.Design;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

@@ -1,5 +1,4 @@
 using Pallmere.Design;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
@@ -108,7 +107,7 @@ public sealed class EventsTogetherTests
             yield return player.Until(() => player.OpenViews.Any(static view => view.Contains("Start") || view.Contains("Help")));
             yield return player.Wait(1);
             yield return player.Picture($"invitation-{kind}");
-            player.Robot.Hit(Engine.Input.Key.Enter);
+            player.Robot.Hit(KeyCode.Enter);
             yield return player.Until(() => kind == Key.MazeEvent
                 ? player.IsInActiveZone && player.Zone.StageLogic.GetStageType(player.CurrentStage) == ZoneStageType.MazeEventStage
                 : player.OpenViews.Any(static view => view.StartsWith("TileEventT") || view == nameof(ChestEventScreenView)));

@@ -1,6 +1,5 @@
 using Pallmere.Design;
 using Pallmere.TestServer;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using Tab = Pallmere.Game.Events.MultiStageEventMainScreenView.TabType;
 
 namespace Pallmere.Play.Tests;

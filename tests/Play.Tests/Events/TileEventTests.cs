@@ -1,7 +1,6 @@
 using Pallmere.Content.World;
 using Pallmere.Design;
 using Pallmere.TestServer;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

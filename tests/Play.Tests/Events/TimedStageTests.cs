@@ -1,5 +1,4 @@
 using Pallmere.Design;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
@@ -113,7 +112,7 @@ public sealed class TimedStageTests
         yield return player.Wait(1);
         yield return player.Picture("52-mill-again-end");
         var diamonds = player.AmountOf(Key.HardCurrency);
-        player.Robot.Hit(Engine.Input.Key.Enter);
+        player.Robot.Hit(KeyCode.Enter);
         yield return player.GetSentHome();
         Assert.True(player.AmountOf(Key.HardCurrency) > diamonds, "The second visit's end has paid nothing.");
     }

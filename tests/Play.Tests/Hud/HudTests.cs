@@ -84,13 +84,13 @@ public sealed class HudTests
 
             yield return player.Escape();
             yield return player.UntilOpen<ExitGameView>();
-            player.Robot.Hit(Engine.Input.Key.Enter);
+            player.Robot.Hit(KeyCode.Enter);
             yield return player.UntilMainHud();
         }
     }
 
-    [Theory, InlineData(Engine.Input.Key.Enter), InlineData(Engine.Input.Key.Escape)]
-    public void A_notice_takes_the_keys_from_the_card_behind_it(Engine.Input.Key key)
+    [Theory, InlineData(KeyCode.Enter), InlineData(KeyCode.Escape)]
+    public void A_notice_takes_the_keys_from_the_card_behind_it(KeyCode key)
     {
         Player.Play(Script);
 

@@ -34,7 +34,7 @@ public sealed class MainHudServiceTests
     [InlineData(5, 5, Energy, false)]
     [InlineData(3, 4, Energy, false)]
     [InlineData(10, 5, MergeTwoEnergy, false)]
-    public void Only_energy_that_falls_to_the_threshold_brings_the_offer(int before, int after, ZoneTypeNames.Key energy, bool isOffered)
+    public void Only_energy_that_falls_to_the_threshold_brings_the_offer(int before, int after, Key energy, bool isOffered)
     {
         var services = GameContent.Load();
         var offers = new ShopModel();
@@ -142,7 +142,7 @@ public sealed class MainHudServiceTests
             yield return player.Until(() => own.IsRunning && extra.IsRunning, seconds: 3);
             yield return player.ClickHud("HudExtraButton");
             Assert.False(extra.IsRunning);
-            player.Robot.Hit(Engine.Input.Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Until(() => extra.IsRunning, seconds: 3);
             Assert.False(player.Services.HudDock.IsFoldOpen);
         }

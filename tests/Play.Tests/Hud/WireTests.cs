@@ -270,7 +270,7 @@ public sealed class WireTests
 
         static IEnumerator Script(Player player)
         {
-            player.Publish(new OpenRewardScreenCommand([new ZoneIntData(ZoneTypeNames.Key.SoftCurrency, 5)], RewardAlreadyApplied: true));
+            player.Publish(new OpenRewardScreenCommand([new ZoneIntData(Key.SoftCurrency, 5)], RewardAlreadyApplied: true));
             yield return player.UntilOpen<RewardScreenView>();
             yield return player.Ask(Ledger, new EntityViewData(new EntityId(3)));
             AssertCards(player);

@@ -1,7 +1,6 @@
 using Modules.ZoneSimulation.Actions.VisualProgression;
 using Pallmere.Design;
 using static Pallmere.Design.Chains;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

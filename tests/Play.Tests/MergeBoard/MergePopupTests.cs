@@ -1,6 +1,5 @@
 using Pallmere.Design;
 using static Pallmere.Design.Chains;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

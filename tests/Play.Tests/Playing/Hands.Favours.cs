@@ -1,6 +1,5 @@
 using Modules.ZoneSimulation.Data;
 using Pallmere.Design;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

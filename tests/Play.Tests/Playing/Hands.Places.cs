@@ -1,6 +1,5 @@
 using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

@@ -5,7 +5,6 @@ using Modules.ZoneSimulation.Actions.VisualProgression;
 using Pallmere.Design;
 using Pallmere.Design.Tests;
 using static Modules.GameEnums.ZoneTypeNames.Key;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

@@ -8,7 +8,7 @@ public sealed partial class Player
         LoadedScenes.FindAll<WorldObjectComponent>().SingleOrDefault(static subject => subject.EntityId.IsInvalid);
 
     /// <summary>As a card of the build menu does it. Ends when the camera has come to rest.</summary>
-    public IEnumerator PickToBuild(ZoneTypeNames.Key type, bool fromRewards = false)
+    public IEnumerator PickToBuild(Key type, bool fromRewards = false)
     {
         Publish(new BuildMenuItemClickedEvent(type, fromRewards));
         yield return UntilOpen<ConfirmPanelView>();
@@ -16,7 +16,7 @@ public sealed partial class Player
     }
 
     /// <summary>Buys one where the game offers it, and leaves the mode.</summary>
-    public IEnumerator Build(ZoneTypeNames.Key type)
+    public IEnumerator Build(Key type)
     {
         yield return PickToBuild(type);
         yield return ConfirmPreview();
@@ -35,7 +35,7 @@ public sealed partial class Player
     }
 
     /// <summary>The middle of the nearest square in which the type has room, however it is turned.</summary>
-    public Vector3 FreePlaceNear(Vector3 place, ZoneTypeNames.Key type)
+    public Vector3 FreePlaceNear(Vector3 place, Key type)
     {
         var location = Services.ZoneInfoService.Stage.Location;
         var (grids, cell) =
@@ -47,7 +47,7 @@ public sealed partial class Player
     }
 
     /// <summary>The middle of what a building would take at that cell.</summary>
-    public Vector3 MiddleOf(ZoneTypeNames.Key type, int x, int y)
+    public Vector3 MiddleOf(Key type, int x, int y)
     {
         var location = Services.ZoneInfoService.Stage.Location;
         var area = location.CreateReadOnlyGridModifier().GridModifier.CreateAreaFor(type, x, y, 0, CurrentStage);

@@ -12,7 +12,7 @@ public sealed partial class Player
     ];
 
     /// <summary>Nine in the morning of an event's day, counted from 0, for <see cref="PlaySetup.Date"/>.</summary>
-    public static DateTime DayOf(ZoneTypeNames.Key eventType, int day = 0) =>
+    public static DateTime DayOf(Key eventType, int day = 0) =>
         EventEditions.RhythmOf(eventType).LastStartBy(new PlaySetup().Date).AddDays(day).AddHours(9);
 
     /// <summary>The next one waits until the player has had some quiet.</summary>

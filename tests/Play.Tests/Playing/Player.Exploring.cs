@@ -10,7 +10,7 @@ public sealed partial class Player
     public EntityId Visited { get; private set; }
 
     /// <summary>Travels to the first object of a type on the stages beyond home, takes the fog off it and looks at it.</summary>
-    public IEnumerator Visit(ZoneTypeNames.Key type)
+    public IEnumerator Visit(Key type)
     {
         var (stage, placed) = (
             from id in (EntityId[])[StageC1S1, StageC1S2, StageC1S3, StageC1S4]

@@ -18,7 +18,7 @@ public sealed partial class Player
 
     /// <summary>Clicks the first object, takes a tool from the panel, drags it over them all and lets go.</summary>
     /// <param name="tool">A crop or a feed; none for the sickle.</param>
-    public IEnumerator Sweep(ZoneTypeNames.Key tool, params IReadOnlyList<EntityId> objects)
+    public IEnumerator Sweep(Key tool, params IReadOnlyList<EntityId> objects)
     {
         yield return OpenTools(objects[0]);
         yield return TakeTool(tool);
@@ -36,10 +36,10 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
-    public IEnumerator TakeTool(ZoneTypeNames.Key tool)
+    public IEnumerator TakeTool(Key tool)
     {
         var panel = Screen<FarmingActionPanelView>();
-        var handle = tool == ZoneTypeNames.Key.None
+        var handle = tool == Key.None
             ? panel.HarvestViewDraggable
             : panel.PanelContent.SpawnedItems.OfType<ProductionRecipeView>().Single(item => item.CurrentRecipe == tool).Draggable;
         _toolPlace = PlaceOf(handle.SceneObject);
@@ -67,11 +67,11 @@ public sealed partial class Player
         yield return null;
     }
 
-    public void Give(ZoneTypeNames.Key item, int amount) => Arrange(game => game.ItemLogic.Add(item, amount, ItemCollectContext.Undefined));
+    public void Give(Key item, int amount) => Arrange(game => game.ItemLogic.Add(item, amount, ItemCollectContext.Undefined));
 
-    public void GiveLevel() => Give(ZoneTypeNames.Key.CharacterXp, Economy.ExperienceToLeave(Zone.LevelXpLogic.Level));
+    public void GiveLevel() => Give(Key.CharacterXp, Economy.ExperienceToLeave(Zone.LevelXpLogic.Level));
 
-    public int AmountOf(ZoneTypeNames.Key item) =>
+    public int AmountOf(Key item) =>
         Services.ZoneInfoService.Player.Items.GetAmount(item, Services.TimeService.GetDateTimeNow());
 
     /// <summary>The bubble of this kind that is on the screen over the object.</summary>

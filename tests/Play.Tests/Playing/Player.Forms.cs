@@ -7,7 +7,7 @@ public sealed partial class Player
     public IEnumerator Fill(Component field, string text)
     {
         yield return Click(field.SceneObject.GetInChildren<InputField>()!);
-        Robot.Hit(Engine.Input.Key.A, KeyModifiers.Command);
+        Robot.Hit(KeyCode.A, KeyModifiers.Command);
         Robot.Type(text);
         yield return Robot.Frames(2);
     }

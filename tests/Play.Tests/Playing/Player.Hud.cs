@@ -28,7 +28,7 @@ public sealed partial class Player
 
     public IEnumerator Escape()
     {
-        Robot.Hit(Engine.Input.Key.Escape);
+        Robot.Hit(KeyCode.Escape);
         yield return Wait(0.4f);
     }
 

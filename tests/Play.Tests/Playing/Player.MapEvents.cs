@@ -47,10 +47,10 @@ public sealed partial class Player
         var shop = Part<MapEventShopView>();
         var slots = shop.OfferSlots.SpawnedItems.Cast<MazeEventOfferSlotView>();
         var (before, price) = (slots.Select(static slot => slot.Info.OfferConfig).ToList(), shop.BuySkipButton.PremiumPrice);
-        Give(ZoneTypeNames.Key.HardCurrency, price);
-        var diamonds = AmountOf(ZoneTypeNames.Key.HardCurrency);
+        Give(Key.HardCurrency, price);
+        var diamonds = AmountOf(Key.HardCurrency);
         yield return SpendDiamonds(shop.BuySkipButton);
-        Assert.Equal(diamonds - price, AmountOf(ZoneTypeNames.Key.HardCurrency));
+        Assert.Equal(diamonds - price, AmountOf(Key.HardCurrency));
         Assert.NotEqual(before, slots.Select(static slot => slot.Info.OfferConfig));
         Assert.DoesNotContain(slots, static slot => slot.Sold.IsActive);
     }

@@ -3,12 +3,12 @@ namespace Pallmere.Play.Tests;
 /// <summary>Steps on the merge board.</summary>
 public sealed partial class Player
 {
-    private const ZoneTypeNames.Key Workbench = ZoneTypeNames.Key.MergeTwoTestBoard;
+    private const Key Workbench = Key.MergeTwoTestBoard;
 
     public MergeTwoGameView Bench => Screen<MergeTwoGameView>();
 
     /// <summary>Those that the player can pick up.</summary>
-    public List<MergeTwoBoardItemView> PiecesOf(ZoneTypeNames.Key type) =>
+    public List<MergeTwoBoardItemView> PiecesOf(Key type) =>
     [
         .. Bench.BoardItemViews.Values.Where(piece => piece.CurrentItem == type && !Bench.Board.IsCellHidden(Workbench, piece.Entity)
             && !Bench.Board.IsCellLocked(Workbench, piece.Entity, out _)),
@@ -31,7 +31,7 @@ public sealed partial class Player
     }
 
     /// <summary>Onto an empty cell, or the nearest one, as if the player had made it.</summary>
-    public MergeTwoBoardItemView PutOnBench(ZoneTypeNames.Key type, int x = 2, int y = 3)
+    public MergeTwoBoardItemView PutOnBench(Key type, int x = 2, int y = 3)
     {
         var item = EntityId.Invalid;
         Arrange(game => item = game.MergeTwoLogic.AddBoardItem(

@@ -28,7 +28,7 @@ public sealed partial class Player
     {
         var chat = new ZoneDialogChapter
         {
-            Messages = [new() { Speaker = ZoneTypeNames.Key.PlayerCharacter, Text = "NpcDialogs.Wilma.remark1" }],
+            Messages = [new() { Speaker = Key.PlayerCharacter, Text = "NpcDialogs.Wilma.remark1" }],
         };
         Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), chat));
     }

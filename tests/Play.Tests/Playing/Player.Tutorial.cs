@@ -6,7 +6,7 @@ namespace Pallmere.Play.Tests;
 /// <summary>A newcomer, who does only what the tutorial shows.</summary>
 public sealed partial class Player
 {
-    private static readonly ZoneTypeNames.Key[] TutorialCinematics =
+    private static readonly Key[] TutorialCinematics =
     [
         NewKeys.ArrivalScene, NewKeys.LedgerLesson, NewKeys.HarvestLesson, NewKeys.SowLesson, NewKeys.BushesLesson, NewKeys.FeedMillLesson,
         NewKeys.HensLesson, NewKeys.OrderLesson, NewKeys.WorkbenchLesson, NewKeys.WindmillLesson,
@@ -41,7 +41,7 @@ public sealed partial class Player
         yield return Wait(0.4f);
         Robot.Type(name);
         yield return Wait(0.2f);
-        Robot.Hit(Engine.Input.Key.Enter);
+        Robot.Hit(KeyCode.Enter);
         yield return UntilClosed<CharacterNameView>();
     }
 

@@ -44,11 +44,11 @@ public sealed partial class Player
         yield return Wait(0.3f);
     }
 
-    public BuildingMenuItemView CardOf(ZoneTypeNames.Key type) =>
+    public BuildingMenuItemView CardOf(Key type) =>
         Screen<MarketScreenView>().Items.SpawnedItems.OfType<BuildingMenuItemView>().Single(card => card.ZoneType == type);
 
     /// <summary>Drags a recipe into the open workshop.</summary>
-    public IEnumerator StartRecipe(ZoneTypeNames.Key recipe)
+    public IEnumerator StartRecipe(Key recipe)
     {
         var screen = Screen<ProductionScreenView>();
         yield return Drag(PlaceOf(screen.Tiles.Single(tile => tile.Resource == recipe).SceneObject), PlaceOf(screen.MainSlot.SlotImage));

@@ -11,12 +11,12 @@ public sealed partial class Player
 
     private GameCamera GameCamera => Services.GameWorldReferenceService.GameCamera!;
 
-    public List<EntityId> EntitiesOf(ZoneTypeNames.Key type) => Entities.FindAll(id => TypeOf(id) == type);
+    public List<EntityId> EntitiesOf(Key type) => Entities.FindAll(id => TypeOf(id) == type);
 
     public List<EntityId> EntitiesOf(ZoneArchetype archetype) =>
         Entities.FindAll(id => ZoneKeyLookUp.HasArchetypeType(TypeOf(id), archetype));
 
-    public ZoneTypeNames.Key TypeOf(EntityId entity) => Services.ZoneInfoService.Stage.ZoneType.Get(entity);
+    public Key TypeOf(EntityId entity) => Services.ZoneInfoService.Stage.ZoneType.Get(entity);
 
     public WorldObjectComponent ObjectOf(EntityId entity) => Services.GameWorldReferenceService.GetWorldReference(entity);
 

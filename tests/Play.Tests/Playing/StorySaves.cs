@@ -22,7 +22,7 @@ internal static partial class StorySaves
     public static ZoneSimulation Simulate(ZoneStateContainer state, params EntityId[] otherStages)
     {
         GeneratedJsonInitializer.InitializeGeneratedResolver();
-        GameEnum<ZoneTypeNames.Key>.Initialize(Read<Dictionary<string, ZoneTypeNames.Key>>(GameDesign.GENERATED_ZoneEnum_ZoneKey));
+        GameEnum<Key>.Initialize(Read<Dictionary<string, Key>>(GameDesign.GENERATED_ZoneEnum_ZoneKey));
         Read<ZoneEnumsMapping>(GameDesign.GENERATED_ZoneEnumsMapping).Initialize();
         return NewGameDocuments.Simulate(state, otherStages);
     }

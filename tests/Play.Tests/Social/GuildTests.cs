@@ -312,7 +312,7 @@ public sealed class GuildTests
         yield return OpenChat(player);
         yield return player.Until(() => Chat(player).SendButton.Interactable);
         yield return Write(player, Chat(player).ChatMessageInputField, " Welcome, Rosa! ");
-        player.Robot.Hit(Engine.Input.Key.Enter);
+        player.Robot.Hit(KeyCode.Enter);
         yield return player.Until(() => rosa.Heard.Contains("Welcome, Rosa!") && Said(player).Count == 2);
         yield return player.Picture("guild-chat");
         Assert.StartsWith("Hello <b>all</b> {0}!", Said(player)[0]);

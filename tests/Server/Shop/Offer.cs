@@ -1,5 +1,4 @@
 using static Modules.GameEnums.ZoneTypeNames.Key;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.TestServer;
 

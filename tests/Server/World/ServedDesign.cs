@@ -62,11 +62,11 @@ public sealed class ServedDesign
     internal ZoneGameDesignAccess AccessFor(ZoneStateContainer state)
     {
         // The rules look names up in tables of the process. A game that runs has filled them, and is reading them.
-        if (!GameEnum<ZoneTypeNames.Key>.TryCheckIsDefined(nameof(ZoneTypeNames.Key.Wheat), out _))
+        if (!GameEnum<Key>.TryCheckIsDefined(nameof(Key.Wheat), out _))
         {
-            GameEnum<ZoneTypeNames.Key>.Initialize(
+            GameEnum<Key>.Initialize(
                 Parse<Dictionary<string,
-                    ZoneTypeNames.Key>>(DocumentNames.Of(GameDesign.GENERATED_ZoneEnum_ZoneKey), JsonParserType.Standard));
+                    Key>>(DocumentNames.Of(GameDesign.GENERATED_ZoneEnum_ZoneKey), JsonParserType.Standard));
             DesignDocuments.KeyMapping.Initialize();
         }
 

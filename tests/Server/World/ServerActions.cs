@@ -1,5 +1,4 @@
 using static Pallmere.TestServer.GameServer;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.TestServer;
 

@@ -9,7 +9,7 @@ public sealed class AssetServiceTests : AssetStage
     private const string Missing = "complete,nothing";
 
     private delegate void Form(
-        AssetService service, ZoneTypeNames.Key key, Action<Template?> onLoaded, IStateChartDoActivity activity, Action onFailed);
+        AssetService service, Key key, Action<Template?> onLoaded, IStateChartDoActivity activity, Action onFailed);
 
     private static readonly Form[] Forms =
     [
@@ -27,7 +27,7 @@ public sealed class AssetServiceTests : AssetStage
     [InlineData(Barn, Loaded)]
     [InlineData(Ruin, Failed)]
     [InlineData(Unknown, Missing)]
-    public void Every_form_of_loading_ends_its_activity_once(ZoneTypeNames.Key key, string story)
+    public void Every_form_of_loading_ends_its_activity_once(Key key, string story)
     {
         foreach (var load in Forms)
         {

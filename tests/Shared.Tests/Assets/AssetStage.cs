@@ -8,16 +8,16 @@ namespace Pallmere.Shared.Tests.Assets;
 /// <summary>An asset service over a catalogue of its own, in frames without a window.</summary>
 public abstract class AssetStage : IDisposable
 {
-    protected const ZoneTypeNames.Key Barn = (ZoneTypeNames.Key)1001;
-    protected const ZoneTypeNames.Key Ruin = (ZoneTypeNames.Key)1002;
-    protected const ZoneTypeNames.Key Unknown = (ZoneTypeNames.Key)1003;
+    protected const Key Barn = (Key)1001;
+    protected const Key Ruin = (Key)1002;
+    protected const Key Unknown = (Key)1003;
 
     protected AssetStage()
     {
         ZoneKeyLookUp.GroupCache = new ZoneKeyToGroupMap(
-            new Dictionary<ZoneTypeNames.Key, List<ZoneTypeNames.Group>> { [Barn] = [ZoneTypeNames.Group.GenerateTexture] }, []);
+            new Dictionary<Key, List<ZoneTypeNames.Group>> { [Barn] = [ZoneTypeNames.Group.GenerateTexture] }, []);
         List.Add(AssetCategory.WorldObjectPrefab, Barn, () => new Template(BuildBarn));
-        List.Add<Template, ZoneTypeNames.Key>(AssetCategory.WorldObjectPrefab, Ruin, () => throw new IOException("ruined"));
+        List.Add<Template, Key>(AssetCategory.WorldObjectPrefab, Ruin, () => throw new IOException("ruined"));
 
         var routines = new CoroutineService();
         routines.Start();
@@ -70,38 +70,38 @@ public abstract class AssetStage : IDisposable
 
     internal sealed class Photographer : Modules.Services.Base.BaseService, ITextureGenerationService
     {
-        public List<ZoneTypeNames.Key> Taken { get; } = [];
+        public List<Key> Taken { get; } = [];
 
         public void RegisterCacheClearedCallback(Action callback) { }
 
         public void UnRegisterCacheClearedCallback(Action callback) { }
 
-        public void RegisterUpdateCaptureTaskPriorityCallback(ZoneTypeNames.Key zoneType, Func<int, int> callback) { }
+        public void RegisterUpdateCaptureTaskPriorityCallback(Key zoneType, Func<int, int> callback) { }
 
-        public void GetSprite(ZoneTypeNames.Key zoneType, Action<Sprite?>? onLoadedCallback, IStateChartDoActivity? activity)
+        public void GetSprite(Key zoneType, Action<Sprite?>? onLoadedCallback, IStateChartDoActivity? activity)
         {
             Taken.Add(zoneType);
             onLoadedCallback?.Invoke(null);
             activity?.Complete();
         }
 
-        public void GetTexture(ZoneTypeNames.Key zoneType, Action<Texture?>? onLoadedCallback, IStateChartDoActivity? activity) =>
+        public void GetTexture(Key zoneType, Action<Texture?>? onLoadedCallback, IStateChartDoActivity? activity) =>
             GetSprite(zoneType, _ => onLoadedCallback?.Invoke(null), activity);
 
-        public bool IsTextureGenerated(ZoneTypeNames.Key zoneType) => Taken.Contains(zoneType);
+        public bool IsTextureGenerated(Key zoneType) => Taken.Contains(zoneType);
 
-        public void RemoveTexture(ZoneTypeNames.Key zoneType) => throw new NotSupportedException();
+        public void RemoveTexture(Key zoneType) => throw new NotSupportedException();
 
-        public void RemoveSprite(ZoneTypeNames.Key zoneType) => throw new NotSupportedException();
+        public void RemoveSprite(Key zoneType) => throw new NotSupportedException();
 
         public void ClearCaches(bool clearLocalTextureFileCache) => throw new NotSupportedException();
 
-        public void RegenerateTexture(ZoneTypeNames.Key zoneType) => throw new NotSupportedException();
+        public void RegenerateTexture(Key zoneType) => throw new NotSupportedException();
 
-        public void SetAssetGenerationPriority(ZoneTypeNames.Key zoneType, int priority) => throw new NotSupportedException();
+        public void SetAssetGenerationPriority(Key zoneType, int priority) => throw new NotSupportedException();
 
         public Task<RenderTarget?> CapturePlayerPortraitWithCustomization(
-            Modules.ZoneSimulation.State.ZonePlayerCustomizationState customization, ZoneTypeNames.Key zoneType) =>
+            Modules.ZoneSimulation.State.ZonePlayerCustomizationState customization, Key zoneType) =>
             throw new NotSupportedException();
     }
 }

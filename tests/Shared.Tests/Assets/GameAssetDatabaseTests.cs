@@ -3,7 +3,7 @@ namespace Pallmere.Shared.Tests.Assets;
 public class GameAssetDatabaseTests
 {
     private const AssetCategory Icon = AssetCategory.Icon;
-    private const ZoneTypeNames.Key Wheat = (ZoneTypeNames.Key)7;
+    private const Key Wheat = (Key)7;
     private const AssetVariation Ripe = (AssetVariation)3;
 
     private readonly GameAssetDatabase _database = new();
@@ -36,7 +36,7 @@ public class GameAssetDatabaseTests
         Assert.Equal(["sown", "ripe"], _database.GetAllAssets(Icon, Wheat).Take(2).Select(reference => reference!.GUID));
         Assert.Equal(["icon", "second icon", "ripe", "sown", "scene"], _database.GetAllAssets(Wheat).Select(reference => reference!.GUID));
         Assert.Equal(5, _database.GetAllAssetsWithZoneType(Icon).Count);
-        Assert.Empty(_database.GetAllAssets((ZoneTypeNames.Key)99));
+        Assert.Empty(_database.GetAllAssets((Key)99));
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Modules.ZoneSimulation.Events;
 using Modules.ZoneSimulation.Logic;
 using Pallmere.Engine.Sound;
 using Pallmere.Shared.Audio;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using MessageHub = Modules.Services.MessageHub.MessageHub;
 
 namespace Pallmere.Shared.Tests.Audio;

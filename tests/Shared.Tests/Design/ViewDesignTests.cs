@@ -9,9 +9,9 @@ public class ViewDesignTests
     public void A_highlight_is_as_wide_as_deep()
     {
         var design = new ViewGameDesignDataContainer { HighlightConfigs =
-            [new() { ZoneType = (ZoneTypeNames.Key)7, Height = 2, Radius = 3 }] };
-        Assert.Equal(new ZoneVector3(3, 2, 3), design.GetHighlightSize((ZoneTypeNames.Key)7));
-        Assert.Throws<ZoneSimulationException>(() => design.GetHighlight((ZoneTypeNames.Key)8));
+            [new() { ZoneType = (Key)7, Height = 2, Radius = 3 }] };
+        Assert.Equal(new ZoneVector3(3, 2, 3), design.GetHighlightSize((Key)7));
+        Assert.Throws<ZoneSimulationException>(() => design.GetHighlight((Key)8));
     }
 
     [Fact]

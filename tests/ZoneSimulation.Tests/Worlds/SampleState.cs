@@ -15,7 +15,7 @@ internal static class SampleState
             PlayerCharacterEntity = EntityIdConstants.PlayerCharacter,
             CurrentStage = EntityIdConstants.HomeStage,
             RngState = RngHelper.GetStateFromSeed(1),
-            LevelData = [new ZoneLevelState { ZoneType = ZoneTypeNames.Key.PlayerCharacter, Level = 1 }],
+            LevelData = [new ZoneLevelState { ZoneType = Key.PlayerCharacter, Level = 1 }],
         };
 
         return new ZoneStateContainer([FillLists(new ZoneStageState { EntityId = EntityIdConstants.HomeStage })], FillLists(player), []);

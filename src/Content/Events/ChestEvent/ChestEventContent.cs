@@ -18,7 +18,7 @@ internal static class ChestEventContent
             ChestEventScene = UiViewTypes.Get(PathScreen), EventName = "Events.Names.FireflyFair",
         };
         content.OfflineFeatures.Add(GameFeatureFlags.CHEST_EVENT);
-        content.AddToCalendar(ZoneTypeNames.Key.ChestEvent, FireflyFair);
+        content.AddToCalendar(Key.ChestEvent, FireflyFair);
         content.Objects.Add(NewKeys.Deco_FireflyJar, ChestEventModels.FireflyJar);
         foreach (var (key, icon) in new[] { (NewKeys.GlowOil, "oil"), (NewKeys.Fireflies, "firefly"), (NewKeys.FireflyTicket, "ticket") })
             content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);

@@ -39,7 +39,7 @@ internal static class ChestEventScene
             Figure = figure.Transform,
             PlayerView = avatar.Add(new PlayerVisualizationView()),
             ActivityMapping = Interactions.HumanActivities,
-            ChestInteractionActivity = ZoneTypeNames.Key.Picking,
+            ChestInteractionActivity = Key.Picking,
             EventPath = LayPath(root, scenery),
             Camera = camera,
             // The sky and the weather's fireflies lie on the default layer.

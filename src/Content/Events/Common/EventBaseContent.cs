@@ -18,16 +18,16 @@ internal static class EventBaseContent
         hud.ChooseAgainOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
         hud.ChooseAgainOn<TileEventService.TileEventStartedEvent>();
         AddRanks<ZoneTileEventDailyRankingDeterminedEvent, ZoneTileEventEndRankingDeterminedEvent>(
-            hud, services, ZoneTypeNames.Key.TileEvent, () => services.TileEventService);
+            hud, services, Key.TileEvent, () => services.TileEventService);
         AddRanks<ZoneMazeEventDailyRankingDeterminedEvent, ZoneMazeEventEndRankingDeterminedEvent>(
-            hud, services, ZoneTypeNames.Key.MazeEvent, () => services.MazeEventService);
+            hud, services, Key.MazeEvent, () => services.MazeEventService);
         AddRanks<ZoneChestEventDailyRankingDeterminedEvent, ZoneChestEventEndRankingDeterminedEvent>(
-            hud, services, ZoneTypeNames.Key.ChestEvent, () => services.ChestEventService);
+            hud, services, Key.ChestEvent, () => services.ChestEventService);
     }
 
     /// <summary>When the event is over, the day's goods are part of what its end pays.</summary>
     private static void AddRanks<TDailyRank, TEndRank>(
-        HudWires hud, MainInstaller services, ZoneTypeNames.Key eventType, Func<IEventBaseService> service)
+        HudWires hud, MainInstaller services, Key eventType, Func<IEventBaseService> service)
         where TDailyRank : IMessage
         where TEndRank : IMessage
     {

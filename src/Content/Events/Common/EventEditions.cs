@@ -1,6 +1,5 @@
 using Pallmere.Design;
 using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Events;
 

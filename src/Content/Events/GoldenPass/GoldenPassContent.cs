@@ -1,6 +1,5 @@
 using Pallmere.Design;
 using static Pallmere.Game.Events.GoldenPassEventService;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Events;
 

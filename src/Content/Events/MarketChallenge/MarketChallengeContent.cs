@@ -12,7 +12,7 @@ internal static class MarketChallengeContent
         var (hud, services) = (content.Hud, content.Services);
         content.OfflineFeatures.Add(GameFeatureFlags.MARKET_CHALLENGE);
         content.Objects.Add(NewKeys.Deco_MarketScales, MarketModels.Scales);
-        content.AddIcons((ZoneTypeNames.Key.MarketChallengeEvent, "basket"));
+        content.AddIcons((Key.MarketChallengeEvent, "basket"));
 
         hud.Choice(HudTurn.EventStart, () => services.MarketChallengeService.ShouldOpenStartEventPopup(), Invitation);
         hud.Choice(HudTurn.EventEnd, () => services.MarketChallengeService.ShouldOpenEndEventPopup(), "MarketChallengeEndScreenView")

@@ -1,7 +1,6 @@
 using Pallmere.Content.Stages;
 using Pallmere.Design;
 using static Pallmere.Design.NewKeys;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using Models = Pallmere.Content.Events.CornMazeModels;
 
 namespace Pallmere.Content.Events;

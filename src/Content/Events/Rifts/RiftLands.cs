@@ -1,7 +1,6 @@
 using Pallmere.Design;
 using static Pallmere.Content.Art.Palette;
 using Does = Pallmere.Game.Events.TerrainDecorationLayerFlags;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using Layer = Pallmere.Game.Events.TerrainDecorationLayer;
 
 namespace Pallmere.Content.Events;

@@ -1,6 +1,5 @@
 using Pallmere.Content.Stages;
 using static Pallmere.Design.NewKeys;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Events;
 

@@ -25,7 +25,7 @@ internal static class AnimalsContent
         content.Bubbles[GameWorldOverlayService.GameWorldOverlayType.AnimalFeedback] = "AnimalBubble";
         content.Hud.Screen(nameof(AnimalExhaustedView)).WithCurrencies(coins: true, diamonds: true);
 
-        void Add(ZoneTypeNames.Key animal, AudioContainer voice, Func<SceneObject> view)
+        void Add(Key animal, AudioContainer voice, Func<SceneObject> view)
         {
             objects.SetKind(animal, ObjectKinds.Animal(sounds, voice));
             objects.Add(animal, view);

@@ -7,7 +7,7 @@ internal static class WildAnimalsContent
     public static void AddTo(ContentBuilder content)
     {
         content.Objects.SetKind(ZoneArchetype.AnimalEncounter, ObjectKinds.WildAnimal(content.Sounds.Effects.Fox));
-        content.Objects.Add(ZoneTypeNames.Key.AE_fox, Fox);
+        content.Objects.Add(Key.AE_fox, Fox);
     }
 
     private static SceneObject Fox()

@@ -20,7 +20,7 @@ internal static class BoatContent
         content.Bubbles[GameWorldOverlayService.GameWorldOverlayType.BoatSignboard] = "SignboardBubble";
 
         var sounds = content.Sounds.Effects;
-        content.Objects.Add(ZoneTypeNames.Key.BoatSignboard, FerryModels.Signboard);
+        content.Objects.Add(Key.BoatSignboard, FerryModels.Signboard);
         content.Objects.SetKind(ZoneArchetype.BoatType, subject => Signboard(subject, sounds));
     }
 

@@ -41,7 +41,7 @@ internal static class FarmingContent
     }
 
     private static void AddCrop(
-        ContentBuilder content, ZoneTypeNames.Key crop, CropLook look, VisualEffectDefinition harvest, float bend) =>
+        ContentBuilder content, Key crop, CropLook look, VisualEffectDefinition harvest, float bend) =>
         content.Assets.Add(AssetCategory.CropSettings, crop, () => new FarmPlotCropSettings
         {
             PlantType = crop,

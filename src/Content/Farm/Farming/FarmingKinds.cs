@@ -10,7 +10,7 @@ public static partial class ObjectKinds
 
     public static ObjectKind Field(SoundEffects sounds) => subject =>
     {
-        var isUnderGlass = subject.ZoneType == ZoneTypeNames.Key.GreenHouse;
+        var isUnderGlass = subject.ZoneType == Key.GreenHouse;
         var plot = new FarmPlotStateChoice
         {
             PlantableState = Swept(Target(BareHeight),

@@ -3,9 +3,9 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Content.Farm;
 
 /// <summary>Who works at a workshop, and what they do there. Places are in the model's axes.</summary>
-public sealed record Job(ZoneTypeNames.Key Villager, AnimationClip Work, Vector3 Door, Vector3 Place, float Facing)
+public sealed record Job(Key Villager, AnimationClip Work, Vector3 Door, Vector3 Place, float Facing)
 {
-    public ZoneTypeNames.Key Tool { get; init; }
+    public Key Tool { get; init; }
 
     /// <summary>Always does this job, as the villager has another one.</summary>
     public PersonLook? Helper { get; init; }

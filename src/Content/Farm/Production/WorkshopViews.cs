@@ -33,7 +33,7 @@ internal static class WorkshopViews
         objects.Add(Sawmill, static () => WorkshopModels.Sawmill.Make(2), AssetVariation.Step1);
         objects.Add(AP_WaterWell, static () => AutoProducer(WorkshopModels.WaterWell));
 
-        void Add(ZoneTypeNames.Key type, ModelKit kit, Job? job = null) => objects.Add(type, () => Workshop(kit, job));
+        void Add(Key type, ModelKit kit, Job? job = null) => objects.Add(type, () => Workshop(kit, job));
     }
 
     /// <summary>

@@ -4,12 +4,12 @@ namespace Pallmere.Content.Goods;
 
 internal static class CollectionsContent
 {
-    private static readonly (ZoneTypeNames.Key Find, string Icon)[] Pictures =
+    private static readonly (Key Find, string Icon)[] Pictures =
     [
         (LostUmbrella, "lost-umbrella"), (LostBoot, "lost-boot"), (LostSpectacles, "lost-spectacles"), (LostHat, "lost-hat"),
         (LostTrumpet, "lost-trumpet"), (LostFiddle, "lost-fiddle"), (LostDrum, "lost-drum"), (LostAccordion, "lost-accordion"),
         (LostTeddy, "lost-teddy"), (LostKite, "lost-kite"), (LostTop, "lost-top"), (LostDuck, "lost-duck"),
-        (ZoneTypeNames.Key.CollectionsBuilding, "search"),
+        (Key.CollectionsBuilding, "search"),
     ];
 
     public static void AddTo(ContentBuilder content)

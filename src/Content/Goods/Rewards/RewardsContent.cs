@@ -11,7 +11,7 @@ internal static class RewardsContent
             BoostRewardPrefab = Card("BoostRewardCard"),
             NpcGachaBoostRewardPrefab = Card("NpcBoostRewardCard"),
         };
-        content.Assets.Add(AssetCategory.Ui3dPrefab, ZoneTypeNames.Key.Treasure_ChestA1,
+        content.Assets.Add(AssetCategory.Ui3dPrefab, Key.Treasure_ChestA1,
             static () => new Template(static () => TreasureModels.Opening(TreasureModels.GoldenChest, "Activity")));
         content.Hud.Element("RewardHudButton").On(HudStages.Home);
         content.Hud.Screen("RewardOverviewScreenView");

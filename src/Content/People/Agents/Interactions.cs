@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Content.People;
 
 /// <summary>How people work on things, and from where.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Content.People;
 
 /// <summary>Tools as a hand holds them: the fist at zero, the handle along y, the edge towards z.</summary>

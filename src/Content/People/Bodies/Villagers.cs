@@ -1,5 +1,4 @@
 using static Pallmere.Content.Art.Palette;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.People;
 

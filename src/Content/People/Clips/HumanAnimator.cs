@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Content.People;
 
 /// <summary>The values of a person's "Activity".</summary>

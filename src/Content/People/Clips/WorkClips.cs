@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Content.People;
 
 /// <summary>One round of each is one blow: a slow wind-up, a short hold, a fast strike, and a moment in which the tool sticks.</summary>

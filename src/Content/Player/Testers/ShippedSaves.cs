@@ -52,7 +52,7 @@ internal static class ShippedSaves
 
     private static bool IsSentTo(ZoneSimulation game, EntityId stage) => game.Quests.GetAllConditions().Any(goal =>
         game.Quests.GetConditionInfo(goal) is IZoneActionPerformedConditionInfo deed
-        && deed.GetActionType(goal) == ZoneTypeNames.Key.QuestActionSwitchStage && deed.GetStageId(goal) == stage);
+        && deed.GetActionType(goal) == Key.QuestActionSwitchStage && deed.GetStageId(goal) == stage);
 
     private static bool CompleteNextQuest(ZoneSimulation game)
     {

@@ -1,6 +1,5 @@
 using static System.FormattableString;
 using static Modules.GameEnums.ZoneTypeNames.Key;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Shop;
 

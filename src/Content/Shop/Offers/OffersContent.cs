@@ -10,7 +10,7 @@ internal static class OffersContent
     private static readonly RealTimeFullScreenOfferDefinition Planks = new("227", DurationInSeconds: Hour, CooldownInSeconds: 48 * Hour,
     [
         new([new(RealTimeFullScreenOfferTriggerType.CloseProductionBuildingScreen, DesignIds.Of("Home/Sawmill"))],
-            ResourceCondition: new ZoneIntData(ZoneTypeNames.Key.Plank, 1)),
+            ResourceCondition: new ZoneIntData(Key.Plank, 1)),
     ]);
 
     public static void AddTo(ContentBuilder content)

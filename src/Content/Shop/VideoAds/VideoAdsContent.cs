@@ -1,5 +1,4 @@
 using Pallmere.Design;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Shop;
 

@@ -19,8 +19,8 @@ public static class DesignDocuments
             .Select(id => new EntityId(int.Parse(id, CultureInfo.InvariantCulture))),
     ];
 
-    public static IReadOnlyDictionary<string, ZoneTypeNames.Key> KeyNames =>
-        field ??= Parse<Dictionary<string, ZoneTypeNames.Key>>(DocumentNames.Of(GameDesign.GENERATED_ZoneEnum_ZoneKey));
+    public static IReadOnlyDictionary<string, Key> KeyNames =>
+        field ??= Parse<Dictionary<string, Key>>(DocumentNames.Of(GameDesign.GENERATED_ZoneEnum_ZoneKey));
 
     /// <summary>The keys of each archetype and group.</summary>
     public static ZoneEnumsMapping KeyMapping => field ??= Parse<ZoneEnumsMapping>(DocumentNames.Of(GameDesign.GENERATED_ZoneEnumsMapping));

@@ -34,7 +34,7 @@ internal static class FeastScenes
             TargetEntity = Table, Aim = new(0.4f, 1.1f, 0), Eye = new(-8.6f, 4.2f, -3), LastEye = new(-5.8f, 2.5f, -1), Seconds = 7,
         }).Wait(2.5f);
         foreach (var (who, _) in Seats[..^1])
-            scene.Do(new TimelineAIAnimationAsset { AgentReference = who, AnimationAction = ZoneTypeNames.Key.LevelUp }).Wait(0.25f);
+            scene.Do(new TimelineAIAnimationAsset { AgentReference = who, AnimationAction = Key.LevelUp }).Wait(0.25f);
         return End(scene.Wait(3));
     }
 
@@ -88,6 +88,6 @@ internal static class FeastScenes
         scene.Do(new TimelineFadeToBlackAsset { Show = toBlack, Duration = FadeSeconds }).Wait(FadeSeconds);
 
     /// <summary>Wilma lives here.</summary>
-    private static EntityId Guest(ZoneTypeNames.Key villager) =>
+    private static EntityId Guest(Key villager) =>
         DesignIds.Of($"Home/Guest {Cast.Villagers.Where(static guest => guest != Cast.Wilma).ToList().IndexOf(villager)}");
 }

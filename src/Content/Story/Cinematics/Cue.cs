@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Content.Story;
 
 /// <summary>One thing that a lesson asks of the player: when, how it is shown, and what else may be touched meanwhile.</summary>

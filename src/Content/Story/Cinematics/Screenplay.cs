@@ -43,7 +43,7 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
     }
 
     /// <param name="lines">Keys of texts.</param>
-    public Screenplay Say(ZoneTypeNames.Key speaker, params string[] lines)
+    public Screenplay Say(Key speaker, params string[] lines)
     {
         var view = HudViews.Stage.DialogScreenViewType;
         DialogPart[] parts = [.. lines.Select(static line => new DialogPart { TranslatedText = new(line, "") })];

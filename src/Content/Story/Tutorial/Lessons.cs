@@ -3,7 +3,6 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Pallmere.Content.Story.Cue;
 using static Pallmere.Game.Story.CombinedCondition;
 using static Pallmere.Game.Story.ItemsInStorageCondition.ItemsInStorageCheckType;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Story;
 

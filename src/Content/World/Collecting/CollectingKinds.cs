@@ -7,10 +7,10 @@ public static partial class ObjectKinds
     {
         var (sound, debris, falls) = Interactions.FirstLootOf(subject) switch
         {
-            ZoneTypeNames.Key.WoodLogs when TopOf(subject).Y > 2 => (sounds.TreeFalls, VisualEffects.Leaves, true),
-            ZoneTypeNames.Key.WoodLogs => (sounds.Chop, VisualEffects.Chips, false),
-            ZoneTypeNames.Key.Stones => (sounds.RockBreaks, VisualEffects.Pebbles, false),
-            ZoneTypeNames.Key.Clay or ZoneTypeNames.Key.Sand => (sounds.Dig, VisualEffects.Clods, false),
+            Key.WoodLogs when TopOf(subject).Y > 2 => (sounds.TreeFalls, VisualEffects.Leaves, true),
+            Key.WoodLogs => (sounds.Chop, VisualEffects.Chips, false),
+            Key.Stones => (sounds.RockBreaks, VisualEffects.Pebbles, false),
+            Key.Clay or Key.Sand => (sounds.Dig, VisualEffects.Clods, false),
             _ => (sounds.HarvestGrain, VisualEffects.Leaves, false),
         };
         // The energy may have gone into other work while the farmer was on her way.

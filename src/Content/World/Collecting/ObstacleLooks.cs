@@ -1,6 +1,5 @@
 using static Pallmere.Content.World.ObstacleModels;
 using DesignIds = Pallmere.Design.DesignIds;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using NewKeys = Pallmere.Design.NewKeys;
 
 namespace Pallmere.Content.World;

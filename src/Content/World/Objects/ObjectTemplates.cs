@@ -7,14 +7,14 @@ namespace Pallmere.Content.World;
 internal sealed class ObjectTemplates(AssetList assets)
 {
     private readonly Dictionary<ZoneArchetype, ObjectKind> _kindsOfArchetypes = [];
-    private readonly Dictionary<ZoneTypeNames.Key, ObjectKind> _kindsOfTypes = [];
+    private readonly Dictionary<Key, ObjectKind> _kindsOfTypes = [];
 
     /// <summary>One stiff model, standing on the middle of its footprint.</summary>
-    public void Add(ZoneTypeNames.Key type, Func<Sculptor> model, AssetVariation variation = AssetVariation.None) =>
+    public void Add(Key type, Func<Sculptor> model, AssetVariation variation = AssetVariation.None) =>
         Add(type, () => Kinds.Plant($"Object {(int)type} {variation}", model), variation);
 
     /// <param name="variation">A stage's theme, or a step of the construction.</param>
-    public void Add(ZoneTypeNames.Key type, Func<SceneObject> view, AssetVariation variation = AssetVariation.None)
+    public void Add(Key type, Func<SceneObject> view, AssetVariation variation = AssetVariation.None)
     {
         if (variation == AssetVariation.None)
             assets.Add(AssetCategory.WorldObjectPrefab, type, () => new Template(() => Fadable(view())));
@@ -23,7 +23,7 @@ internal sealed class ObjectTemplates(AssetList assets)
     }
 
     /// <summary>The kit's usual look, and the steps of it that the type shows while it is being built.</summary>
-    public void Add(ZoneTypeNames.Key type, ModelKit kit, params int[] steps)
+    public void Add(Key type, ModelKit kit, params int[] steps)
     {
         Add(type, () => kit.Make());
         foreach (var (variation, step) in AssetVariationLookUp.AssetVariations.Zip(steps))
@@ -32,7 +32,7 @@ internal sealed class ObjectTemplates(AssetList assets)
 
     public void SetKind(ZoneArchetype archetype, ObjectKind kind) => _kindsOfArchetypes.Add(archetype, kind);
 
-    public void SetKind(ZoneTypeNames.Key type, ObjectKind kind) => _kindsOfTypes.Add(type, kind);
+    public void SetKind(Key type, ObjectKind kind) => _kindsOfTypes.Add(type, kind);
 
     /// <summary>After all areas have had their say. What stands on a stage and has no kind is a decoration.</summary>
     public void Finish()

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Content.World;
 
 /// <summary>The photo studio, and how each type sits for its picture: people as busts, all else whole and from above.</summary>

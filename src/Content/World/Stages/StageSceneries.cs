@@ -20,7 +20,7 @@ internal sealed class StageSceneries(AssetList assets)
     public void Include(EntityId stage, Func<SceneObject> piece) => _extras.Add((stage, Offer(piece)));
 
     /// <summary>For scenery that the design chooses by a key. Pieces that two such keys share stay when the key changes.</summary>
-    public void Add(ZoneTypeNames.Key key, params PrefabAssetReference[] pieces) =>
+    public void Add(Key key, params PrefabAssetReference[] pieces) =>
         assets.Add(AssetCategory.StagePrefabsConfig, key, () => new StagePrefabsConfig { Prefabs = [.. pieces] });
 
     public PrefabAssetReference Offer(Func<SceneObject> piece)

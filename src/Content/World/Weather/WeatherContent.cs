@@ -9,7 +9,7 @@ internal static class WeatherContent
         content.Services.WeatherEffectsService = new WeatherEffectsService { UiWeatherSetting = Weathers.Studio };
         foreach (var (condition, setting) in new[]
         {
-            (ZoneTypeNames.Key.Sun, Weathers.WarmEvening), (NewKeys.SpringMorning, Weathers.SpringMorning), (NewKeys.Noon, Weathers.Noon),
+            (Key.Sun, Weathers.WarmEvening), (NewKeys.SpringMorning, Weathers.SpringMorning), (NewKeys.Noon, Weathers.Noon),
             (NewKeys.Dusk, Weathers.Dusk), (NewKeys.Frost, Weathers.Frost), (NewKeys.Embers, Weathers.Embers),
             (NewKeys.Night, Weathers.Night),
         })

@@ -170,26 +170,26 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         var command = input.Modifiers.HasFlag(KeyModifiers.Command);
         switch (input.Key)
         {
-            case Key.Left: _editor.MoveTo(_editor.Previous(_editor.Caret, command), shift); break;
-            case Key.Right: _editor.MoveTo(_editor.Next(_editor.Caret, command), shift); break;
-            case Key.Home or Key.Up: _editor.MoveTo(0, shift); break;
-            case Key.End or Key.Down: _editor.MoveTo(Text.Length, shift); break;
-            case Key.Backspace: _editor.Delete(forwards: false, command); break;
-            case Key.Delete: _editor.Delete(forwards: true, command); break;
-            case Key.A when command: _editor.SelectAll(); break;
-            case Key.C when command: Copy(); break;
-            case Key.X when command:
+            case KeyCode.Left: _editor.MoveTo(_editor.Previous(_editor.Caret, command), shift); break;
+            case KeyCode.Right: _editor.MoveTo(_editor.Next(_editor.Caret, command), shift); break;
+            case KeyCode.Home or KeyCode.Up: _editor.MoveTo(0, shift); break;
+            case KeyCode.End or KeyCode.Down: _editor.MoveTo(Text.Length, shift); break;
+            case KeyCode.Backspace: _editor.Delete(forwards: false, command); break;
+            case KeyCode.Delete: _editor.Delete(forwards: true, command); break;
+            case KeyCode.A when command: _editor.SelectAll(); break;
+            case KeyCode.C when command: Copy(); break;
+            case KeyCode.X when command:
                 if (Copy())
                     _editor.Insert("", 0);
                 break;
-            case Key.V when command: Type(Clipboard.Text); break;
-            case Key.Enter or Key.KeypadEnter:
+            case KeyCode.V when command: Type(Clipboard.Text); break;
+            case KeyCode.Enter or KeyCode.KeypadEnter:
                 Submitted.Raise(Text);
                 return false;
-            case Key.Escape:
+            case KeyCode.Escape:
                 Selection.Set(null);
                 return false;
-            case Key.Tab:
+            case KeyCode.Tab:
                 SelectNext(shift ? -1 : 1);
                 return false;
             default: return false;

@@ -81,7 +81,7 @@ public sealed class AttributionSdkManager : IMarketingSDKManager
             TrackEventInternal("tutorial-step", context, Map(("tutorial_stepname", stepName)));
     }
 
-    public void TrackBuildingUpgrade(ZoneTypeNames.Key building, int newLevel, Facts context) =>
+    public void TrackBuildingUpgrade(Key building, int newLevel, Facts context) =>
         TrackEventInternal("building-upgrade", context, Map(("building_id", $"{building}"), ("building_level", newLevel)));
 
     public void TrackOrderComplete(Facts context) => TrackEventInternal("order-completed", context);

@@ -1,5 +1,4 @@
 using static Pallmere.Game.Diagnostics.TrackingEventType;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Diagnostics;
 

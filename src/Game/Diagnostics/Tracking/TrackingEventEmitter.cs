@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Diagnostics;
 

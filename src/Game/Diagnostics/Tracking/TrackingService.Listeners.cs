@@ -35,7 +35,7 @@ public sealed partial class TrackingService
         Send<ProductionAttemptWithMissingResourcesEvent>(
             (emitter, e) => emitter.SendProductionError(e.Product, e.Building, e.MissingResources, Now));
         Send<ProductionAttemptWithMissingWorkersEvent>(
-            (emitter, e) => emitter.SendProductionError(e.Product, e.Building, [new(ZoneTypeNames.Key.Worker, e.MissingWorkers)], Now));
+            (emitter, e) => emitter.SendProductionError(e.Product, e.Building, [new(Key.Worker, e.MissingWorkers)], Now));
         Send<MusicSettingChangedEvent>((emitter, e) => emitter.SendPlayerSettingChanged([new("MusicMuted", $"{e.IsMusicMutedNow}")], Now));
         Send<SoundEffectsSettingChangedEvent>(
             (emitter, e) => emitter.SendPlayerSettingChanged([new("SoundEffectsMuted", $"{e.AreSoundEffectsMutedNow}")], Now));

@@ -34,8 +34,8 @@ public static class TrackingUtils
         data[UserIdKey] = player.CharacterState.CharacterId;
         data[TotalXpKey] = player.LevelXp.Xp;
         data[LevelKey] = player.LevelXp.Level;
-        data[CoinsKey] = player.Items.GetAmount(ZoneTypeNames.Key.SoftCurrency, executionTime);
-        data[PremiumPointsKey] = player.Items.GetAmount(ZoneTypeNames.Key.HardCurrency, executionTime);
+        data[CoinsKey] = player.Items.GetAmount(Key.SoftCurrency, executionTime);
+        data[PremiumPointsKey] = player.Items.GetAmount(Key.HardCurrency, executionTime);
         data[GenderKey] = GenderOf(player.Customization.IsFemale);
         data[MapStageKey] = GetStageName(gameDesign, player.Stage.CurrentStage);
         data["max_map_stage"] = GetStageName(gameDesign, player.Stage.MaxProgressionStage);

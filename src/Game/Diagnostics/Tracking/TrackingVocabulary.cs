@@ -56,7 +56,7 @@ public readonly record struct VideoAdTrackingData(
 }
 
 public readonly record struct NpcGachaAssignmentTrackingData(
-    ZoneTypeNames.Key TargetType,
+    Key TargetType,
     ZoneArchetype BoostArchetype,
     int BoostAmount,
     int ReplacedBoostAmount,

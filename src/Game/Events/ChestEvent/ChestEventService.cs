@@ -108,7 +108,7 @@ public sealed class ChestEventService
         State.EventScene = null;
     }
 
-    private bool Stands(ZoneTypeNames.Key type) => type != default && InfoService.Stage.ZoneType.Any(type, exists: true);
+    private bool Stands(Key type) => type != default && InfoService.Stage.ZoneType.Any(type, exists: true);
 
     private void ShowBlockedText() => ShowNotice("ChapterMaps.Locked");
 

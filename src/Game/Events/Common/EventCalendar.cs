@@ -26,9 +26,9 @@ public interface IEventCalendar
 /// <inheritdoc cref="IEventCalendar"/>
 public sealed class EventCalendar : ConfiguredAsset, IEventCalendar
 {
-    private readonly List<(EntityId Id, ZoneTypeNames.Key Type, EventRhythm Rhythm)> _editions = [];
+    private readonly List<(EntityId Id, Key Type, EventRhythm Rhythm)> _editions = [];
 
-    public void Add(EntityId eventId, ZoneTypeNames.Key eventType, EventRhythm rhythm) => _editions.Add((eventId, eventType, rhythm));
+    public void Add(EntityId eventId, Key eventType, EventRhythm rhythm) => _editions.Add((eventId, eventType, rhythm));
 
     public DateTime GetMarketChallengeStart(DateTime now) => now.Date.AddDays(-((now.DayOfWeek - DayOfWeek.Friday + 7) % 7));
 
@@ -44,7 +44,7 @@ public sealed class EventCalendar : ConfiguredAsset, IEventCalendar
         var lastPlayed = player.LastActionExecutionTimeStamp < now ? player.LastActionExecutionTimeStamp : now;
         return new() { EventTimes = _editions.ConvertAll(edition => Window(edition.Id, edition.Type, edition.Rhythm)) };
 
-        EventTimesEntry Window(EntityId id, ZoneTypeNames.Key type, EventRhythm rhythm)
+        EventTimesEntry Window(EntityId id, Key type, EventRhythm rhythm)
         {
             var isJoined = player.ActiveEvents?.Exists(joined => joined.ActiveEvent == id) == true;
             var start = isJoined ? rhythm.LastStartBy(lastPlayed) : rhythm.RunningOrNextStart(now);

@@ -5,7 +5,7 @@ public static class EventLocaHelper
     public const string FallbackLocaKey = "Events.Names.Fallback";
 
     /// <param name="eventName">Empty when there is none.</param>
-    public static bool TryGetActiveEventName(IInfoService infoService, ZoneTypeNames.Key eventType, out string eventName)
+    public static bool TryGetActiveEventName(IInfoService infoService, Key eventType, out string eventName)
     {
         var key = infoService.Player.Events.TryGetActiveEvent(eventType, out var active)
             && infoService.GameDesign.StageConfigs.TryGet(active.EventId) is { } container
@@ -15,6 +15,6 @@ public static class EventLocaHelper
         return Loca.HasKey(key);
     }
 
-    public static string GetActiveEventNameOrFallback(IInfoService infoService, ZoneTypeNames.Key eventType) =>
+    public static string GetActiveEventNameOrFallback(IInfoService infoService, Key eventType) =>
         TryGetActiveEventName(infoService, eventType, out var name) ? name : Loca.GetText(FallbackLocaKey);
 }

@@ -33,7 +33,7 @@ public sealed class EventService : BaseService<EventService.EventServiceState>, 
         State.FollowsCalendar = true;
     }
 
-    public void RenewTimes(ZoneTypeNames.Key eventType)
+    public void RenewTimes(Key eventType)
     {
         var now = TimeService.GetDateTimeNow();
         if (!State.FollowsCalendar

@@ -13,7 +13,7 @@ public interface IEventService : IBaseService
     void FollowCalendar(ZonePlayerState player);
 
     /// <summary>Lets an edition that is over run again, if there is a calendar and no server to say when. The player must have left it.</summary>
-    void RenewTimes(ZoneTypeNames.Key eventType);
+    void RenewTimes(Key eventType);
 
     /// <summary>A new map, by event id, of the entries themselves: the simulation sees a renewed one at once.</summary>
     Dictionary<int, EventTimesEntry> GetEventTimesOverrides();

@@ -23,7 +23,7 @@ public sealed class EventMerchantScreenView : EventScreenView
 
     protected override void OnOpeningView()
     {
-        EventMerchantCurrencyPanelProgress.Show(ZoneTypeNames.Key.EventMerchantCurrency);
+        EventMerchantCurrencyPanelProgress.Show(Key.EventMerchantCurrency);
         EventMerchantStartScreenView.ParticipateInEvent(InfoService, MessageHub, Now);
     }
 

@@ -1,5 +1,4 @@
 using Group = Modules.GameEnums.ZoneTypeNames.Group;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 

@@ -90,7 +90,7 @@ public sealed class EventPassOfferView : Component
         MilestoneRewards.ShowEach(milestones, (image, milestone) =>
             image.Set(milestone.PassReward.ZoneType, milestone.PassReward.Value + InPlainSteps(milestone.PassReward.ZoneType)));
 
-        int InPlainSteps(ZoneTypeNames.Key type) =>
+        int InPlainSteps(Key type) =>
             steps.Where(step => !step.IsMilestoneReward && step.PassReward.ZoneType == type).Sum(static step => step.PassReward.Value);
     }
 }

@@ -1,5 +1,4 @@
 using static Modules.ZoneSimulation.Config.ZoneGoldenPassPassType;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 

@@ -87,7 +87,7 @@ public sealed class GoldenPassMilestonePopupSlotView : MultipleShopOfferSlotView
     [UiRef] public Animator LockAnimator = null!;
     [UiRef] public RewardImageWithTooltip Reward = null!;
 
-    public void UpdateView(ZoneIntData reward, ZoneTypeNames.Key progressType)
+    public void UpdateView(ZoneIntData reward, Key progressType)
     {
         PassName.SetParameters(UiLoca.NameOf(progressType));
         Reward.Set(reward);

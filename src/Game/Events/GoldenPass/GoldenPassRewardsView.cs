@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>The columns of the pass. It first shows them as they were at the last visit, and then counts up to now.</summary>

@@ -222,5 +222,5 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
         NpcView.TriggerVariant(variant);
     }
 
-    public readonly record struct GoldenPassViewData(GoldenPassTabType TabToOpen, ZoneTypeNames.Key FocusOnReward = default) : IUiData;
+    public readonly record struct GoldenPassViewData(GoldenPassTabType TabToOpen, Key FocusOnReward = default) : IUiData;
 }

@@ -28,7 +28,7 @@ public abstract class GoldenPassTaskView : Component
     /// <summary>It is done, but its bar isn't full yet.</summary>
     public bool HasPointsToRelease => SceneObject.ActiveSelf && IsComplete && !_isAlreadyCompleted;
 
-    public virtual void Init(ZoneGoldenPassTaskInfo viewTaskInfo, ZoneTypeNames.Key rewardType)
+    public virtual void Init(ZoneGoldenPassTaskInfo viewTaskInfo, Key rewardType)
     {
         TaskInfo = viewTaskInfo;
         ShowProgress(TaskInfo.ProgressCount);
@@ -54,7 +54,7 @@ public abstract class GoldenPassTaskView : Component
         CurrentTaskProgress = progress;
         ProgressBar.SetText(
             string.Format(CultureInfo.InvariantCulture, ProgressTextFormat, Math.Min(progress, TaskInfo.Goal.Value), TaskInfo.Goal.Value));
-        TooltipSource.ZoneTypeSource = IsComplete ? ZoneTypeNames.Key.None : TaskInfo.Goal.ZoneType;
+        TooltipSource.ZoneTypeSource = IsComplete ? Key.None : TaskInfo.Goal.ZoneType;
     }
 
     private void OnProgressBarComplete()
@@ -75,7 +75,7 @@ public sealed class DailyTaskGoldenPassTaskView : GoldenPassTaskView
     private const int FinishedAnimatorState = 2;
     private const int InstantTransitionToCompleted = 3;
 
-    public override void Init(ZoneGoldenPassTaskInfo viewTaskInfo, ZoneTypeNames.Key rewardType)
+    public override void Init(ZoneGoldenPassTaskInfo viewTaskInfo, Key rewardType)
     {
         base.Init(viewTaskInfo, rewardType);
         Animator.SetInteger(DailyTaskState, IsComplete ? InstantTransitionToCompleted : ActiveAnimatorState);
@@ -95,7 +95,7 @@ public sealed class OngoingTaskGoldenPassTaskView : GoldenPassTaskView
 
     public event Action? ReadyForTaskRefreshEvent;
 
-    public override void Init(ZoneGoldenPassTaskInfo viewTaskInfo, ZoneTypeNames.Key rewardType)
+    public override void Init(ZoneGoldenPassTaskInfo viewTaskInfo, Key rewardType)
     {
         base.Init(viewTaskInfo, rewardType);
         Animator.SetInteger(IsCompleted, 0);

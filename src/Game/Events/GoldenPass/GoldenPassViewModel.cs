@@ -22,7 +22,7 @@ public sealed class GoldenPassViewModel
 
     public int OverallProgressPoints { get; set; }
 
-    public ZoneTypeNames.Key EventProgressType { get; private set; }
+    public Key EventProgressType { get; private set; }
 
     /// <summary>From that column to the next; 0 after the last.</summary>
     public int RequiredProgressForNextMileStone { get; private set; }

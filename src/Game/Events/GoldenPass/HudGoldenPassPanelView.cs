@@ -273,7 +273,7 @@ public sealed class HudGoldenPassPanelView : Component
         }
 
         var tab = GoldenPassTabType.Tasks;
-        if (Pass.HasUnclaimedRewards() && !CinematicService.IsCinematicScheduled(ZoneTypeNames.Key.GoldenPass_Intro2))
+        if (Pass.HasUnclaimedRewards() && !CinematicService.IsCinematicScheduled(Key.GoldenPass_Intro2))
         {
             ForgetNews();
             tab = GoldenPassTabType.Rewards;

@@ -30,7 +30,7 @@ public sealed class EventEndTimerView : MapEventPart
     [UiRef(Own = true)] public TimerWithColor Timer = null!;
 
     protected override void OnOpening() => Timer.StartTimerUpdate(() =>
-        EventType == ZoneTypeNames.Key.TimedStageEvent ? TimedStageEventService.ActiveEvent.EndTime - Now
+        EventType == Key.TimedStageEvent ? TimedStageEventService.ActiveEvent.EndTime - Now
         : Player.Events.HasActiveEvent(EventType) ? Player.Events.GetTimeUntilActiveEventEnd(EventType, Now)
         : Player.Events.TryGetRunningEvent(EventType, Now, out _) ? Player.Events.GetTimeUntilRunningEventEnd(EventType, Now)
         : TimeSpan.Zero);

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>Invites the player to the event. Every way out of it joins, and the large button also leads there.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>Offers for the event's currency: some for a cycle, which diamonds cut short, and one for the day.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>The milestones that the star meter shows at once: those that come once, or one round of the others.</summary>

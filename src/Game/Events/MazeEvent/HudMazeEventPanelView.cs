@@ -21,7 +21,7 @@ public sealed class HudMazeEventPanelView : AbstractHudSeasonalEventPanelView
         MainPrizeOverviewButton.Clicked.Add(OnButtonClicked);
     }
 
-    protected override ZoneTypeNames.Key GetActiveEventCurrency() => Maze.GetActiveEventCurrency();
+    protected override Key GetActiveEventCurrency() => Maze.GetActiveEventCurrency();
 
     protected override void ShowActiveEvent()
     {

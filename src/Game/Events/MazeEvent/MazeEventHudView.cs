@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>On the HUD inside a maze: its stars, whether the map is found, the task that has just moved on, and what waits.</summary>

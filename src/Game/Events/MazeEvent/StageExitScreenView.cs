@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>The way out of a maze, with the tasks that earn its stars. The exit itself asks for the next stage.</summary>

@@ -12,7 +12,7 @@ public sealed class MultiStageEventEndScreenView : AbstractEventEndScreenView
     [UiRef] public LocalizedMeshText GatesOpenedText = null!;
     [UiRef] public MultiStageEventMapIconView[] MapIcons = [];
 
-    protected override ZoneTypeNames.Key EventType => ZoneTypeNames.Key.MultiStageEvent;
+    protected override Key EventType => Key.MultiStageEvent;
 
     protected override bool IsMissingEndRanking => Info.IsMissingEventEndRanking();
 

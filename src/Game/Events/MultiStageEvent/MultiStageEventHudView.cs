@@ -97,7 +97,7 @@ public sealed class MultiStageEventHudView : StageProgressHud
     {
         var (boost, boosts) = (Boost, InfoService.Stage.Boost);
         BoostTimer.StopTimerUpdate();
-        BoostPanel.ActiveSelf = boost.BoostType != ZoneTypeNames.Key.None
+        BoostPanel.ActiveSelf = boost.BoostType != Key.None
             && boosts.IsStageResourceLootBoostTypeActive(boost.BoostType, Now);
         if (!BoostPanel.ActiveSelf)
             return;

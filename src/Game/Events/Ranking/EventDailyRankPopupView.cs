@@ -12,7 +12,7 @@ public sealed class EventDailyRankPopupView : GameUiView
     [UiRef] public Button CloseButton = null!;
     [UiRef] public Button[] CloseButtons = [];
 
-    private ZoneTypeNames.Key _eventType;
+    private Key _eventType;
 
     protected override void OnLoaded()
     {
@@ -41,5 +41,5 @@ public sealed class EventDailyRankPopupView : GameUiView
         CloseView();
     }
 
-    public readonly record struct UiData(ZoneTypeNames.Key EventType) : IUiData;
+    public readonly record struct UiData(Key EventType) : IUiData;
 }

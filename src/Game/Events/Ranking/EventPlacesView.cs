@@ -18,7 +18,7 @@ public sealed class EventPlacesView : Component
     private IGuildInfo Guild => InfoService.Server.GuildInfo;
 
     /// <returns>Whether the player has any place. Otherwise it hides.</returns>
-    public bool Show(ZoneTypeNames.Key eventType)
+    public bool Show(Key eventType)
     {
         var source = EventRankingService.SourceOf(eventType);
         var (group, global) = (PlaceIn(EventRankingType.Normal), PlaceIn(EventRankingType.Global));

@@ -26,7 +26,7 @@ public sealed class EventRankingTabView : Component
     [UiRef] public RankingListView List = null!;
     [UiRef] public RankingLeadersView Leaders = null!;
 
-    public ZoneTypeNames.Key EventType;
+    public Key EventType;
     public EventRankingType SelectedRankingType;
 
     /// <summary>It shows the selected ranking alone.</summary>

@@ -29,7 +29,7 @@ public sealed class RankingLeadersView : Component
         TeamRankingTopPlayerVisualizationPanel.ActiveSelf = type == EventRankingType.Team;
     }
 
-    public void Fill(RankingSource source, EventRankingType type, ZoneTypeNames.Key progressKey)
+    public void Fill(RankingSource source, EventRankingType type, Key progressKey)
     {
         _fillings++;
         ShowPanelOf(type);
@@ -50,7 +50,7 @@ public sealed class RankingLeadersView : Component
         place.PlayerPortrait.Enabled = false;
     }
 
-    private void FillPlayers(RankingSource source, ZoneTypeNames.Key progressKey)
+    private void FillPlayers(RankingSource source, Key progressKey)
     {
         var rows = source.Model.GetRankingInfo(EventRankingType.Global);
         foreach (var (rank, place) in GlobalRankingTopPlayerViews.Index())
@@ -70,7 +70,7 @@ public sealed class RankingLeadersView : Component
         foreach (var (place, look) in GlobalRankingTopPlayerViews.Zip(looks))
         {
             var portrait =
-                await TextureGenerationService.CapturePlayerPortraitWithCustomization(look, ZoneTypeNames.Key.GlobalRankingPlayerPortraits);
+                await TextureGenerationService.CapturePlayerPortraitWithCustomization(look, Key.GlobalRankingPlayerPortraits);
             if (!this.IsAlive() || filling != _fillings)
                 return;
             place.PlayerPortrait.Sprite = RenderTextureUtils.ToSprite(portrait);

@@ -19,8 +19,8 @@ public sealed class RankingListView : Component
     [UiRef] public ContextMenuView ContextMenu = null!;
 
     /// <summary>The picture beside the points.</summary>
-    public ZoneTypeNames.Key ProgressKey;
-    public ZoneTypeNames.Key TeamRankingProgressKey;
+    public Key ProgressKey;
+    public Key TeamRankingProgressKey;
 
     /// <summary>Icons' names, one for each section.</summary>
     public string RankImages = "";
@@ -162,7 +162,7 @@ public sealed class RankingListView : Component
         }
     }
 
-    private PlayerRankingItemView AddRow(int rank, string? name, int points, bool isOwn, ZoneTypeNames.Key progressKey)
+    private PlayerRankingItemView AddRow(int rank, string? name, int points, bool isOwn, Key progressKey)
     {
         var row = ItemsPool.Spawn();
         _spawnedItems.Add(row);
@@ -171,7 +171,7 @@ public sealed class RankingListView : Component
         return row;
     }
 
-    private PlayerRankingItemView AddOutranked(string? name, int points, ZoneTypeNames.Key progressKey)
+    private PlayerRankingItemView AddOutranked(string? name, int points, Key progressKey)
     {
         ShowLast(_divider ??= Make(RankingOutrankedDivider));
         _ownRow = _spawnedItems.Count;

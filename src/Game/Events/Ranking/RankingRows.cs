@@ -27,7 +27,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
     }
 
     /// <param name="rank">From 1; less for none.</param>
-    public void UpdateView(int rank, string? playerName, int points, bool isOwnRanking, ZoneTypeNames.Key progressKey)
+    public void UpdateView(int rank, string? playerName, int points, bool isOwnRanking, Key progressKey)
     {
         RankValueText.Text = rank < 1 ? "" : $"{rank}";
         NameText.Text = playerName ?? "";
@@ -45,7 +45,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
             RankImage.Sprite = Icons.Find(rankImages[Math.Min(rankingSection, rankImages.Count - 1)]);
     }
 
-    public void UpdateRewardAsRankImage(ZoneTypeNames.Key rewardType)
+    public void UpdateRewardAsRankImage(Key rewardType)
     {
         ZoneTypeRankImage.SceneObject.ActiveSelf = true;
         ZoneTypeRankImage.ZoneType = rewardType;

@@ -24,7 +24,7 @@ public sealed record RankingSource(RankedEventKind Kind, EventModel Model, strin
     public required Func<EventRankingType, int> GetSettledRank { get; init; }
 
     /// <summary>For a kind whose design says what is counted; the templates name the others' pictures.</summary>
-    public Func<ZoneTypeNames.Key>? GetProgressKey { get; init; }
+    public Func<Key>? GetProgressKey { get; init; }
 
     /// <summary>None for a kind without a daily ranking.</summary>
     public Action? CollectDailyRankingRewards { get; init; }

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>Keeps the game in step with the rifts: their seasons, the way into and out of one, and their daily quest.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>Swaps pictures by a rift's theme. Each list of pictures has the order of <see cref="Themes"/>.</summary>

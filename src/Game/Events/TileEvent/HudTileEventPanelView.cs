@@ -9,7 +9,7 @@ public sealed class HudTileEventPanelView : AbstractHudSeasonalEventPanelView
 
     protected override IEventBaseService Service => TileEventService;
 
-    protected override ZoneTypeNames.Key GetActiveEventCurrency() => Player.TileEvents.GetActiveEventCurrency();
+    protected override Key GetActiveEventCurrency() => Player.TileEvents.GetActiveEventCurrency();
 
     protected override void OnButtonClicked()
     {

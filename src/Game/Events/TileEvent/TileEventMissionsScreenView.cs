@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>A slot for each mission that the player can carry: taken, free, or waiting for the pass where one is sold.</summary>

@@ -82,7 +82,7 @@ public sealed class TimedStageEventQuestMilestoneView : Component
     [UiRef] public SceneObject DoneTick = null!;
     [UiRef] public Animator Animator = null!;
 
-    public ZoneTypeNames.Key DefaultGiftAssetIcon;
+    public Key DefaultGiftAssetIcon;
 
     /// <param name="share">Of the bar's length.</param>
     public void Place(float share)
@@ -93,7 +93,7 @@ public sealed class TimedStageEventQuestMilestoneView : Component
 
     public void Show(ZoneQuestMilestoneConfig milestone, int completed, bool isClaimed, Action claim)
     {
-        ZoneIcon.ZoneType = milestone.Icon == ZoneTypeNames.Key.None ? DefaultGiftAssetIcon : milestone.Icon;
+        ZoneIcon.ZoneType = milestone.Icon == Key.None ? DefaultGiftAssetIcon : milestone.Icon;
         if (milestone.Rewards is [var first, ..] rewards)
         {
             TooltipSource.ZoneTypeSource = first.ZoneType;

@@ -29,7 +29,7 @@ public sealed class TimedStageEventEndScreenView : AbstractEventEndScreenView
     [Install] public ITimedStageEventService TimedStageEventService = null!;
     [UiRef] public ZoneTypeImage StageIcon = null!;
 
-    protected override ZoneTypeNames.Key EventType => ZoneTypeNames.Key.TimedStageEvent;
+    protected override Key EventType => Key.TimedStageEvent;
 
     protected override string EventName => Translate(Player.Stage.GetStageName(Info.GetActiveEventStageId()));
 

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>The wheel by which the player wins a wild animal's trust. The rules draw; the wheel only shows what they drew.</summary>

@@ -4,7 +4,7 @@ namespace Pallmere.Game.Farm;
 public sealed class AnimalExhaustedView : GameUiView, IUpdate
 {
     private EntityId _entityId;
-    private ZoneTypeNames.Key _animalType;
+    private Key _animalType;
     private ZoneIntData _reviveCosts;
 
     [Install] public IInfoService InfoService = null!;

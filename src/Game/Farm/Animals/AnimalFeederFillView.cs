@@ -21,7 +21,7 @@ public sealed class AnimalFeederFillView : GameUiView
     [UiRef] public PremiumButtonView BuyFullFeedButton = null!;
 
     private FeedData _feedData;
-    private ZoneTypeNames.Key _portionFeedType;
+    private Key _portionFeedType;
 
     public override void SetInitialData(IUiData? data)
     {

@@ -13,7 +13,7 @@ public sealed class FeedingSlotStateChoice : BaseChoiceStateChart
 
     private FeedingSlotView? SlotView => WorldObject.LoadedView?.Get<FeedingSlotView>();
 
-    private ZoneTypeNames.Key FeedType => InfoService.Stage.AnimalFeed.GetRecipeForSlot(WorldObject.ZoneType).ProducedGood;
+    private Key FeedType => InfoService.Stage.AnimalFeed.GetRecipeForSlot(WorldObject.ZoneType).ProducedGood;
 
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)

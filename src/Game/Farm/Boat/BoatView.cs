@@ -24,7 +24,7 @@ public abstract class BoatView : GameUiView
         }
     }
 
-    protected int AmountOf(ZoneTypeNames.Key item) => InfoService.Player.Items.GetAmount(item, Now);
+    protected int AmountOf(Key item) => InfoService.Player.Items.GetAmount(item, Now);
 
     protected bool HasEnough(ZoneIntData price) => InfoService.Player.Items.CanDeduct(price, useHardCurrency: false).HasEnough;
 

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>What one crate still asks for.</summary>

@@ -2,4 +2,4 @@ namespace Pallmere.Game.Farm;
 
 /// <summary>The player has chosen something to place.</summary>
 /// <param name="PlaceFromRewards">It was won, and costs nothing.</param>
-public readonly record struct BuildMenuItemClickedEvent(ZoneTypeNames.Key ItemType, bool PlaceFromRewards = false) : IMessage;
+public readonly record struct BuildMenuItemClickedEvent(Key ItemType, bool PlaceFromRewards = false) : IMessage;

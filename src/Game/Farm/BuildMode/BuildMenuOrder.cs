@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>Puts what can be placed right now at the front of the build menu.</summary>

@@ -12,7 +12,7 @@ public sealed class BuildMenuTab : Component
     public ZoneTypeNames.Group ZoneGroup;
     public string TabLocaKey = "";
 
-    public List<ZoneTypeNames.Key> Items { get; private set; } = [];
+    public List<Key> Items { get; private set; } = [];
 
     public void Refresh()
     {

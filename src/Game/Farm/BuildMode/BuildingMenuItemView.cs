@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>A card of the build menu. It tells what placing costs, or why it can't be done; whether the player can pay, it doesn't ask.</summary>

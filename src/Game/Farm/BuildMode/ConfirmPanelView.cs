@@ -4,7 +4,7 @@ namespace Pallmere.Game.Farm;
 /// <param name="ItemType">None while nothing is selected.</param>
 /// <param name="ShowText">The price is shown, or how many the player has for free.</param>
 public readonly record struct ConfirmPanelInitialData(
-    EntityId Id, ZoneTypeNames.Key ItemType, ZoneFootprintConfig FootprintConfig, bool ValidPosition, bool ShowText, bool AllowRemove,
+    EntityId Id, Key ItemType, ZoneFootprintConfig FootprintConfig, bool ValidPosition, bool ShowText, bool AllowRemove,
     bool PlaceAsReward) : IUiData;
 
 /// <summary>The buttons for what the player has in hand. Its mode opens it again after every change.</summary>
@@ -28,7 +28,7 @@ public sealed class ConfirmPanelView : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         var item = (ConfirmPanelInitialData)data!;
-        var isEmpty = item.ItemType == ZoneTypeNames.Key.None;
+        var isEmpty = item.ItemType == Key.None;
         var isOnGrid = !isEmpty && !ZoneKeyLookUp.IsInGroup(item.ItemType, ZoneTypeNames.Group.DomesticAnimals);
         ShowPrice(item);
         RotateButton.SceneObject.ActiveSelf = isOnGrid && item.FootprintConfig.RotationType != RotationConfiguration.Fixed;
@@ -51,7 +51,7 @@ public sealed class ConfirmPanelView : GameUiView
         var free = item.ShowText ? FreeAmountOf(item) : 0;
         var hasPrice = item.ShowText && free == 0;
         var price = hasPrice ? ZoneInfoService.Stage.Pricing.GetPrice(item.ItemType).Costs[0] : default;
-        var isPremium = price.ZoneType == ZoneTypeNames.Key.HardCurrency;
+        var isPremium = price.ZoneType == Key.HardCurrency;
 
         TextPanel.ActiveSelf = hasPrice;
         PlacePanel.ActiveSelf = free > 0;

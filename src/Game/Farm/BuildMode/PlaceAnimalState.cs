@@ -10,7 +10,7 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
     private readonly IStateChartEvent _buildingAbortEvent = StateChartFactory.CreateEvent("evBuildingAborted");
     private readonly PlacementPreview _preview = new();
 
-    private ZoneTypeNames.Key _animalToBuild;
+    private Key _animalToBuild;
     private bool _useHardCurrency;
     private Vector3 _previousCameraPosition;
     private Template? _groundSpritePrefab;
@@ -39,7 +39,7 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
             _animalToBuild, InfoService.Stage.Animal.GetAmount(_animalToBuild))?.SpawnPointId;
 
     /// <summary>Before the chart is entered.</summary>
-    public void SetAnimalToBuild(ZoneTypeNames.Key animal) => _animalToBuild = animal;
+    public void SetAnimalToBuild(Key animal) => _animalToBuild = animal;
 
     protected override void HandleActionPointerDown(PointerEvent pointerEvent) => StateMachine.Trigger(_actionPointerDownEvent);
 

@@ -9,7 +9,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     private readonly IStateChartEvent _currencyDeductionAbortEvent = StateChartFactory.CreateEvent("evCurrencyDeductionAbort");
     private readonly PlacementPreview _preview = new();
 
-    private ZoneTypeNames.Key _buildingToBuild;
+    private Key _buildingToBuild;
     private ZoneGridAreaInfo? _offeredArea;
     private ZoneGridAreaInfo? _lastBuildingLocation;
     private (int X, int Y) _consecutiveBuildingDirection;
@@ -24,7 +24,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
     /// <summary>Before the chart is entered.</summary>
-    public void Init(ZoneTypeNames.Key buildingToBuild, bool placeFromRewards)
+    public void Init(Key buildingToBuild, bool placeFromRewards)
     {
         _buildingToBuild = buildingToBuild;
         PlaceFromRewards = placeFromRewards;
@@ -107,14 +107,14 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     {
         var (stage, things, height) =
             (area.StageId, InfoService.Stage.EntityQuery, InfoService.ViewGameDesign.GetHighlight(_buildingToBuild).Height);
-        if (_buildingToBuild == ZoneTypeNames.Key.FarmPlot)
+        if (_buildingToBuild == Key.FarmPlot)
         {
             GridPlacement.SnapOnOpenGround(area, GridOf(area), reach, height, [], []);
             return;
         }
 
         GridPlacement.SnapOnOpenGround(
-            area, GridOf(area), reach, height, MiddlesOf(things.GetAll(Has.LocationState, stage, ZoneTypeNames.Key.FarmPlot)),
+            area, GridOf(area), reach, height, MiddlesOf(things.GetAll(Has.LocationState, stage, Key.FarmPlot)),
             MiddlesOf(things.GetAll(Has.LocationState, stage, ZoneArchetype.Collectable)).Concat(LanesOf(stage)));
     }
 

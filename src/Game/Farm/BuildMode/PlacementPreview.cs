@@ -11,7 +11,7 @@ internal sealed class PlacementPreview
     public bool Exists() => Subject != null;
 
     public void Load(
-        IAssetService assets, IGameWorldReferenceService world, ZoneTypeNames.Key type, IStateChartDoActivity activity,
+        IAssetService assets, IGameWorldReferenceService world, Key type, IStateChartDoActivity activity,
         Action<WorldObjectComponent> place)
     {
         var offer = ++_offer;

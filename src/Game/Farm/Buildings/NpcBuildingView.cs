@@ -3,7 +3,7 @@ namespace Pallmere.Game.Farm;
 /// <summary>The character that works in a building.</summary>
 public class NpcBuildingView : Component
 {
-    public required ZoneTypeNames.Key NPC { get; init; }
+    public required Key NPC { get; init; }
 
     /// <summary>None while nobody is there.</summary>
     public Animator? NpcAnimator { get; set; }

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>Tells at a glance how far a landmark is. A click on it or on the landmark unfolds the card for what comes next.</summary>

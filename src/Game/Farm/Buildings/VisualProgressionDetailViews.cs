@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>A card of a landmark's bubble. It follows the player's goods, and only asks: the HUD plays the step.</summary>

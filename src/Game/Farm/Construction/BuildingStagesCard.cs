@@ -20,13 +20,13 @@ public sealed class BuildingStagesCard : Component
     public Color FinalRewardBackgroundColor;
 
     /// <param name="taskType">Names the button; none for the usual word.</param>
-    public void ShowBuilding(ZoneTypeNames.Key type, ZoneTypeNames.Key taskType)
+    public void ShowBuilding(Key type, Key taskType)
     {
         BuildingNameText.Key = UiLoca.LocaName(type);
         BuildingDescText.Key = UiLoca.LocaDescription(type);
         BuildingImage.ZoneType = type;
         BuildingStageHeadingText.Key = Loca.HasKey(UiLoca.LocaTaskName(type)) ? UiLoca.LocaTaskName(type) : "TaskName.fallback";
-        BuildingStageButtonText.Key = taskType == ZoneTypeNames.Key.None
+        BuildingStageButtonText.Key = taskType == Key.None
             ? "ButtonTexts.BuildingstageButton"
             : GameEnum.GetName(taskType) + ".buttonName";
     }

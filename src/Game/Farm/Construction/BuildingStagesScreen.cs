@@ -17,7 +17,7 @@ public class BuildingStagesScreen : GameUiView
 
     protected EntityId BuildingId { get; private set; }
 
-    protected ZoneTypeNames.Key BuildingType { get; private set; }
+    protected Key BuildingType { get; private set; }
 
     protected IZoneConstructionDataProvider Construction => InfoService.Stage.Construction;
 
@@ -70,7 +70,7 @@ public class BuildingStagesScreen : GameUiView
         row.PremiumButton.PremiumButton.Clicked.Clear();
         row.PremiumButton.PremiumButton.Clicked.Add(() => BuyMissing(material, plan.MissingAmount, row.PremiumButton));
 
-        row.GuidanceButtonReference.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIGuidanceButton, EntityReference.Invalid, type);
+        row.GuidanceButtonReference.Reference = new UiReferenceKey(Key.UIGuidanceButton, EntityReference.Invalid, type);
         row.GuidanceButton.Clicked.Clear();
         row.GuidanceButton.Clicked.Add(() =>
         {

@@ -90,5 +90,5 @@ public sealed class UpgradeReadyChoiceStateChart : BaseChoiceStateChart
 internal static class UpgradeExtensions
 {
     public static bool HasUpgrade(this BaseStateChart node) =>
-        node.InfoService.Stage.ConvertZoneTypeInfo.GetConvertType(node.WorldObject.EntityId) != ZoneTypeNames.Key.None;
+        node.InfoService.Stage.ConvertZoneTypeInfo.GetConvertType(node.WorldObject.EntityId) != Key.None;
 }

@@ -22,7 +22,7 @@ public sealed class ExplorationMultipleActionOverlayItem : GameWorldOverlayItemV
         MessageHub.Subscribe<CostOverlayDeductionConfirmedEvent>(_ => UpdateOverlay(), this);
         MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnWorldObjectClicked, this);
         MessageHub.Subscribe<ZoneInvestEnergyAction>(_ => AmountProgressbar.SetPercentage(ShareLeft()), this);
-        DynamicEntityReferenceComponent.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIEnergyBubble, EntityId, ZoneTypeNames.Key.None);
+        DynamicEntityReferenceComponent.Reference = new UiReferenceKey(Key.UIEnergyBubble, EntityId, Key.None);
         AmountProgressbar.SetPercentageInstantly(ShareLeft());
         UpdateOverlay();
     }

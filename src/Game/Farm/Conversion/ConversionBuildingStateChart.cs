@@ -43,7 +43,7 @@ public sealed class ConversionBuildingStateChart : BaseOverlayStateChart
         running.EventDelayed<VideoAdCycleFinishedEvent>(message => message.EntityId == EntityId).Target(overlay);
         running.EventDelayed<ZoneVideoAdWatchedEvent>(message => message.EntityId == EntityId).Target(overlay);
         running.EventDelayed<ZoneFeatureUnlockedEvent>(
-            static message => message.ZoneType == ZoneTypeNames.Key.ConversionBuildingVideoAdsFeature)
+            static message => message.ZoneType == Key.ConversionBuildingVideoAdsFeature)
             .Target(overlay);
         running.EventDelayed<ZoneStorageChangedEvent>(IsCorrectResource).Target(hasEnough);
         hasEnough.Transition().Condition(HasEnoughResources).Condition(IsOverlayActive).Target(running);
@@ -67,7 +67,7 @@ public sealed class ConversionBuildingStateChart : BaseOverlayStateChart
         Config.SourceResources.Exists(source => source.ZoneType == message.StorageItemType);
 
     private void ShowVideoAdOverlay() =>
-        ShowOverlay(VideoAdBlimp, new ProductionOverlayItemView.OverlayViewData(ZoneTypeNames.Key.VideoAd));
+        ShowOverlay(VideoAdBlimp, new ProductionOverlayItemView.OverlayViewData(Key.VideoAd));
 
     private void ShowResourceOverlay() =>
         ShowOverlay(ConversionBlimp, new ProductionOverlayItemView.OverlayViewData(Config.TargetResource.ZoneType));

@@ -13,7 +13,7 @@ public sealed class ConversionFlights : Component
     /// <summary>Its amount follows the flying goods and not the storage.</summary>
     public ConversionResourceSlotView? RefundedTile { get; private set; }
 
-    public static void Aim(BrellowResourceDropTarget target, ZoneTypeNames.Key good)
+    public static void Aim(BrellowResourceDropTarget target, Key good)
     {
         target.ResourceCategory = ResourceDropsView.GetFlyingResourceGroup(good);
         target.SubType = good;

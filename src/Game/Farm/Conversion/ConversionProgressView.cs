@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>The bar of a conversion building, a segment for each prize, and the timer that takes its place while the building rests.</summary>

@@ -12,7 +12,7 @@ public sealed class ConversionResourceSlotView : GoodsTileView
     public Color MissingItemsColor = Color.White;
     public Color ItemsAvailableColor = Color.White;
 
-    public void Init(ZoneTypeNames.Key source)
+    public void Init(Key source)
     {
         Show(source);
         HideDragAmount();

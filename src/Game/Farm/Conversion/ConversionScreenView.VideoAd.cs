@@ -35,7 +35,7 @@ public sealed partial class ConversionScreenView
     }
 
     private bool IsVideoOffered() =>
-        Placements.IsVideoAdsFeatureUnlockedAndEnabled(ZoneTypeNames.Key.ConversionBuildingVideoAdsFeature)
+        Placements.IsVideoAdsFeatureUnlockedAndEnabled(Key.ConversionBuildingVideoAdsFeature)
             && Placements.HasVideoAdPlacement(BuildingId);
 
     private bool IsEndOfVideoPause(ZoneProcessFinishedEvent finished) =>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <param name="ClosedManually">False when the screen has closed itself to lead somewhere else.</param>

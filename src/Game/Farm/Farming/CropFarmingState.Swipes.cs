@@ -44,7 +44,7 @@ public sealed partial class CropFarmingState
 
     private bool HasRequiredResources() => CanPayFor(1);
 
-    private bool CanPayFor(int objects) => SelectedRecipeCost.ZoneType == ZoneTypeNames.Key.None
+    private bool CanPayFor(int objects) => SelectedRecipeCost.ZoneType == Key.None
         || InfoService.Player.Items.CanDeduct(SelectedRecipeCost.ZoneType, SelectedRecipeCost.Value * objects, useHardCurrency: false)
             .HasEnough;
 

@@ -12,7 +12,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
     private readonly IStateChartEvent _onMissingBuildingsPopUpClosed = StateChartFactory.CreateEvent("evOnMissingBuildingsPopUpClosed");
 
     private EntityId _initialEntity;
-    private ZoneTypeNames.Key _initialType;
+    private Key _initialType;
     private CropFarmingMode _mode;
     private EntityId _interactionObject;
 
@@ -42,7 +42,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
     public bool Active { get; private set; }
 
     /// <summary>None for the sickle. It outlasts the mode, for the objects that act a frame after its end.</summary>
-    public ZoneTypeNames.Key SelectedRecipe { get; private set; }
+    public Key SelectedRecipe { get; private set; }
 
     /// <summary>For one object.</summary>
     public ZoneIntData SelectedRecipeCost { get; private set; }
@@ -61,7 +61,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
         };
 
     /// <summary>They are the same, or some good can be made at both.</summary>
-    public static bool AreTypesCompatible(IInfoService info, ZoneTypeNames.Key a, ZoneTypeNames.Key b) => a == b
+    public static bool AreTypesCompatible(IInfoService info, Key a, Key b) => a == b
         || info.GameDesign.Recipes.GetRecipesAtLocation(b)
             .Any(recipe => recipe.ProductionLocations.Contains(a)
                 || info.GameDesign.Recipes.GetProductionLocations(recipe.ProducedGood).Contains(a));
@@ -94,7 +94,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
         }
     }
 
-    private ZoneTypeNames.Key TypeOf(EntityId entity) => InfoService.Stage.ZoneType.Get(entity);
+    private Key TypeOf(EntityId entity) => InfoService.Stage.ZoneType.Get(entity);
 
     private void StartCropFarming()
     {
@@ -187,7 +187,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
 
     private void OpenMissingBuildingScreen()
     {
-        var building = InfoService.Stage.Production.GetMissingProductionBuildingFor(SelectedRecipe) ?? ZoneTypeNames.Key.None;
+        var building = InfoService.Stage.Production.GetMissingProductionBuildingFor(SelectedRecipe) ?? Key.None;
         MainHudService.OpenMissingBuildingPopUp(
             new MissingBuildingViewData
             {
@@ -207,10 +207,10 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
     }
 }
 
-public readonly record struct CropFarmingStateStartedEvent(ZoneTypeNames.Key ZoneType) : IMessage;
+public readonly record struct CropFarmingStateStartedEvent(Key ZoneType) : IMessage;
 
 /// <summary>The player has clicked another object inside the mode.</summary>
-public readonly record struct CropFarmingStateModeChangedEvent(CropFarmingState.CropFarmingMode Mode, ZoneTypeNames.Key ZoneType)
+public readonly record struct CropFarmingStateModeChangedEvent(CropFarmingState.CropFarmingMode Mode, Key ZoneType)
     : IMessage;
 
 public readonly record struct CropFarmingStateEndedEvent : IMessage;

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Farm;
 /// <summary>How one crop stands on a plot.</summary>
 public sealed class FarmPlotCropSettings : ConfiguredAsset
 {
-    public required ZoneTypeNames.Key PlantType { get; init; }
+    public required Key PlantType { get; init; }
 
     public required Mesh FullGrownMesh { get; init; }
 

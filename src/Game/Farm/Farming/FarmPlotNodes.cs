@@ -90,7 +90,7 @@ public abstract class BaseSelectNextStateChart(string stateName) : BaseActionSta
         }
     });
 
-    protected IEnumerable<EntityId> OthersOfType(ZoneTypeNames.Key type) =>
+    protected IEnumerable<EntityId> OthersOfType(Key type) =>
         InfoService.Stage.EntityQuery.GetAll(Has.ZoneTypeState, InfoService.Player.Stage.CurrentStage, type).Where(id => id != EntityId);
 
     private float SquaredDistance(EntityId other) => GameWorldReferenceService.TryGetWorldReference(other, out var shown)

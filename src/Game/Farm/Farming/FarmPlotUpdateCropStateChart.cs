@@ -50,7 +50,7 @@ public sealed class FarmPlotUpdateCropStateChart : BaseFarmPlotStateChart
     {
         var crop = Plot.CropRecipe;
         CropRenderView?.Initialize(CropSizeCollider, CameraTilde);
-        if (crop == ZoneTypeNames.Key.None || crop == CropRenderView?.CropSettings?.PlantType)
+        if (crop == Key.None || crop == CropRenderView?.CropSettings?.PlantType)
             activity.Complete();
         else
             AssetService.LoadAsset<FarmPlotCropSettings>(crop, AssetCategory.CropSettings, OnLoaded, onFailed: () => OnLoaded(null));

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Farm;
 
 using static CropFarmingState;
 
-public readonly record struct FarmingSwipeActionStartedEvent(ZoneTypeNames.Key Recipe, ZoneIntData RecipeCost) : IMessage;
+public readonly record struct FarmingSwipeActionStartedEvent(Key Recipe, ZoneIntData RecipeCost) : IMessage;
 
 /// <param name="ScreenPosition">Pixels.</param>
 public readonly record struct FarmingSwipeActionDragEvent(Vector2 ScreenPosition) : IMessage;
@@ -42,11 +42,11 @@ public sealed partial class FarmingActionPanelView : GameUiView
     [UiRef] public AnimalFeedInfoPanel AnimalFeedInfoPanel = null!;
 
     /// <param name="ZoneType">Of the plot or the trough that was clicked.</param>
-    public readonly record struct ViewData(CropFarmingMode Mode, ZoneTypeNames.Key ZoneType) : IUiData;
+    public readonly record struct ViewData(CropFarmingMode Mode, Key ZoneType) : IUiData;
 
     /// <summary>None for the sickle.</summary>
-    private ZoneTypeNames.Key CurrentRecipeType =>
-        _spawnedRecipeViews.Find(item => item.Draggable == _currentDragView)?.CurrentRecipe ?? ZoneTypeNames.Key.None;
+    private Key CurrentRecipeType =>
+        _spawnedRecipeViews.Find(item => item.Draggable == _currentDragView)?.CurrentRecipe ?? Key.None;
 
     private ZoneIntData CurrentRecipeCost => _viewData.Mode switch
     {
@@ -55,7 +55,7 @@ public sealed partial class FarmingActionPanelView : GameUiView
         _ => ZoneIntData.None,
     };
 
-    private ZoneIntData PriceOfSeed(ZoneTypeNames.Key crop) => InfoService.GameDesign.Recipes.Get(crop, _viewData.ZoneType).Ingredients[0];
+    private ZoneIntData PriceOfSeed(Key crop) => InfoService.GameDesign.Recipes.Get(crop, _viewData.ZoneType).Ingredients[0];
 
     private bool IsFeeding => _viewData.Mode == CropFarmingMode.Feeding;
 
@@ -79,7 +79,7 @@ public sealed partial class FarmingActionPanelView : GameUiView
     private void SetupRecipesViews(IReadOnlyList<ZoneRecipeConfig> recipes)
     {
         var offered = InfoService.Player.Unlocks.ConvertToRecipeUnlockList(
-            recipes, excludeLocked: true, excludeUnlockedNextLevel: false, TimeService.GetDateTimeNow(), ZoneTypeNames.Key.None);
+            recipes, excludeLocked: true, excludeUnlockedNextLevel: false, TimeService.GetDateTimeNow(), Key.None);
         PanelContent.SceneObject.ActiveSelf = true;
         var grid = PanelContent.Get<GridLayout>()!;
         grid.Columns = Window.Size.X > Window.Size.Y ? offered.Count : Math.Min(offered.Count, UprightColumns);
@@ -87,7 +87,7 @@ public sealed partial class FarmingActionPanelView : GameUiView
         foreach (var (index, info) in offered.Index())
         {
             var item = PanelContent.Spawn<ProductionRecipeView>();
-            item.Init(info, IsFeeding ? ZoneTypeNames.Key.None : _viewData.ZoneType, showZeroAmount: IsFeeding);
+            item.Init(info, IsFeeding ? Key.None : _viewData.ZoneType, showZeroAmount: IsFeeding);
             item.ShowPrice(IsFeeding ? ZoneIntData.None : PriceOfSeed(info.Recipe));
             item.SceneObject.SiblingIndex = index;
             item.Draggable.OnPointerDownCallback += OnItemPointerDown;
@@ -100,7 +100,7 @@ public sealed partial class FarmingActionPanelView : GameUiView
     {
         HarvestViewItem.ActiveSelf = true;
         HarvestViewReference.Reference =
-            new UiReferenceKey(ZoneTypeNames.Key.UIProductionRecipe, EntityReference.Invalid, ZoneTypeNames.Key.Scythe);
+            new UiReferenceKey(Key.UIProductionRecipe, EntityReference.Invalid, Key.Scythe);
         Connect(HarvestViewDraggable);
     }
 

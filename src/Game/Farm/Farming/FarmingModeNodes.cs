@@ -27,7 +27,7 @@ public sealed class CropFarmingStateActiveChoice : BaseChoiceStateChart
 
     private bool IsRipe() => CropFarmingState.GetModeForEntity(EntityId) == CropFarmingState.CropFarmingMode.Harvesting;
 
-    private bool IsCompatible(ZoneTypeNames.Key type) => CropFarmingState.AreTypesCompatible(InfoService, WorldObject.ZoneType, type);
+    private bool IsCompatible(Key type) => CropFarmingState.AreTypesCompatible(InfoService, WorldObject.ZoneType, type);
 }
 
 public sealed class StartCropFarmingStateChart() : BaseActionStateChart("ScreenState")

@@ -61,12 +61,12 @@ public sealed class MerchantOfferSlotView : Component
     {
         Button.Clicked.Add(OnPurchaseOfferClicked);
         UnlockSlotButton.Clicked.Add(() => MessageHub.Publish(new ShowTooltipAction(
-            SlotUnlockTooltip, new TooltipData(_building, ZoneTypeNames.Key.None, (Rectangle)Transform, PointerId: 0, Persistent: true))));
+            SlotUnlockTooltip, new TooltipData(_building, Key.None, (Rectangle)Transform, PointerId: 0, Persistent: true))));
     }
 
-    private static string GetReceiver(ZoneTypeNames.Key npc)
+    private static string GetReceiver(Key npc)
     {
-        if (npc == ZoneTypeNames.Key.None)
+        if (npc == Key.None)
             return Loca.GetText("General.everyone");
         var name = UiLoca.NameOf(npc);
         return name.IndexOf(' ') is var space and > 0 ? name[..space] : name;

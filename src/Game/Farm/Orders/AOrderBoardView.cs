@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using static Pallmere.Game.Farm.TaskboardOrderView;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Farm;
 

@@ -8,7 +8,7 @@ public sealed class OrderboardBuildingStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart ChildState { get; init; }
 
-    private static IUiData VideoAd => new ProductionOverlayItemView.OverlayViewData(ZoneTypeNames.Key.VideoAd);
+    private static IUiData VideoAd => new ProductionOverlayItemView.OverlayViewData(Key.VideoAd);
 
     private IZoneOrderBoardInfo Board => InfoService.Stage.OrderBoard;
 
@@ -49,7 +49,7 @@ public sealed class OrderboardBuildingStateChart : BaseOverlayStateChart
         active.Event<ZoneVideoAdWatchedEvent>(message => message.EntityId == EntityId).Effect(UpdateOrderBoardView).Target(choice);
         inactive.Event<VideoAdCooldownFinishedEvent>(message => message.EntityId == EntityId).Target(choice);
         inactive.Event<VideoAdCycleFinishedEvent>(message => message.EntityId == EntityId).Target(choice);
-        inactive.Event<ZoneFeatureUnlockedEvent>(static message => message.ZoneType == ZoneTypeNames.Key.OrderBoardVideoAdsFeature)
+        inactive.Event<ZoneFeatureUnlockedEvent>(static message => message.ZoneType == Key.OrderBoardVideoAdsFeature)
             .Target(choice);
         return choice;
     }
@@ -58,7 +58,7 @@ public sealed class OrderboardBuildingStateChart : BaseOverlayStateChart
 
     private void UpdateOrderBoardView()
     {
-        var isMarket = InfoService.Player.Events.HasActiveEvent(ZoneTypeNames.Key.MarketChallengeEvent);
+        var isMarket = InfoService.Player.Events.HasActiveEvent(Key.MarketChallengeEvent);
         foreach (var loader in WorldObject.ViewParent.GetAllInChildren<LoadViewStateChart>().Where(static loader => loader.IsActive))
             loader.SetPreferredVariation(isMarket ? AssetVariation.Event : AssetVariation.None);
 

@@ -31,7 +31,7 @@ public sealed class OrderboardView : Component
     private void UpdateTimer(float dtTime)
     {
         // A clock has no place in the story's pictures.
-        var isShown = InfoService.Player.Events.HasActiveEvent(ZoneTypeNames.Key.MarketChallengeEvent)
+        var isShown = InfoService.Player.Events.HasActiveEvent(Key.MarketChallengeEvent)
             && (!CinematicService.IsCinematicPlaying() || CinematicService.IsInGameCinematic());
         TimerGroup?.ActiveSelf = isShown;
         if (!isShown)

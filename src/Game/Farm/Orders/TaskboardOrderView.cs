@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>The note of one slot: what its order wants and pays, and whether it can be filled.</summary>

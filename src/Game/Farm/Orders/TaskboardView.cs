@@ -1,5 +1,4 @@
 using static Pallmere.Game.Farm.TaskboardOrderView;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Farm;
 

@@ -14,7 +14,7 @@ public interface ITaskboardViewModel
 
     bool IsTimerActive(int slotIndex, DateTime time);
 
-    Dictionary<ZoneTypeNames.Key, BoostData> GetBuildingBoostData(int slotIndex);
+    Dictionary<Key, BoostData> GetBuildingBoostData(int slotIndex);
 }
 
 /// <summary>A part of the board's screen that reads the board itself.</summary>
@@ -41,7 +41,7 @@ public readonly struct TaskboardViewModel(
         ? !infoService.Player.VideoAdsPlacementInfo.HasAvailableVideoAd(orderBoardId, time)
         : board.IsTimerActive(slotIndex, time);
 
-    public Dictionary<ZoneTypeNames.Key, BoostData> GetBuildingBoostData(int slotIndex) =>
+    public Dictionary<Key, BoostData> GetBuildingBoostData(int slotIndex) =>
         IsVideo(slotIndex) ? [] : board.GetBuildingBoostData(slotIndex);
 
     private ZoneOrderBoardSlotState GetVideoAdOrderData()

@@ -6,7 +6,7 @@ public readonly record struct TaskBoardSkipTimerExpiredEvent(EntityId EntityId, 
 
 public readonly record struct BoatSkipTimerExpiredEvent(EntityId EntityId, bool WasSkipped) : IMessage;
 
-public readonly record struct ProductionFinishedEvent(EntityId EntityId, ZoneTypeNames.Key Good, bool Skipped) : IMessage;
+public readonly record struct ProductionFinishedEvent(EntityId EntityId, Key Good, bool Skipped) : IMessage;
 
 public readonly record struct AnimalProcessFinishedEvent(EntityId EntityId, bool WasSkipped) : IMessage;
 
@@ -14,7 +14,7 @@ public readonly record struct ConversionBuildingCooldownFinishedEvent(EntityId E
 
 public readonly record struct StageCompleteTimerExpiredEvent(EntityId StageId) : IMessage;
 
-public sealed record NpcRiftCooldownTimerExpiredEvent(ZoneTypeNames.Key NpcType) : IMessage;
+public sealed record NpcRiftCooldownTimerExpiredEvent(Key NpcType) : IMessage;
 
 public readonly record struct MerchantClosedEvent(EntityId EntityId) : IMessage;
 
@@ -32,7 +32,7 @@ public readonly record struct NpcHomeProductionReadyEvent(EntityId NpcHomeId) : 
 
 public readonly record struct NpcHomeAssignmentTimerExpiredEvent(EntityId NpcHomeId) : IMessage;
 
-public readonly record struct ConstructionFinishedEvent(EntityId EntityId, ZoneTypeNames.Key Building, bool Skipped) : IMessage;
+public readonly record struct ConstructionFinishedEvent(EntityId EntityId, Key Building, bool Skipped) : IMessage;
 
 /// <summary>Some timed event is over.</summary>
 public readonly record struct EventEndedGeneralEvent : IMessage;

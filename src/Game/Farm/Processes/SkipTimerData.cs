@@ -3,7 +3,7 @@ namespace Pallmere.Game.Farm;
 /// <param name="SkipTimerAction">Called after a skip; without it the panel only shows the time.</param>
 /// <param name="OnDeclineAction">Called when the panel closes without a skip.</param>
 public readonly record struct SkipTimerViewData(
-    EntityId EntityId, ProcessId ProcessId, Action? SkipTimerAction, Action? OnDeclineAction, ZoneTypeNames.Key GoodType, int GoodAmount)
+    EntityId EntityId, ProcessId ProcessId, Action? SkipTimerAction, Action? OnDeclineAction, Key GoodType, int GoodAmount)
     : IUiData;
 
 public readonly record struct SkipTimerAnimalViewData(
@@ -14,4 +14,4 @@ public readonly record struct SkipTimerAnimalViewData(
 public readonly record struct TimerAutoProductionViewData(EntityId EntityId, ProcessId ProcessId, Action? OnDeclineAction) : IUiData;
 
 public readonly record struct SkipTimerResourceFactory(
-    EntityId EntityId, ProcessId ProcessId, Action? SkipTimerAction, Action? OnDeclineAction, ZoneTypeNames.Key ResourceType) : IUiData;
+    EntityId EntityId, ProcessId ProcessId, Action? SkipTimerAction, Action? OnDeclineAction, Key ResourceType) : IUiData;

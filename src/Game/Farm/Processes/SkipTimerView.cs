@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Farm;
 
 /// <summary>Tells what an object is busy with and for how long, and sells the rest of the wait.</summary>

@@ -4,7 +4,7 @@ namespace Pallmere.Game.Farm;
 internal static class BatchLabel
 {
     /// <returns>The item of which the good is a batch, or else the good itself.</returns>
-    public static ZoneTypeNames.Key Show(Label label, ZoneTypeNames.Key good, IInfoService info)
+    public static Key Show(Label label, Key good, IInfoService info)
     {
         var amount = 1;
         label.SceneObject.ActiveSelf = info.Player.Storage.TryResolveBatchToSingleStorageItem(ref good, ref amount);

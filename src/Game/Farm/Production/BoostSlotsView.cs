@@ -9,7 +9,7 @@ public sealed class BoostSlotsView : Component
     [UiRef] public NpcGachaBuildingAssignmentView[] GachaAssignViews = [];
     [UiRef] public NpcGachaProductionBoostBubbleView NpcGachaProductionBoostBubbleView = null!;
 
-    public void InitNpcGachaBoosts(ZoneTypeNames.Key buildingKey)
+    public void InitNpcGachaBoosts(Key buildingKey)
     {
         var player = InfoService.Player;
         NpcGachaAssignViewContainer.ActiveSelf =

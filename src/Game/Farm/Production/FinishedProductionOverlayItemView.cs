@@ -9,12 +9,12 @@ public sealed class FinishedProductionOverlayItemView : GameWorldOverlayItemView
     public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData) =>
         UpdateBubbleContent(((FinishedProductionViewData)uiData!).FinishedProductions);
 
-    public void UpdateBubbleContent(List<ZoneTypeNames.Key> goods)
+    public void UpdateBubbleContent(List<Key> goods)
     {
         MoreIcon.ActiveSelf = goods.Count > Icons.Length;
         Icons.ShowEach(goods, (icon, good) => icon.ZoneType = good);
         Icons[0].SceneObject.ActiveSelf = true;
     }
 
-    public readonly record struct FinishedProductionViewData(List<ZoneTypeNames.Key> FinishedProductions) : IUiData;
+    public readonly record struct FinishedProductionViewData(List<Key> FinishedProductions) : IUiData;
 }

@@ -5,7 +5,7 @@ public sealed class FuelBubbleView : GameWorldOverlayItemView
 {
     [UiRef] public ItemWarningIconView Sign = null!;
 
-    public sealed record Data(ZoneTypeNames.Key Fuel) : IUiData;
+    public sealed record Data(Key Fuel) : IUiData;
 
     public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData) => Sign.InitZoneType(((Data)uiData!).Fuel);
 }

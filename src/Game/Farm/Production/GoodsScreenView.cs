@@ -30,11 +30,11 @@ public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup wher
 
     protected EntityId BuildingId { get; private set; }
 
-    protected ZoneTypeNames.Key BuildingType { get; private set; }
+    protected Key BuildingType { get; private set; }
 
     protected TTile? SelectedTile { get; set; }
 
-    protected ZoneTypeNames.Key SelectedRecipe => SelectedTile?.Resource ?? ZoneTypeNames.Key.None;
+    protected Key SelectedRecipe => SelectedTile?.Resource ?? Key.None;
 
     /// <summary>False when the screen has closed itself to lead somewhere else.</summary>
     protected bool ScreenClosedManually { get; private set; }

@@ -19,7 +19,7 @@ public abstract class GoodsTileView : Component, IPoolEntity
     /// <summary>Called when the tile becomes the chosen one.</summary>
     public Action<GoodsTileView>? OnRecipeClicked { get; set; }
 
-    public ZoneTypeNames.Key Resource { get; private set; }
+    public Key Resource { get; private set; }
 
     public void ToggleOn(DraggableView draggable) => Toggle.IsOn = true;
 
@@ -40,7 +40,7 @@ public abstract class GoodsTileView : Component, IPoolEntity
     }
 
     /// <summary>The tile hears of a press before its owner, who therefore finds it chosen.</summary>
-    protected void Show(ZoneTypeNames.Key good)
+    protected void Show(Key good)
     {
         Resource = ResourceImage.ZoneType = ShadowImage.ZoneType = good;
         Toggle.SwitchOff();

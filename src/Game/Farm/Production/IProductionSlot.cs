@@ -4,7 +4,7 @@ public interface IProductionSlot
 {
     int SlotIndex { get; }
 
-    void SetGoodInSlot(ZoneTypeNames.Key recipe);
+    void SetGoodInSlot(Key recipe);
     void SetState(ProductionScreenView.SlotState state, bool goldenPassUnlocked);
     bool IsEmptyState();
     bool IsWaitingState();

@@ -9,7 +9,7 @@ public abstract class BaseLimitedProductionStateChart : BaseOverlayStateChart
 
     public required BaseStateChart NoFinishedProductionsStateChart { get; init; }
 
-    protected abstract IEnumerable<ZoneTypeNames.Key> GetGoods();
+    protected abstract IEnumerable<Key> GetGoods();
 
     /// <returns>The choice that looks for a harvest.</returns>
     protected IStateChartVertexEditor AddHarvest(
@@ -39,7 +39,7 @@ public sealed class LimitedProductionBuildingStateChart : BaseLimitedProductionS
         none.Event<LimitedProductionBuildingFinishedEvent>(IsThisBuilding).Target(AddHarvest(init, none, success, fail));
     }
 
-    protected override IEnumerable<ZoneTypeNames.Key> GetGoods() =>
+    protected override IEnumerable<Key> GetGoods() =>
         InfoService.GameDesign.MultiProductions.Get(WorldObject.ZoneType).LootPerLevel
         .Take(InfoService.Stage.UpgradeLevelData.GetCurrentUpgradeLevel(EntityId)).Select(static loot => loot.ZoneType).Distinct();
 }
@@ -69,7 +69,7 @@ public sealed class UpgradeableLimitedProductionBuildingStateChart : BaseLimited
         }
     }
 
-    protected override IEnumerable<ZoneTypeNames.Key> GetGoods() =>
+    protected override IEnumerable<Key> GetGoods() =>
         InfoService.Stage.UpgradeableLimitedProductionBuildingInfo.GetProductionRewards(EntityId);
 
     private bool CanUpgradeBuilding() => this.HasRemainingCycles()

@@ -7,7 +7,7 @@ public sealed class ProductionBlimp : Component
     [UiRef] public ZoneTypeImage Image = null!;
     [UiRef] public Label Label = null!;
 
-    public void SetData(string text, ZoneTypeNames.Key type)
+    public void SetData(string text, Key type)
     {
         Label.Text = text;
         Image.ZoneType = type;

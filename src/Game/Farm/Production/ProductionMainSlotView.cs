@@ -62,7 +62,7 @@ public sealed class ProductionMainSlotView : Component, IProductionSlot
 
     public bool IsWaitingState() => State == SlotState.Waiting;
 
-    public void SetGoodInSlot(ZoneTypeNames.Key recipe)
+    public void SetGoodInSlot(Key recipe)
     {
         GoodImage.ZoneType = recipe;
         BatchLabel.Show(BatchSingleItemCount, recipe, ZoneInfoService);
@@ -82,7 +82,7 @@ public sealed class ProductionMainSlotView : Component, IProductionSlot
             ? NormalTextColor
             : BoostedTextColor;
         SlotFillBackground.SetPercentageInstantly((float)elapsed / duration);
-        SpeedUpButton.PremiumPrice = ZoneInfoService.Player.HardCurrency.CanPayWithHardCurrency(ZoneTypeNames.Key.ProductionTime, remaining)
+        SpeedUpButton.PremiumPrice = ZoneInfoService.Player.HardCurrency.CanPayWithHardCurrency(Key.ProductionTime, remaining)
             .NeededAmount;
     }
 }

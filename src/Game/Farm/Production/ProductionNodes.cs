@@ -25,7 +25,7 @@ public sealed class AvailableProductionChoiceStateChart : BaseOverlayStateChart,
 
     private bool IsThisBuilding(ProductionFinishedEvent message) => message.EntityId == EntityId;
 
-    private IEnumerable<ZoneTypeNames.Key> GetGoods()
+    private IEnumerable<Key> GetGoods()
     {
         var productions = InfoService.Stage.Production;
         return InfoService.Stage.ProductionBuilding.GetFinishedProductions(productions.GetAllProductions(EntityId), Now)
@@ -107,7 +107,7 @@ public sealed class AutoProductionBuildingRefuelableChoiceStateChart : BaseChoic
         return producers.GetLifeTimeProductionLimit(EntityId) > 0
             && producers.GetRemainingHarvestCycles(EntityId) < 1
             && producers.GetRunningProcessId(EntityId, TimeService.GetDateTimeNow()) == ProcessId.Invalid
-            && producers.GetRefuelItem(EntityId) == ZoneTypeNames.Key.None;
+            && producers.GetRefuelItem(EntityId) == Key.None;
     }
 }
 

@@ -14,25 +14,25 @@ public sealed class ProductionRecipeView : GoodsTileView
     [UiRef(Own = true, Optional = true)] public UiDynamicReferenceComponent? UiReferenceComponent;
     [UiRef(Own = true, Optional = true)] public TooltipSource? TooltipSource;
 
-    private ZoneTypeNames.Key _productionLocation;
+    private Key _productionLocation;
     private bool _showZeroAmount;
 
-    public ZoneTypeNames.Key CurrentRecipe => Resource;
+    public Key CurrentRecipe => Resource;
 
     public bool IsUnlocked { get; private set; }
 
     public bool IsLimitReached =>
-        _productionLocation != ZoneTypeNames.Key.None && InfoService.Player.Recipe.IsProductionLimitReached(_productionLocation, Resource);
+        _productionLocation != Key.None && InfoService.Player.Recipe.IsProductionLimitReached(_productionLocation, Resource);
 
     /// <param name="productionLocation">The building whose limit counts; none for no limit.</param>
-    public void Init(ZoneRecipeUnlockInfo unlockInfo, ZoneTypeNames.Key productionLocation, bool showZeroAmount)
+    public void Init(ZoneRecipeUnlockInfo unlockInfo, Key productionLocation, bool showZeroAmount)
     {
         _productionLocation = productionLocation;
         _showZeroAmount = showZeroAmount;
         IsUnlocked = unlockInfo.UnlockState == UnlockState.Unlocked;
         Show(unlockInfo.Recipe);
-        TooltipSource?.ZoneTypeSource = IsUnlocked ? ZoneTypeNames.Key.None : Resource;
-        UiReferenceComponent?.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIProductionRecipe, EntityReference.Invalid, Resource);
+        TooltipSource?.ZoneTypeSource = IsUnlocked ? Key.None : Resource;
+        UiReferenceComponent?.Reference = new UiReferenceKey(Key.UIProductionRecipe, EntityReference.Invalid, Resource);
         LockImage.ActiveSelf = ResourceImage.IsGrey = !IsUnlocked;
         DragIndicator.ActiveSelf = IsUnlocked;
         UpdateInteractableState();
@@ -44,7 +44,7 @@ public sealed class ProductionRecipeView : GoodsTileView
     public void ShowPrice(ZoneIntData price)
     {
         PriceIcon?.ShowOrHide(price.ZoneType);
-        PriceText?.Text = price.ZoneType == ZoneTypeNames.Key.None ? "" : $"{price.Value}";
+        PriceText?.Text = price.ZoneType == Key.None ? "" : $"{price.Value}";
     }
 
     public void UpdateInteractableState() => SetInteractable(IsUnlocked && !IsLimitReached);

@@ -5,7 +5,7 @@ public readonly record struct CloseProductionBuildingScreenEvent(EntityId Buildi
     : IMessage;
 
 public readonly record struct ProductionAttemptWithMissingResourcesEvent(
-    ZoneTypeNames.Key Product, ZoneTypeNames.Key Building, List<ZoneIntData> MissingResources) : IMessage;
+    Key Product, Key Building, List<ZoneIntData> MissingResources) : IMessage;
 
-public readonly record struct ProductionAttemptWithMissingWorkersEvent(ZoneTypeNames.Key Product, ZoneTypeNames.Key Building, int MissingWorkers)
+public readonly record struct ProductionAttemptWithMissingWorkersEvent(Key Product, Key Building, int MissingWorkers)
     : IMessage;

@@ -144,7 +144,7 @@ public sealed partial class ProductionScreenView
     {
         var production = InfoService.Stage.Production;
         return production.GetAllProductions(BuildingId) is [var first, ..]
-            && ProductionTooltip.EnergyOf(production.GetTypeOfProduction(first)) != ZoneTypeNames.Key.None;
+            && ProductionTooltip.EnergyOf(production.GetTypeOfProduction(first)) != Key.None;
     }
 
     private void PublishCollectAction() => MessageHub.PublishDeferred(new ZoneCollectAction { Id = BuildingId, ZoneType = BuildingType });

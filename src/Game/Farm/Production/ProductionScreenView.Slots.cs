@@ -117,6 +117,6 @@ public sealed partial class ProductionScreenView
     private void UnlockGoldenPassSlot()
     {
         CloseByItself();
-        GuidanceService.GuideMeTo(ZoneTypeNames.Key.GoldenPassRewardProductionSlot, null);
+        GuidanceService.GuideMeTo(Key.GoldenPassRewardProductionSlot, null);
     }
 }

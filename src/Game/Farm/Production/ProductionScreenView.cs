@@ -68,8 +68,8 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
             cost = new ZoneIntData(skips.GetConsumableType(good, BuildingType), skips.GetConsumableAmount(good, BuildingType));
         }
 
-        SkipProductionWithItemButton.SceneObject.ActiveSelf = cost.ZoneType != ZoneTypeNames.Key.None;
-        if (cost.ZoneType != ZoneTypeNames.Key.None)
+        SkipProductionWithItemButton.SceneObject.ActiveSelf = cost.ZoneType != Key.None;
+        if (cost.ZoneType != Key.None)
             SkipProductionWithItemButton.SetInitialData(cost, SkipProductionWithItem);
     }
 
@@ -84,7 +84,7 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
     private void SpeedUpProductionClicked()
     {
         MainSlot.UpdateProductionTimeAndPrice(BuildingId);
-        PayForSkip(new ZoneIntData(ZoneTypeNames.Key.HardCurrency, MainSlot.SpeedUpButton.PremiumPrice), MainSlot.SpeedUpButton);
+        PayForSkip(new ZoneIntData(Key.HardCurrency, MainSlot.SpeedUpButton.PremiumPrice), MainSlot.SpeedUpButton);
     }
 
     private void PayForSkip(ZoneIntData cost, PremiumButtonView? premiumButton)

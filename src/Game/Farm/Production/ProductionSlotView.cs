@@ -51,7 +51,7 @@ public sealed class ProductionSlotView : Component, IProductionSlot
 
     public bool IsWaitingState() => State == SlotState.Waiting;
 
-    public void SetGoodInSlot(ZoneTypeNames.Key recipe)
+    public void SetGoodInSlot(Key recipe)
     {
         GoodImage.ZoneType = RecipeTooltip.ZoneTypeSource = recipe;
         BatchLabel.Show(BatchSingleItemCount, recipe, InfoService);

@@ -5,7 +5,7 @@ public sealed class ResourceFactoryBuildingView : DrivenBuildingView
 {
     private static readonly IStateChartEvent ProductionCompleteEvent = StateChartFactory.CreateEvent("ProductionCompleteEvent");
 
-    private ZoneTypeNames.Key _itemInProduction;
+    private Key _itemInProduction;
     private EntityId _producedItem = EntityId.Invalid;
     private SceneObject? _resourceView;
     private bool _isProducing;
@@ -22,7 +22,7 @@ public sealed class ResourceFactoryBuildingView : DrivenBuildingView
         Report(IdleActivity, IdleEvent);
     }
 
-    public void SetInProduction(ZoneTypeNames.Key producedItem)
+    public void SetInProduction(Key producedItem)
     {
         _itemInProduction = producedItem;
         Report(ProductionActivity, ProductionEvent);

@@ -14,11 +14,11 @@ public sealed class ResourceFactoryItemView : Component
     [UiRef] public Button BuyButton = null!;
     [UiRef(Own = true)] public Button CardButton = null!;
 
-    private Action<ZoneTypeNames.Key>? _onResourceItemClicked;
+    private Action<Key>? _onResourceItemClicked;
 
-    public ZoneTypeNames.Key ResourceType { get; private set; }
+    public Key ResourceType { get; private set; }
 
-    public void Init(ZoneRecipeConfig recipe, ResourceFactoryItemConfig item, Action<ZoneTypeNames.Key> onResourceItemClicked)
+    public void Init(ZoneRecipeConfig recipe, ResourceFactoryItemConfig item, Action<Key> onResourceItemClicked)
     {
         ResourceType = recipe.ProducedGood;
         _onResourceItemClicked = onResourceItemClicked;

@@ -16,7 +16,7 @@ public sealed class ResourceFactoryScreenView : GameUiView
     public Vector3 DeductionFeedbackOffset = new(0, 4, 0);
 
     private EntityId _buildingId;
-    private ZoneTypeNames.Key _buildingType;
+    private Key _buildingType;
 
     public override void SetInitialData(IUiData? data)
     {
@@ -31,7 +31,7 @@ public sealed class ResourceFactoryScreenView : GameUiView
         }
     }
 
-    private void OnResourceItemViewClicked(ZoneTypeNames.Key resourceType)
+    private void OnResourceItemViewClicked(Key resourceType)
     {
         var cost = InfoService.GameDesign.Recipes.Get(resourceType, _buildingType).Ingredients[0];
         if (!InfoService.Player.Items.CanDeduct(cost, useHardCurrency: false).HasEnough)

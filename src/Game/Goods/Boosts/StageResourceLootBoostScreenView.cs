@@ -46,7 +46,7 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
             ZoneTypeUiData type => boost.BoostType == type.ZoneType,
             _ => false,
         });
-        if (_boostConfig.BoostType == ZoneTypeNames.Key.None)
+        if (_boostConfig.BoostType == Key.None)
             return;
         UpdateView();
         BoostName.Text = UiLoca.NameOf(_boostConfig.BoostType);

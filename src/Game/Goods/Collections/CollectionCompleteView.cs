@@ -8,7 +8,7 @@ public sealed class CollectionCompleteView : GameUiView
     [UiRef] public LocalizedMeshText CollectionName = null!;
     public UiViewType CollectionsView = null!;
 
-    private ZoneTypeNames.Key _collectionId;
+    private Key _collectionId;
 
     protected override void OnLoaded() => ExchangeButton.Clicked.Add(OnExchangeButtonClicked);
 

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Goods;
 
 /// <param name="GatheredResource">Each find of the set, with how many of it the player has.</param>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Goods;
 
 /// <param name="CollectionId">The collection to put into the middle.</param>

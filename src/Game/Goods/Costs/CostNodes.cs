@@ -102,6 +102,6 @@ public sealed class OneTimeRewardChoiceStateChart : BaseOverlayStateChart
         editor.State("WasCollectedState").NestWithResult(CollectedStateChart, success, fail),
         StateWithGoods(editor, "WasNotCollectedState", GetRewards).NestWithResult(NotCollectedStateChart, success, fail));
 
-    private IEnumerable<ZoneTypeNames.Key> GetRewards() =>
+    private IEnumerable<Key> GetRewards() =>
         InfoService.Stage.OneTimeRewards.GetRewards(WorldObject.ZoneType).Select(static reward => reward.ZoneType);
 }

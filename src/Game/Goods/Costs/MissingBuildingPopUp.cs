@@ -6,9 +6,9 @@ public sealed class MissingBuildingViewData : IUiData
 
     public Action? CallbackOnCancel { get; init; }
 
-    public ZoneTypeNames.Key Resource { get; init; }
+    public Key Resource { get; init; }
 
-    public ZoneTypeNames.Key Building { get; init; }
+    public Key Building { get; init; }
 }
 
 /// <summary>Tells that a good is made in a building which the player doesn't have, and offers the way there.</summary>

@@ -4,7 +4,7 @@ namespace Pallmere.Game.Goods;
 public static class MissingGoods
 {
     /// <summary>Whether a payment could offer it for diamonds, or lead to the building that makes it.</summary>
-    public static bool CanBeOffered(this IInfoService info, ZoneTypeNames.Key good) =>
+    public static bool CanBeOffered(this IInfoService info, Key good) =>
         info.Player.HardCurrency.CanBeConvertedToHardCurrency(good, isQuestConversion: false)
         || info.Stage.Production.GetMissingProductionBuildingFor(good).HasValue;
 

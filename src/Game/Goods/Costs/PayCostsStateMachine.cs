@@ -28,7 +28,7 @@ public sealed partial class PayCostsStateMachine
     private ItemListDeductionInfo Refresh() =>
         _deductionInfo = _services.InfoService.Player.Items.CanDeduct(_deductionData.Costs, useHardCurrency: false);
 
-    private bool IsHardCurrencyCost() => _deductionData.Costs is [{ ZoneType: ZoneTypeNames.Key.HardCurrency }];
+    private bool IsHardCurrencyCost() => _deductionData.Costs is [{ ZoneType: Key.HardCurrency }];
 
     private bool HasEnoughResources() => Refresh().HasEnough;
 
@@ -37,7 +37,7 @@ public sealed partial class PayCostsStateMachine
     private bool IsMissingBuilding() => _services.InfoService.Stage.Production.IsMissingBuilding(_deductionData.Costs);
 
     /// <summary>Diamonds can't stand in for goods in a cost that asks for diamonds itself.</summary>
-    private bool HasEnoughHardCurrency() => _deductionData.Costs.Any(static cost => cost.ZoneType == ZoneTypeNames.Key.HardCurrency)
+    private bool HasEnoughHardCurrency() => _deductionData.Costs.Any(static cost => cost.ZoneType == Key.HardCurrency)
         ? Refresh().HasEnough
         : Refresh().HardCurrencyInfo.HasEnough;
 
@@ -101,7 +101,7 @@ public sealed partial class PayCostsStateMachine
         ButtonPosition = _deductionData.PremiumButton?.ConfirmPremiumButtonGlobalPosition,
         ButtonSize = _deductionData.PremiumButton?.PremiumButton.Rectangle.Size ?? default,
         Price = _deductionData.PremiumButton is { PremiumPrice: var price }
-            ? new ZoneIntData(ZoneTypeNames.Key.HardCurrency, price)
+            ? new ZoneIntData(Key.HardCurrency, price)
             : _deductionData.Costs[0],
         HighlightObject = _deductionData.PremiumButton?.Highlight,
         ConfirmAction = () => _chart.Trigger(_confirmedSpending),

@@ -40,7 +40,7 @@ public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
         MessageHub.Subscribe<ZoneInvestRiftEnergyAction>(action => IfOwn(action.Id, UpdateCosts), this);
         MessageHub.Subscribe<PinchEvent>(_ => UpdateBubbleTransform(), this);
         _proximityData = EnergyBubbleService.GetProximityDataFor(EntityId);
-        DynamicEntityReferenceComponent.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIEnergyBubble, EntityId, ZoneTypeNames.Key.None);
+        DynamicEntityReferenceComponent.Reference = new UiReferenceKey(Key.UIEnergyBubble, EntityId, Key.None);
         if (!_proximityData.EntityId.IsValid)
             return;
         UpdateCosts();
@@ -59,11 +59,11 @@ public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
 
     public ZoneIntData GetCosts() => _proximityData.OverlayType switch
     {
-        GameWorldOverlayType.EnergyCost => new(ZoneTypeNames.Key.Energy, InfoService.Player.Energy.GetRemainingEnergyInvestment(EntityId)),
+        GameWorldOverlayType.EnergyCost => new(Key.Energy, InfoService.Player.Energy.GetRemainingEnergyInvestment(EntityId)),
         GameWorldOverlayType.RiftEnergyCost =>
-            new(ZoneTypeNames.Key.Energy, InfoService.Player.RiftEnergy.GetRemainingEnergyInvestment(EntityId)),
+            new(Key.Energy, InfoService.Player.RiftEnergy.GetRemainingEnergyInvestment(EntityId)),
         GameWorldOverlayType.PremiumCost =>
-            new(ZoneTypeNames.Key.HardCurrency, InfoService.Stage.DynamiteInfo.GetHardCurrencyCost(EntityId)),
+            new(Key.HardCurrency, InfoService.Stage.DynamiteInfo.GetHardCurrencyCost(EntityId)),
         var other => throw new InvalidOperationException($"Illegal type:{other}"),
     };
 

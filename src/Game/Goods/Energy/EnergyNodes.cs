@@ -87,8 +87,8 @@ internal static class EnergyNodeExtensions
         node.InfoService.Player.RiftInfo.IsEntityInProceduralStage(node.WorldObject.EntityId);
 
     /// <summary>Of the kind that work on the object takes.</summary>
-    public static ZoneTypeNames.Key EnergyType(this BaseStateChart node) =>
-        node.IsInRift() ? ZoneTypeNames.Key.RiftEnergy : ZoneTypeNames.Key.Energy;
+    public static Key EnergyType(this BaseStateChart node) =>
+        node.IsInRift() ? Key.RiftEnergy : Key.Energy;
 
     /// <inheritdoc cref="EnergyType"/>
     public static IZoneEnergyProvider EnergyInfo(this BaseStateChart node) =>

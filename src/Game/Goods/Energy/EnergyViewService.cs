@@ -16,7 +16,7 @@ public sealed class EnergyViewService : BaseService<EnergyViewServiceState>, IRi
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
 
-    public ZoneTypeNames.Key EnergyZoneType { get; init; } = ZoneTypeNames.Key.Energy;
+    public Key EnergyZoneType { get; init; } = Key.Energy;
 
     private IZoneEnergyProvider Provider => State.ZoneEnergyProvider;
 
@@ -53,9 +53,9 @@ public sealed class EnergyViewService : BaseService<EnergyViewServiceState>, IRi
 
     protected override void StartService() => State.ZoneEnergyProvider = EnergyZoneType switch
     {
-        ZoneTypeNames.Key.Energy => InfoService.Player.Energy,
-        ZoneTypeNames.Key.RiftEnergy => InfoService.Player.RiftEnergy,
-        ZoneTypeNames.Key.MergeTwoEnergy => InfoService.Player.MergeTwoEnergy,
+        Key.Energy => InfoService.Player.Energy,
+        Key.RiftEnergy => InfoService.Player.RiftEnergy,
+        Key.MergeTwoEnergy => InfoService.Player.MergeTwoEnergy,
         _ => throw new ArgumentOutOfRangeException(nameof(EnergyZoneType), EnergyZoneType, "This is no energy."),
     };
 

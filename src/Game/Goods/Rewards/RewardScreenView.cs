@@ -13,7 +13,7 @@ public sealed class RewardScreenView : RewardCardsView
     protected override void Present(RewardScreenViewData data)
     {
         StarEffectGroup.ActiveSelf = data.ShowStar;
-        if (data.RewardContainer == ZoneTypeNames.Key.None)
+        if (data.RewardContainer == Key.None)
         {
             TransitionToNormalState();
             return;
@@ -36,7 +36,7 @@ public sealed class RewardScreenView : RewardCardsView
         if (data.ShowStar)
         {
             FlyingResourceUtilities.Spawn(
-                [new ZoneIntData(ZoneTypeNames.Key.StageMilestoneStarRatingStar, 1)], (Rectangle)ClaimButton.Transform, MessageHub);
+                [new ZoneIntData(Key.StageMilestoneStarRatingStar, 1)], (Rectangle)ClaimButton.Transform, MessageHub);
         }
     }
 

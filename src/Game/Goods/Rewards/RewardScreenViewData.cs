@@ -5,11 +5,11 @@ namespace Pallmere.Game.Goods;
 /// <param name="ClaimCallback">Runs when the player takes the rewards.</param>
 /// <param name="RewardAlreadyApplied">The player owns them already.</param>
 public readonly record struct RewardScreenViewData(
-    List<ZoneIntData> Rewards, string? TitleText = null, string? ConfirmButtonText = null, ZoneTypeNames.Key RewardContainer = default,
-    ZoneTypeNames.Key NpcType = default, bool ShowStar = false, Action? ClaimCallback = null, bool RewardAlreadyApplied = false) : IUiData;
+    List<ZoneIntData> Rewards, string? TitleText = null, string? ConfirmButtonText = null, Key RewardContainer = default,
+    Key NpcType = default, bool ShowStar = false, Action? ClaimCallback = null, bool RewardAlreadyApplied = false) : IUiData;
 
 /// <summary>Queues a reward screen and asks the HUD to show it.</summary>
 public readonly record struct OpenRewardScreenCommand(
     List<ZoneIntData> Rewards, string? TitleText = null, string? ConfirmButtonText = null, Action? CompleteCallback = null,
-    ZoneTypeNames.Key RewardContainer = default, ZoneTypeNames.Key NpcType = default, bool RewardAlreadyApplied = false,
+    Key RewardContainer = default, Key NpcType = default, bool RewardAlreadyApplied = false,
     bool ShowStar = false) : IMessage;

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Goods;
 
 /// <summary>Makes the card that suits a reward.</summary>

@@ -7,9 +7,9 @@ public sealed class StorageItemView : Component
     [UiRef] public ZoneTypeImage Image = null!;
     [UiRef] public Label Text = null!;
 
-    public void SetData(ZoneTypeNames.Key zoneType, int amount, UiViewType tooltipType, bool persistentTooltip)
+    public void SetData(Key zoneType, int amount, UiViewType tooltipType, bool persistentTooltip)
     {
-        UiReferenceComponent.Reference = new UiReferenceKey(ZoneTypeNames.Key.UIStorageItem, EntityReference.Invalid, zoneType);
+        UiReferenceComponent.Reference = new UiReferenceKey(Key.UIStorageItem, EntityReference.Invalid, zoneType);
         SceneObject.Name = GameEnum.GetName(zoneType);
         Image.ZoneType = zoneType;
         Text.Text = StringViewFormatter.IntToStringSeparator(amount);

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Goods;
 
 /// <summary>What the player holds, with a tab for each storage that has ever been seen with something in it.</summary>

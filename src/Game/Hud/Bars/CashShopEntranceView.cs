@@ -35,7 +35,7 @@ public abstract class CashShopEntranceView : GameUiView
     }
 
     protected void CountHardCurrency() => HardCurrencyPanelProgress.Init<ZoneCurrencyChangedEvent>(
-        ZoneTypeNames.Group.None, ZoneTypeNames.Key.HardCurrency, () => InfoService.Player.HardCurrency.GetAmount());
+        ZoneTypeNames.Group.None, Key.HardCurrency, () => InfoService.Player.HardCurrency.GetAmount());
 
     protected void DisableCashShopButton(bool isDisabled)
     {

@@ -9,7 +9,7 @@ public sealed class CurrencyBarHudView : SubPresenter
     [UiRef] public DropTargetProgress PanelProgress = null!;
     [UiRef] public ZoneTypeImage CurrencyImage = null!;
     [UiRef] public BrellowResourceDropTarget DropTarget = null!;
-    public ZoneTypeNames.Key CurrencyKey;
+    public Key CurrencyKey;
 
     /// <summary>Its screen calls <see cref="Init{T}"/>, because another message than that of currencies tells of changes.</summary>
     public bool IsStartedByOwner;

@@ -20,7 +20,7 @@ public sealed class HudSoftCurrencyView : GameUiView
     [UiRef] public DropTargetProgress SoftCurrencyPanelProgress = null!;
 
     protected override void OnOpenedView() => SoftCurrencyPanelProgress.Init<ZoneCurrencyChangedEvent>(
-        ZoneTypeNames.Group.None, ZoneTypeNames.Key.SoftCurrency, () => InfoService.Player.SoftCurrency.GetAmount());
+        ZoneTypeNames.Group.None, Key.SoftCurrency, () => InfoService.Player.SoftCurrency.GetAmount());
 }
 
 /// <summary>Coins and diamonds over a screen where they are spent.</summary>
@@ -58,7 +58,7 @@ public sealed class HudHorizontalCurrenciesView : CashShopEntranceView
         if (SoftCurrencyPanel.ActiveSelf)
         {
             SoftCurrencyPanelProgress.Init<ZoneCurrencyChangedEvent>(
-                ZoneTypeNames.Group.None, ZoneTypeNames.Key.SoftCurrency, () => InfoService.Player.SoftCurrency.GetAmount());
+                ZoneTypeNames.Group.None, Key.SoftCurrency, () => InfoService.Player.SoftCurrency.GetAmount());
         }
 
         if (HardCurrencyPanel.ActiveSelf)

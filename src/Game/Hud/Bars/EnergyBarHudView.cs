@@ -18,7 +18,7 @@ public sealed class EnergyBarHudView : GameUiView
 
     private UiData _data;
 
-    public bool IsExplorationEnergyUnlocked => ExplorationEnergyView.FeatureUnlock == ZoneTypeNames.Key.None
+    public bool IsExplorationEnergyUnlocked => ExplorationEnergyView.FeatureUnlock == Key.None
         || InfoService.Player.Unlocks.IsFeatureUnlocked(ExplorationEnergyView.FeatureUnlock);
 
     private bool IsInRift => InfoService.Player.Stage.GetStageType(InfoService.Player.Stage.CurrentStage)
@@ -29,7 +29,7 @@ public sealed class EnergyBarHudView : GameUiView
         _data = (UiData)data!;
         MessageHub.Subscribe<ZoneFeatureUnlockedEvent>(OnFeatureUnlocked, this);
         ShopButton.SceneObject.ActiveSelf = _data.LeadsToShop;
-        MergeEnergyView.Show(_data.ShowMergeEnergy, ZoneTypeNames.Key.MergeTwoEnergy, MergeTwoEnergyViewService);
+        MergeEnergyView.Show(_data.ShowMergeEnergy, Key.MergeTwoEnergy, MergeTwoEnergyViewService);
         ShowExplorationEnergy();
         UpdateEnergyHud(0);
     }
@@ -47,7 +47,7 @@ public sealed class EnergyBarHudView : GameUiView
     }
 
     private void ShowExplorationEnergy() => ExplorationEnergyView.Show(
-        _data.ShowExplorationEnergy && IsExplorationEnergyUnlocked, IsInRift ? ZoneTypeNames.Key.RiftEnergy : ZoneTypeNames.Key.Energy,
+        _data.ShowExplorationEnergy && IsExplorationEnergyUnlocked, IsInRift ? Key.RiftEnergy : Key.Energy,
         IsInRift ? RiftEnergyViewService : EnergyViewService);
 
     private void UpdateEnergyHud(float delta)
@@ -74,11 +74,11 @@ public sealed class EnergyView : Component
     [UiRef] public TimerView EnergyCooldownView = null!;
 
     /// <summary>None for an energy that is there from the start.</summary>
-    public ZoneTypeNames.Key FeatureUnlock;
+    public Key FeatureUnlock;
 
     private IEnergyViewService? _service;
 
-    public void Show(bool isShown, ZoneTypeNames.Key energy, IEnergyViewService service)
+    public void Show(bool isShown, Key energy, IEnergyViewService service)
     {
         // A bar that counts on would be cut short by a new start.
         var goesOn = _service == service && SceneObject.ActiveSelf;

@@ -26,7 +26,7 @@ public sealed class HudProfileView : GameUiView
         if (_visibleLevel == -1)
             TakeLevel();
         Progress.Init<ZoneCharacterLevelXpInfoEvent>(
-            ZoneTypeNames.Group.None, ZoneTypeNames.Key.CharacterXp, () => _targetXp, () => _visibleMaxXp);
+            ZoneTypeNames.Group.None, Key.CharacterXp, () => _targetXp, () => _visibleMaxXp);
         LevelText.Text = $"{_visibleLevel}";
     }
 

@@ -9,9 +9,9 @@ public sealed class ItemView : Component
 
     [UiRef] public ImageWithNumber ImageWithNumber = null!;
 
-    private ZoneTypeNames.Key _type;
+    private Key _type;
 
-    public void Init(ZoneTypeNames.Key type)
+    public void Init(Key type)
     {
         _type = type;
         ImageWithNumber.SetZoneType(type);
@@ -26,7 +26,7 @@ public sealed class ItemView : Component
 
     private void OnItemChanged(ZoneItemAddedOrRemovedEvent change)
     {
-        if (_type != ZoneTypeNames.Key.None && change.ResourceType == _type)
+        if (_type != Key.None && change.ResourceType == _type)
             UpdateAmount();
     }
 }

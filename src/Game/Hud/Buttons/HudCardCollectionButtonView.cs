@@ -10,7 +10,7 @@ public class HudCardCollectionButtonView : StateChartGameUiView
     [UiRef] public BadgeView RewardAvailableBadge = null!;
 
     /// <summary>None for a button that is always there.</summary>
-    public ZoneTypeNames.Key FeatureUnlock;
+    public Key FeatureUnlock;
 
     protected virtual bool HasReward => InfoService.Player.Collections.GetCompletedCollections(TimeService.GetDateTimeNow()).Count > 0;
 
@@ -36,5 +36,5 @@ public class HudCardCollectionButtonView : StateChartGameUiView
         RewardAvailableBadge.Show(HasReward);
     }
 
-    private bool IsFeatureUnlocked() => FeatureUnlock == ZoneTypeNames.Key.None || InfoService.Player.Unlocks.IsTypeUnlocked(FeatureUnlock);
+    private bool IsFeatureUnlocked() => FeatureUnlock == Key.None || InfoService.Player.Unlocks.IsTypeUnlocked(FeatureUnlock);
 }

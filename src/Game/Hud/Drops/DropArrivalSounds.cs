@@ -26,9 +26,9 @@ public sealed class DropArrivalSounds : Component
     {
         var sound = arrival.Resource switch
         {
-            ZoneTypeNames.Key.SoftCurrency => CoinSound,
-            ZoneTypeNames.Key.HardCurrency => DiamondSound,
-            ZoneTypeNames.Key.CharacterXp => ExperienceSound,
+            Key.SoftCurrency => CoinSound,
+            Key.HardCurrency => DiamondSound,
+            Key.CharacterXp => ExperienceSound,
             _ => null,
         };
         if (sound == null || Time.Now < _quietUntil)

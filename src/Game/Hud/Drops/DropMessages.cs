@@ -3,7 +3,7 @@ namespace Pallmere.Game.Hud;
 /// <summary>Lets goods fly from a place on the screen to their counter.</summary>
 /// <param name="SpawnPosition">Pixels; zero is the screen's middle.</param>
 public readonly record struct ResourcesDroppedEvent(
-    ZoneTypeNames.Key ResourceType, int ItemAmount, Vector2 SpawnPosition = default, int ContributionAmount = int.MinValue,
+    Key ResourceType, int ItemAmount, Vector2 SpawnPosition = default, int ContributionAmount = int.MinValue,
     float StartDelayFactor = 1) : IMessage
 {
     public ResourcesDroppedEvent(ZoneIntData goods, Vector2 spawnPosition = default, int contributionAmount = int.MinValue)
@@ -16,4 +16,4 @@ public readonly record struct ResourcesDroppedEvent(
 }
 
 /// <summary>One icon has landed.</summary>
-public readonly record struct ResourceDropArrivedEvent(ZoneTypeNames.Key Resource, int Amount) : IMessage;
+public readonly record struct ResourceDropArrivedEvent(Key Resource, int Amount) : IMessage;

@@ -21,7 +21,7 @@ public class DropTargetProgress : Component
     public Color MaxAmountColor = Color.White;
 
     private ZoneTypeNames.Group _category;
-    private ZoneTypeNames.Key _zoneType;
+    private Key _zoneType;
     private Func<int> _getCurrentAmount = null!;
     private Func<int>? _getMaxAmount;
     private Action? _genericMessageSubscription;
@@ -46,7 +46,7 @@ public class DropTargetProgress : Component
     /// <param name="category">None for any.</param>
     /// <param name="zoneType">None for all of the category.</param>
     public void Init<T>(
-        ZoneTypeNames.Group category, ZoneTypeNames.Key zoneType, Func<int> getCurrentAmount, Func<int>? getMaxAmount = null)
+        ZoneTypeNames.Group category, Key zoneType, Func<int> getCurrentAmount, Func<int>? getMaxAmount = null)
         where T : IMessage
     {
         BeforeValueChange?.Invoke();
@@ -99,7 +99,7 @@ public class DropTargetProgress : Component
     }
 
     /// <summary>Icons are on their way.</summary>
-    public void DropResource(ZoneTypeNames.Key resourceType, int amount)
+    public void DropResource(Key resourceType, int amount)
     {
         if (!Takes(resourceType))
             return;
@@ -110,7 +110,7 @@ public class DropTargetProgress : Component
 
     public float Normalize(int amount) => Math.Clamp((float)amount / _maxAmount, 0, 1);
 
-    public bool CanBeAcceptedByGroupAndType(ZoneTypeNames.Group group, ZoneTypeNames.Key type) =>
+    public bool CanBeAcceptedByGroupAndType(ZoneTypeNames.Group group, Key type) =>
         (_category == default || _category == group) && (_zoneType == default || _zoneType == type);
 
     public void InvokeFinishedCallback()
@@ -155,7 +155,7 @@ public class DropTargetProgress : Component
         _messagesSubscribed = true;
     }
 
-    private bool Takes(ZoneTypeNames.Key resource) =>
+    private bool Takes(Key resource) =>
         IsRunning && CanBeAcceptedByGroupAndType(ResourceDropsView.GetFlyingResourceGroup(resource), resource);
 
     private void OnGiftExplosion(ZoneGiftExplosionEvent explosion)

@@ -6,7 +6,7 @@ public abstract class TargetItemBase : Component
     [Install] public IMessageHubService MessageHub = null!;
 
     public ZoneTypeNames.Group ResourceCategory;
-    public ZoneTypeNames.Key SubType;
+    public Key SubType;
 
     /// <summary>Takes only its own type, not the rest of the category.</summary>
     public bool ForceSpecificId;

@@ -9,7 +9,7 @@ public static class FlyingResourceUtilities
 
     /// <summary>Nothing flies while no element is registered under the key.</summary>
     public static void SpawnAtUiReference(
-        IEnumerable<ZoneIntData> rewards, ZoneTypeNames.Key spawnLocationUiReference, float startDelayFactor, IMessageHubService messageHub,
+        IEnumerable<ZoneIntData> rewards, Key spawnLocationUiReference, float startDelayFactor, IMessageHubService messageHub,
         IUiReferenceService uiReferenceService, int resourceAmountCap)
     {
         if (uiReferenceService.GetUiReference(

@@ -4,23 +4,23 @@ namespace Pallmere.Game.Hud;
 public static class ItemManager
 {
     private static readonly List<TargetItemBase> Targets = [];
-    private static readonly List<(ZoneTypeNames.Group Category, ZoneTypeNames.Key SubType)> InFlight = [];
+    private static readonly List<(ZoneTypeNames.Group Category, Key SubType)> InFlight = [];
 
     public static void RegisterTarget(TargetItemBase target) => Targets.Add(target);
 
     public static void UnregisterTarget(TargetItemBase target) => Targets.Remove(target);
 
-    public static void RegisterResource(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) => InFlight.Add((category, subType));
+    public static void RegisterResource(ZoneTypeNames.Group category, Key subType) => InFlight.Add((category, subType));
 
-    public static void UnregisterResource(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) => InFlight.Remove((category, subType));
+    public static void UnregisterResource(ZoneTypeNames.Group category, Key subType) => InFlight.Remove((category, subType));
 
     public static bool HasIncomingResources() => InFlight.Count > 0;
 
-    public static bool HasIncomingResources(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) =>
+    public static bool HasIncomingResources(ZoneTypeNames.Group category, Key subType) =>
         InFlight.Contains((category, subType));
 
     /// <summary>A target of the very type wins over those that take the whole category.</summary>
-    public static TargetItemBase? FindTarget(ZoneTypeNames.Group category, ZoneTypeNames.Key subType) => Targets
+    public static TargetItemBase? FindTarget(ZoneTypeNames.Group category, Key subType) => Targets
         .Where(target => target.ResourceCategory == category && (target.SubType == subType || !target.ForceSpecificId))
         .MinBy(target => (target.SubType != subType, target.PriorityOrder));
 }

@@ -13,14 +13,14 @@ public sealed class MovingItemResource : Component
 
     public ZoneTypeNames.Group Category { get; private set; }
 
-    public ZoneTypeNames.Key SubGroup { get; private set; }
+    public Key SubGroup { get; private set; }
 
     /// <summary>What it brings to its counter.</summary>
     public int Amount { get; private set; }
 
     public Action<MovingItemResource>? OnAnimationStopped { get; set; }
 
-    public void SetResource(ZoneTypeNames.Key resource, ZoneTypeNames.Group group, int amount)
+    public void SetResource(Key resource, ZoneTypeNames.Group group, int amount)
     {
         SubGroup = resource;
         Category = group;

@@ -7,7 +7,7 @@ public readonly record struct NewsSeenEvent : IMessage;
 public interface IMainHudService : IBaseService
 {
     /// <summary>The last collection that was completed and not yet seen.</summary>
-    ZoneTypeNames.Key ReadyToCollectCollectionId { get; }
+    Key ReadyToCollectCollectionId { get; }
 
     void OpenMissingResourcesPopUp(IUiData viewData);
     void CloseMissingResourcesPopUp();
@@ -34,7 +34,7 @@ public interface IMainHudService : IBaseService
     RewardScreenViewData PopNextReward();
 
     /// <summary>Takes the player home, if need be, and lets him put up a prize that waits there.</summary>
-    void PlacePrize(ZoneTypeNames.Key prize);
+    void PlacePrize(Key prize);
     bool HasCollectionCompletePending();
     void MarkCompleteCollectionAsSeen();
 

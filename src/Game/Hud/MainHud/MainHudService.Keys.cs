@@ -13,13 +13,13 @@ public sealed partial class MainHudService
         {
             if (input is not { Kind: InputKind.KeyDown, IsRepeat: false } || wasTyping)
                 continue;
-            if (input.Key == Key.Escape)
+            if (input.Key == KeyCode.Escape)
             {
                 StepBack();
                 return;
             }
 
-            if (input.Key is Key.Enter or Key.KeypadEnter)
+            if (input.Key is KeyCode.Enter or KeyCode.KeypadEnter)
                 Confirm();
             if (ApplicationHelper.IsDevelopmentBuild)
                 ToggleDeveloperScreen(input.Key);
@@ -85,13 +85,13 @@ public sealed partial class MainHudService
         return null;
     }
 
-    private void ToggleDeveloperScreen(Key key)
+    private void ToggleDeveloperScreen(KeyCode key)
     {
-        if (key == Key.F3)
+        if (key == KeyCode.F3)
             ToggleScreen(StatisticsScreen);
-        else if (key == Key.F4)
+        else if (key == KeyCode.F4)
             ToggleGfxDebugScreen();
-        else if (key == Key.F5)
+        else if (key == KeyCode.F5)
             ToggleNetworkStatusScreen();
     }
 }

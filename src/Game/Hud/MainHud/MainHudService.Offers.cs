@@ -17,7 +17,7 @@ public sealed partial class MainHudService
     public bool ShouldShowPiggyBankScreen(PiggyBank bank) => ShopSalePopupService.IsActive
         && !ShopSalePopupService.WasSeen(bank, PiggyBankNews.Screen) && bank.IsOnSale(Player, ShopServiceWrapper.ShopModel, Now);
 
-    private bool HasFallenLow(ZoneEnergyChangedEvent change) => change.EnergyType == ZoneTypeNames.Key.Energy
+    private bool HasFallenLow(ZoneEnergyChangedEvent change) => change.EnergyType == Key.Energy
         && change.NewEnergyValue < change.PreviousEnergyValue
         && change.NewEnergyValue <= ShopSalePopupService.GetLowEnergyOfferEnergyThreshold();
 }

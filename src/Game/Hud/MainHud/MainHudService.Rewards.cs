@@ -3,11 +3,11 @@ namespace Pallmere.Game.Hud;
 // The queue of reward screens.
 public sealed partial class MainHudService
 {
-    public bool HasRewardData() => State.RewardsData.Count > 0 && State.PrizeToPlace == ZoneTypeNames.Key.None;
+    public bool HasRewardData() => State.RewardsData.Count > 0 && State.PrizeToPlace == Key.None;
 
     public RewardScreenViewData PopNextReward() => State.RewardsData.Dequeue();
 
-    public void PlacePrize(ZoneTypeNames.Key prize)
+    public void PlacePrize(Key prize)
     {
         State.PrizeToPlace = prize;
         if (!IsAtHome)
@@ -17,9 +17,9 @@ public sealed partial class MainHudService
     private void PlaceWaitingPrize()
     {
         var prize = State.PrizeToPlace;
-        if (!IsAtHome || prize == ZoneTypeNames.Key.None)
+        if (!IsAtHome || prize == Key.None)
             return;
-        State.PrizeToPlace = ZoneTypeNames.Key.None;
+        State.PrizeToPlace = Key.None;
         if (Player.RewardOverview.HasItem(prize, 1))
             _messageHub.PublishDeferred(new BuildMenuItemClickedEvent(prize, PlaceFromRewards: true));
     }

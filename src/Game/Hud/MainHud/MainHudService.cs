@@ -9,10 +9,10 @@ public sealed class MainHudServiceState : IServiceData
 
     public Queue<RewardScreenViewData> RewardsData { get; } = new();
 
-    public ZoneTypeNames.Key ReadyToCollectCollectionId;
+    public Key ReadyToCollectCollectionId;
 
     /// <summary>As soon as the player has the farm before him.</summary>
-    public ZoneTypeNames.Key PrizeToPlace;
+    public Key PrizeToPlace;
     public bool IsMainHudStateActive;
 
     /// <summary>Runs while the player looks at ground that the fog has just left, or at what he has just finished.</summary>
@@ -75,7 +75,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public required UiViewType HorizontalCurrenciesHud { get; init; }
 
-    public ZoneTypeNames.Key ReadyToCollectCollectionId => State.ReadyToCollectCollectionId;
+    public Key ReadyToCollectCollectionId => State.ReadyToCollectCollectionId;
 
     private IZonePlayerInfo Player => _infoService.Player;
 
@@ -120,9 +120,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool HasLevelUpQueued() => Player.LevelXp.UnconfirmedLevelUps is { Count: > 0 };
 
-    public bool HasCollectionCompletePending() => State.ReadyToCollectCollectionId != ZoneTypeNames.Key.None;
+    public bool HasCollectionCompletePending() => State.ReadyToCollectCollectionId != Key.None;
 
-    public void MarkCompleteCollectionAsSeen() => State.ReadyToCollectCollectionId = ZoneTypeNames.Key.None;
+    public void MarkCompleteCollectionAsSeen() => State.ReadyToCollectCollectionId = Key.None;
 
     public bool IsShowingNews() => State.NewsTask.IsValid && !_cinematicService.HasPendingCinematic();
 

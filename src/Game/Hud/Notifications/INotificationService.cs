@@ -8,8 +8,8 @@ public interface INotificationService : IBaseService
     bool AreNotificationsAllowed();
     int NotificationQueueCount();
     NotificationSliderData DequeueNotification();
-    int GetAmountOfNotificationsForType(ZoneTypeNames.Key type);
-    void RemoveNotificationsForType(ZoneTypeNames.Key type);
+    int GetAmountOfNotificationsForType(Key type);
+    void RemoveNotificationsForType(Key type);
 }
 
 /// <summary>Queues a notice. Those of one type are shown as one.</summary>

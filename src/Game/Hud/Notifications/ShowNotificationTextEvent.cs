@@ -17,7 +17,7 @@ public enum SpawnPositions
 /// <param name="FloatingTime">Seconds; 0 for the rarity's own.</param>
 public readonly record struct ShowNotificationTextEvent(
     string Text, SpawnPositions SpawnPosition = default, Vector3 WorldSpacePosition = default, bool DiscardDuplicates = false,
-    ZoneTypeNames.Key Icon = default, float FloatingTime = 0, RarityLevel RarityLevel = default) : IMessage
+    Key Icon = default, float FloatingTime = 0, RarityLevel RarityLevel = default) : IMessage
 {
     /// <summary>Says why a price can't be paid.</summary>
     public static ShowNotificationTextEvent NotEnough(ZoneIntData price) =>

@@ -71,7 +71,7 @@ public abstract partial class StageUiHudState
 
     private void PerformBackOrEscButtonPressOnMergeScreen()
     {
-        if (InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.VisualProgressionFeatureUnlock))
+        if (InfoService.Player.Unlocks.IsFeatureUnlocked(Key.VisualProgressionFeatureUnlock))
             CloseUnlessPopupIsOpen(Views.MergeTwoViewType);
     }
 

@@ -40,7 +40,7 @@ public abstract partial class StageUiHudState
         if (NextUiData is not EntityViewData { EntityId: var encounter })
             return;
         var cost = InfoService.GameDesign.AnimalEncounters.Get(InfoService.Stage.ZoneType.Get(encounter)).SpinCost;
-        if (cost.ZoneType is ZoneTypeNames.Key.Energy or ZoneTypeNames.Key.RiftEnergy)
+        if (cost.ZoneType is Key.Energy or Key.RiftEnergy)
             ShowEnergyHud(false, true);
     }
 

@@ -20,7 +20,7 @@ public sealed class HudMergeTwoButtonView : FeatureUnlockedGameUiView
 
     private void HandleNotificationBadge() =>
         _rewardNotificationBadge.ActiveSelf =
-            InfoService.Player.MergeTwoPendingGiftsInfo.ContainsProducerGift(ZoneTypeNames.Key.MergeTwoTestBoard);
+            InfoService.Player.MergeTwoPendingGiftsInfo.ContainsProducerGift(Key.MergeTwoTestBoard);
 
     private void HandleGuidance()
     {

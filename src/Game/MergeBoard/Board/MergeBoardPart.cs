@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>A panel or button of the merge board. What it subscribes to with <see cref="On"/> ends when the board closes.</summary>

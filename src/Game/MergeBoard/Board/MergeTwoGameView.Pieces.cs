@@ -1,5 +1,4 @@
 using AddContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemAdded.Context;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using RemoveContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemRemoved.RemoveContext;
 
 namespace Pallmere.Game.MergeBoard;

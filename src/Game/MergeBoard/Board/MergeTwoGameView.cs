@@ -1,5 +1,4 @@
 using Game.Utils;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.MergeBoard;
 

@@ -7,11 +7,11 @@ public interface IMergeTwoPopupService : IBaseService
     void OpenMergeTwoDailyChallengePopup();
 
     /// <summary>Nothing opens for an item that produces, gives and becomes nothing.</summary>
-    void OpenMergeChainInfoPopup(ZoneTypeNames.Key itemType);
+    void OpenMergeChainInfoPopup(Key itemType);
     void OpenShopPopup();
 
     /// <summary>Nothing opens for an energy that the shop doesn't sell.</summary>
-    void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType);
+    void OpenOutOfEnergyPopup(Key energyType);
 }
 
 /// <inheritdoc cref="IMergeTwoPopupService"/>
@@ -26,7 +26,7 @@ public sealed class MergeTwoPopupService : BaseService, IMergeTwoPopupService
 
     public void OpenMergeTwoDailyChallengePopup() => Open(Views.DailyChallengePopupViewType, null);
 
-    public void OpenMergeChainInfoPopup(ZoneTypeNames.Key itemType)
+    public void OpenMergeChainInfoPopup(Key itemType)
     {
         if (ChainInfoOf(itemType) is { } popup)
             Open(popup, new MergeTwoChainInfoUiData(itemType));
@@ -34,7 +34,7 @@ public sealed class MergeTwoPopupService : BaseService, IMergeTwoPopupService
 
     public void OpenShopPopup() => Open(Views.ShopPopupViewType, null);
 
-    public void OpenOutOfEnergyPopup(ZoneTypeNames.Key energyType)
+    public void OpenOutOfEnergyPopup(Key energyType)
     {
         if (MergeTwoOutOfEnergyView.FindOffer(_infoService.GameDesign.MergeTwoShopConfig, energyType) != null)
             Open(Views.OutOfEnergyPopupViewType, new MergeTwoOutOfEnergyView.UiData(energyType));
@@ -45,7 +45,7 @@ public sealed class MergeTwoPopupService : BaseService, IMergeTwoPopupService
 
     protected override void StopService() => _messageHub.UnsubscribeAll(this);
 
-    private UiViewType? ChainInfoOf(ZoneTypeNames.Key itemType)
+    private UiViewType? ChainInfoOf(Key itemType)
     {
         var design = _infoService.GameDesign;
         if (design.MergeTwoProducerConfigs.TryGet(itemType) is { Production.Entries.Count: > 0 })

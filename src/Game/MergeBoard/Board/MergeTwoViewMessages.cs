@@ -16,16 +16,16 @@ public sealed partial class MergeTwoInventoryView
         StageItems = 2,
     }
 
-    public sealed record InventoryViewUiData(ZoneTypeNames.Key BoardZoneType, TabTypes TabToOpen, bool ShowMergeItemsTab = true) : IUiData;
+    public sealed record InventoryViewUiData(Key BoardZoneType, TabTypes TabToOpen, bool ShowMergeItemsTab = true) : IUiData;
 }
 
 public sealed partial class MergeTwoOutOfEnergyView
 {
     /// <param name="ZoneType">The energy that has run out.</param>
-    public readonly record struct UiData(ZoneTypeNames.Key ZoneType) : IUiData;
+    public readonly record struct UiData(Key ZoneType) : IUiData;
 }
 
-public readonly record struct MergeTwoChainInfoUiData(ZoneTypeNames.Key ItemType) : IUiData;
+public readonly record struct MergeTwoChainInfoUiData(Key ItemType) : IUiData;
 
 /// <summary>All pieces have been made anew.</summary>
 public readonly record struct MergeTwoBoardViewRefreshed : IMessage;

@@ -113,7 +113,7 @@ public sealed class MergeTwoDailyChallengeButtonView : MergeBoardPart
 
         TaskCompletedBubbleImage.ZoneType = first.ZoneType;
         PopUp(TaskCompletedBubbleAnimator, "TaskFinished");
-        Fly(completed.Rewards.Where(static reward => reward.ZoneType != ZoneTypeNames.Key.WeeklyProgressPoints));
+        Fly(completed.Rewards.Where(static reward => reward.ZoneType != Key.WeeklyProgressPoints));
     }
 
     private void OnWeeklyMilestoneReached(MergeTwoWeeklyMilestoneReached reached)

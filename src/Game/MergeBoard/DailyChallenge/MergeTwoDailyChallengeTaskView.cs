@@ -36,7 +36,7 @@ public sealed class MergeTwoDailyChallengeTaskView : Component
         ProgressBar.Show(progress, task.RequiredAmount);
 
         // Any merge counts, so that task names no item.
-        var subject = task.TaskItemType == ZoneTypeNames.Key.None ? ZoneTypeNames.Key.MergeTwoTestBoard : task.TaskItemType;
+        var subject = task.TaskItemType == Key.None ? Key.MergeTwoTestBoard : task.TaskItemType;
         TaskIcon.ZoneType = subject;
         TaskDescription.Text = Loca.GetText(TaskToLocaKeyMapping[task.TaskType], task.RequiredAmount, UiLoca.NameOf(subject));
         RewardImage.Set(task.Reward);

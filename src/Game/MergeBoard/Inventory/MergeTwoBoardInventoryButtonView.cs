@@ -15,8 +15,8 @@ public sealed class MergeTwoBoardInventoryButtonView : MergeBoardPart
 
     protected override void OnOpening()
     {
-        SceneObject.ActiveSelf = InfoService.Player.Unlocks.IsTypeUnlocked(ZoneTypeNames.Key.InventoryFeature);
-        On<ZoneFeatureUnlockedEvent>(unlocked => SceneObject.ActiveSelf |= unlocked.ZoneType == ZoneTypeNames.Key.InventoryFeature);
+        SceneObject.ActiveSelf = InfoService.Player.Unlocks.IsTypeUnlocked(Key.InventoryFeature);
+        On<ZoneFeatureUnlockedEvent>(unlocked => SceneObject.ActiveSelf |= unlocked.ZoneType == Key.InventoryFeature);
     }
 
     private void OnDroppedOnInventoryButton(MergeTwoBoardItemView piece)

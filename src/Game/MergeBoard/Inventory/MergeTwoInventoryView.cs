@@ -49,7 +49,7 @@ public sealed partial class MergeTwoInventoryView : GameUiView
 
     private static void ShowItem(ImageWithNumber slot, ZoneIntData item)
     {
-        var isFilled = item.ZoneType != ZoneTypeNames.Key.None;
+        var isFilled = item.ZoneType != Key.None;
         slot.Set(item);
         slot.NumberText.SceneObject.ActiveSelf = slot.Get<TooltipSource>()!.Enabled = isFilled;
     }

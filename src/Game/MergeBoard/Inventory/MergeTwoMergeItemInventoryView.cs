@@ -9,9 +9,9 @@ public sealed class MergeTwoMergeItemInventoryView : Component
 
     [UiRef] public UiPooledItemsHandler InventoryRoot = null!;
 
-    private ZoneTypeNames.Key _boardZoneType;
+    private Key _boardZoneType;
 
-    public void ShowInventory(ZoneTypeNames.Key boardZoneType)
+    public void ShowInventory(Key boardZoneType)
     {
         _boardZoneType = boardZoneType;
         var inventory = InfoService.Player.MergeTwoInventoryInfo;

@@ -15,5 +15,5 @@ public sealed class MergeTwoShopButtonView : MergeBoardPart
     }
 
     private void RefreshView() =>
-        SceneObject.ActiveSelf = InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.MergeTwoShopFeature);
+        SceneObject.ActiveSelf = InfoService.Player.Unlocks.IsFeatureUnlocked(Key.MergeTwoShopFeature);
 }

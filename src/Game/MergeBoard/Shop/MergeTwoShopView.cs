@@ -22,6 +22,6 @@ public sealed class MergeTwoShopView : GameUiView
         slot.SetData(offer, Headline.Of(offer.HeadlineText), onBuyComplete: ShowOffers);
 
     private bool IsOfUse(ZoneMergeTwoEnergyShopItemConfig offer) =>
-        offer.Reward.ZoneType != ZoneTypeNames.Key.RiftEnergy
-            || InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.RiftFeature);
+        offer.Reward.ZoneType != Key.RiftEnergy
+            || InfoService.Player.Unlocks.IsFeatureUnlocked(Key.RiftFeature);
 }

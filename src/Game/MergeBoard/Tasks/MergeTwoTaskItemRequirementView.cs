@@ -9,7 +9,7 @@ public sealed class MergeTwoTaskItemRequirementView : Component
     [UiRef] public Panel ProgressBackground = null!;
     [UiRef(Own = true)] public Button Button = null!;
 
-    public void SetData(ZoneTypeNames.Key item, Color progress)
+    public void SetData(Key item, Color progress)
     {
         RequirementIcon.ZoneType = item;
         ProgressBackground.Color = progress;

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>The card of one task: who asks, for what, and what it pays.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>When the workbench's tasks pay a fitting. Most tasks come only with a quest that is handed in.</summary>

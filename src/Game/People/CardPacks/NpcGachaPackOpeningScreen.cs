@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>All that lies around the table: the way out, the free pack's countdown, the featured packs and the cards that were won.</summary>

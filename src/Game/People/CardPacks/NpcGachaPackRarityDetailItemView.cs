@@ -1,5 +1,4 @@
 using static Pallmere.Game.People.NpcGachaPackRarityShardListItemView;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.People;
 

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>Shows the buddy and what waits at the table. It leads there while a pack can be opened, else to the friends.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>One level of a friendship with a fixed number of rewards.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>Tells a player of the older friendships what became of them. It may open only while their compensation waits.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>Makes its object a character: it builds the agent, and runs its child unless the character is parked.</summary>

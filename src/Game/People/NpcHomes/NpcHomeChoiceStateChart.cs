@@ -13,7 +13,7 @@ public sealed class NpcHomeChoiceStateChart : BaseOverlayStateChart
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
         var choice = editor.Choice("StateChoice");
-        var collectable = StateWithGoods(editor, "Collectable", static () => [ZoneTypeNames.Key.FriendshipPoints])
+        var collectable = StateWithGoods(editor, "Collectable", static () => [Key.FriendshipPoints])
             .NestWithResult(CollectableState, success, fail);
         var producing = editor.State("Producing").NestWithResult(ProducingState, success, fail);
         var unassigned = editor.State("NpcUnassignedState").NestWithResult(NpcUnassignedState, success, fail);

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>The lodger, and the time until there is friendship to collect.</summary>

@@ -16,7 +16,7 @@ public readonly record struct CharacterBodyPartColorSet(Color RedChannel, Color 
 public abstract class CharacterConfig : ConfiguredAsset
 {
     /// <summary>What else a figure wears while it shows off this choice: a hair colour needs hair that no hat hides.</summary>
-    public IReadOnlyList<ZoneTypeNames.Key> CustomizationOverridesForPreviewWindows { get; init; } = [];
+    public IReadOnlyList<Key> CustomizationOverridesForPreviewWindows { get; init; } = [];
 }
 
 public sealed class CharacterHairStyleConfig : CharacterConfig

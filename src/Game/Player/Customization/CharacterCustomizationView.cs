@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Player;
 
 /// <summary>Dresses a skeleton: five keys choose its hair, outfit and colours. Its gender is its own, whatever a set says.</summary>

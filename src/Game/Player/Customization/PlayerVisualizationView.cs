@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Player;
 
 /// <summary>The avatars as screens show them. Each has its animator, wardrobe, gaze and tools on its root.</summary>

@@ -19,7 +19,7 @@ public sealed class LevelRewardPreviewScreenView : GameUiView
         XpLevelText.Text = $"{levels.Level}";
         PlayerNameText.Text = !string.IsNullOrEmpty(look.CharacterName) ? look.CharacterName
             : Loca.GetText(look.IsFemale ? "DefaultPlayerName.f" : "DefaultPlayerName.m");
-        LastLevelText.ActiveSelf = levels.Level >= InfoService.Stage.LevelData.GetMaxLevel(ZoneTypeNames.Key.PlayerCharacter);
+        LastLevelText.ActiveSelf = levels.Level >= InfoService.Stage.LevelData.GetMaxLevel(Key.PlayerCharacter);
         LevelRewardView.SceneObject.ActiveSelf = !LastLevelText.ActiveSelf;
         if (!LastLevelText.ActiveSelf)
             LevelRewardView.UpdateForLevel(levels.Level + 1);

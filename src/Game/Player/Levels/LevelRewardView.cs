@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Player;
 
 /// <summary>What a level brings: goods, and below them buildings of which there may be more, new buildings, new recipes.</summary>

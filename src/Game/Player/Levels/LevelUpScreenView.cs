@@ -47,9 +47,9 @@ public sealed class LevelUpScreenView : GameUiView
 
     protected override void OnLoaded() => OkButton.Clicked.Add(OnOkButtonClicked);
 
-    private void ShowHero(ZoneTypeNames.Key hero)
+    private void ShowHero(Key hero)
     {
-        Hero.ActiveSelf = hero != ZoneTypeNames.Key.None;
+        Hero.ActiveSelf = hero != Key.None;
         if (!Hero.ActiveSelf)
             return;
 
@@ -76,7 +76,7 @@ public sealed class LevelUpScreenView : GameUiView
         CloseView();
     }
 
-    private void FocusAndRevealNewBuilding(ZoneTypeNames.Key type)
+    private void FocusAndRevealNewBuilding(Key type)
     {
         var building = InfoService.Stage.EntityQuery.GetAll(Has.LocationState, InfoService.Player.Stage.CurrentStage, type)
             .FirstOrDefault();

@@ -6,7 +6,7 @@ public sealed class RatingAppService : BaseService<RatingAppService.ServiceState
     // Misspelt, but players' devices hold it so.
     private const string NextRatingTimeDateKey = "RatingAppServie.NextRatingTime";
     private const string OfflinePlayerAccountId = "OfflinePlayer";
-    private const ZoneTypeNames.Key Feature = ZoneTypeNames.Key.RatingAppFeatureUnlock;
+    private const Key Feature = Key.RatingAppFeatureUnlock;
 
     private static readonly TimeSpan InitializeTimeSpan = TimeSpan.FromDays(3);
 

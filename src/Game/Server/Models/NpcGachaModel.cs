@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Server;
 
-public sealed record CollectNpcGachaPackRequest(ZoneTypeNames.Key PackType, bool UseHardCurrency)
+public sealed record CollectNpcGachaPackRequest(Key PackType, bool UseHardCurrency)
     : ServerRequest("/pallmere/npcGacha/collectPack");
 
-public readonly record struct CollectNpcGachaPackResponse(ZoneTypeNames.Key PackType, ulong Seed, bool UseHardCurrency);
+public readonly record struct CollectNpcGachaPackResponse(Key PackType, ulong Seed, bool UseHardCurrency);
 
 /// <summary>Opens card packs, whose cards the server draws.</summary>
 public sealed class NpcGachaModel(ServerModelContext context)
@@ -12,7 +12,7 @@ public sealed class NpcGachaModel(ServerModelContext context)
 
     /// <summary>Fails at once while another pack is being opened.</summary>
     public void RequestCollectPack(
-        ZoneTypeNames.Key packType, bool useHardCurrency, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+        Key packType, bool useHardCurrency, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _handle.RequestAlone(new CollectNpcGachaPackRequest(packType, useHardCurrency), onSuccess, onFail);
 
     public void ResetRequestHandles() => _handle.Reset();

@@ -70,7 +70,7 @@ public sealed class LoginRewardEntryView : Component
 
     private void OnPremiumClaim() => ItemDeductionService.Deduct(new ItemDeductionService.DeductionData
     {
-        Costs = [new ZoneIntData(ZoneTypeNames.Key.HardCurrency, PremiumClaimButton.PremiumPrice)],
+        Costs = [new ZoneIntData(Key.HardCurrency, PremiumClaimButton.PremiumPrice)],
         PremiumButton = PremiumClaimButton,
         TimeOut = _nextMidnight,
         OnPlayerExecuteDeductionAction = _ => OnClaim(),

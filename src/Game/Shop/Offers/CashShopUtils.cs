@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Shop;
 
 /// <summary>Finds the texts and pictures of offers by their names.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using static Modules.GameEnums.ZoneTypeNames.Key;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Shop;
 

@@ -1,3 +1,3 @@
 namespace Pallmere.Game.Shop;
 
-public readonly record struct LowEnergyOfferPopupOpenedEvent(ZoneTypeNames.Key EnergyType, int Price) : IMessage;
+public readonly record struct LowEnergyOfferPopupOpenedEvent(Key EnergyType, int Price) : IMessage;

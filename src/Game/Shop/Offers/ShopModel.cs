@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Shop;
 
 /// <summary>The offers that the server grants the player now. Where several match a question, the first one counts.</summary>

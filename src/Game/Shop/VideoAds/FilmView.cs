@@ -59,7 +59,7 @@ public sealed class FilmView : GameUiView, IUpdate
             Rotation.Euler(-18, 0, 0) * Rotation.Euler(0, 50 - (share * FilmReel.Shots - shot) * 100, 0);
     }
 
-    private void CutTo(ZoneTypeNames.Key exhibit)
+    private void CutTo(Key exhibit)
     {
         Exhibit.SetZoneTypeAndCategory(exhibit, AssetCategory.Ui3dPrefab);
         Caption.Text = Translate(UiLoca.LocaName(exhibit));
@@ -78,10 +78,10 @@ public sealed class FilmView : GameUiView, IUpdate
 }
 
 /// <summary>What the films show. Each of the types has a model for screens.</summary>
-public sealed class FilmReel(params ZoneTypeNames.Key[] exhibits) : ConfiguredAsset
+public sealed class FilmReel(params Key[] exhibits) : ConfiguredAsset
 {
     public const float Seconds = 8;
     public const int Shots = 3;
 
-    public ZoneTypeNames.Key[] Exhibits => exhibits;
+    public Key[] Exhibits => exhibits;
 }

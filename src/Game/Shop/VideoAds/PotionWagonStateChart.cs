@@ -5,7 +5,7 @@ namespace Pallmere.Game.Shop;
 /// <summary>Keeps the wagon open, with a bubble over it, until the videos of its cycle are used up.</summary>
 public sealed class PotionWagonStateChart : BaseOverlayStateChart
 {
-    private const ZoneTypeNames.Key Feature = ZoneTypeNames.Key.AdCampaignVideoAdFeature;
+    private const Key Feature = Key.AdCampaignVideoAdFeature;
 
     private PotionWagonView _potionWagonView = null!;
 
@@ -21,7 +21,7 @@ public sealed class PotionWagonStateChart : BaseOverlayStateChart
         var choice = editor.Choice("IsAvailable");
         var available = StateWithOverlay(
             editor, "Available", VideoAdBlimp,
-            static () => new ProductionOverlayItemView.OverlayViewData(ZoneTypeNames.Key.VideoAd));
+            static () => new ProductionOverlayItemView.OverlayViewData(Key.VideoAd));
         var closed = editor.State("Closed");
 
         init.Transition().Target(editor.Step("Ready", choice, () => _potionWagonView = WorldObject.LoadedView!.Get<PotionWagonView>()!));

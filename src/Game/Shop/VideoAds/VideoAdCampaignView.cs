@@ -32,7 +32,7 @@ public sealed class VideoAdCampaignView : GameUiView
     {
         _entityId = ((EntityViewData)data!).EntityId;
         _processId = InfoService.Player.VideoAdsInfo.GetCycleProcessId(_entityId);
-        HintText.Text = Translate("Campaign.hint", Translate(UiLoca.LocaName(ZoneTypeNames.Key.WiseOldLadyNPC)));
+        HintText.Text = Translate("Campaign.hint", Translate(UiLoca.LocaName(Key.WiseOldLadyNPC)));
         _stateChart = StateChartFactory.Create(SetupStateChart);
         _stateChart.Start();
     }

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Shop;
 
 /// <summary>Lands a balloon near the farmer while it has a video to offer, and keeps it out of cut-scenes and building work.</summary>

@@ -17,7 +17,7 @@ public sealed record GuildRow(string? Name)
     public long? Points { get; init; }
 
     /// <summary>Without it the points are loyalty.</summary>
-    public ZoneTypeNames.Key PointsType { get; init; }
+    public Key PointsType { get; init; }
 
     /// <summary>The player, or the player's guild. Such a row takes no click.</summary>
     public bool IsOwn { get; init; }
@@ -76,8 +76,8 @@ public sealed class GuildRowView : Component
         CoLeadershipContainer.ActiveSelf = row.Role == GuildRole.GUILD_COLEADER;
         Points.Text = $"{row.Points}";
         Points.SceneObject.ActiveSelf = row.Points != null;
-        LoyaltyIcon.ActiveSelf = row is { Points: not null, PointsType: ZoneTypeNames.Key.None };
-        if (PointsIcon.SceneObject.ActiveSelf = row.PointsType != ZoneTypeNames.Key.None)
+        LoyaltyIcon.ActiveSelf = row is { Points: not null, PointsType: Key.None };
+        if (PointsIcon.SceneObject.ActiveSelf = row.PointsType != Key.None)
             PointsIcon.ZoneType = row.PointsType;
         ViewGuildButton.SceneObject.ActiveSelf = row.OnView != null;
     }

@@ -42,6 +42,6 @@ public static class GuildScreens
 
     /// <param name="eventType">The name of the event's type key.</param>
     /// <returns>None for an event that isn't known.</returns>
-    public static ZoneTypeNames.Key GetRankingPointsIcon(this ISeasonalEventService events, string eventType) =>
-        eventType == nameof(ZoneTypeNames.Key.RiftFeature) ? ZoneTypeNames.Key.RiftPoints : events.GetEventRankingProgressIcon(eventType);
+    public static Key GetRankingPointsIcon(this ISeasonalEventService events, string eventType) =>
+        eventType == nameof(Key.RiftFeature) ? Key.RiftPoints : events.GetEventRankingProgressIcon(eventType);
 }

@@ -37,7 +37,7 @@ public sealed class FriendReferralRewardItemView : Component
                     completedMilestones, config.RequiredReferralsAmount, rewards, Loca.GetText("ui.referral.milestone")));
         }
 
-        DefaultGiftIcon.ActiveSelf = config.Icon == ZoneTypeNames.Key.None;
+        DefaultGiftIcon.ActiveSelf = config.Icon == Key.None;
         if (Icon.SceneObject.ActiveSelf = !DefaultGiftIcon.ActiveSelf)
             Icon.ZoneType = config.Icon;
         DisplayViewState(

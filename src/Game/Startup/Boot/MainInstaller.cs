@@ -95,9 +95,9 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IEnergyBubbleService))] public EnergyBubbleService EnergyBubbleService = new();
     [BindInterface(typeof(IEnergyViewService))] public EnergyViewService EnergyViewService = new();
     [BindInterface(typeof(IMergeTwoEnergyViewService))]
-    public EnergyViewService MergeTwoEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.MergeTwoEnergy };
+    public EnergyViewService MergeTwoEnergyViewService = new() { EnergyZoneType = Key.MergeTwoEnergy };
     [BindInterface(typeof(IRiftEnergyViewService))]
-    public EnergyViewService RiftEnergyViewService = new() { EnergyZoneType = ZoneTypeNames.Key.RiftEnergy };
+    public EnergyViewService RiftEnergyViewService = new() { EnergyZoneType = Key.RiftEnergy };
 
     // Player
     public NewBuildingReveal NewBuildingReveal = null!;

@@ -60,7 +60,7 @@ public sealed class LoadGameDesignState : GameState
         LoadEnum<ConfiguredAssets>(activity.Split()!, GENERATED_ZoneEnum_ConfiguredAssets);
         LoadEnum<ZoneArchetype>(activity.Split()!, GENERATED_ZoneEnum_ZoneArchetype);
         LoadEnum<ZoneTypeNames.Group>(activity.Split()!, GENERATED_ZoneEnum_ZoneGroup);
-        LoadEnum<ZoneTypeNames.Key>(activity.Split()!, GENERATED_ZoneEnum_ZoneKey);
+        LoadEnum<Key>(activity.Split()!, GENERATED_ZoneEnum_ZoneKey);
         LoadEnumsMapping(activity.Split()!);
     }
 

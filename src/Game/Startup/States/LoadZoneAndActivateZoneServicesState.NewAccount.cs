@@ -3,7 +3,7 @@ namespace Pallmere.Game.Startup;
 /// <summary>The road of a login that asks for a new account. A first offline start doesn't: the new game is complete as exported.</summary>
 public sealed partial class LoadZoneAndActivateZoneServicesState
 {
-    private const ZoneTypeNames.Key DefaultMergeBoard = ZoneTypeNames.Key.MergeTwoTestBoard;
+    private const Key DefaultMergeBoard = Key.MergeTwoTestBoard;
 
     private LoginConfiguration Login => NetworkInfoService.LoginConfiguration;
 

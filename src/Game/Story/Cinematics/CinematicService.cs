@@ -28,9 +28,9 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
     [Install] public IInteractionQueueService InteractionQueueService = null!;
 
     /// <summary>The cinematic that ends the tutorial.</summary>
-    public ZoneTypeNames.Key LastTutorialTimeline { get; set; }
+    public Key LastTutorialTimeline { get; set; }
 
-    public ZoneTypeNames.Key ActiveCinematic => State.ActiveCinematic.ZoneType;
+    public Key ActiveCinematic => State.ActiveCinematic.ZoneType;
 
     private IZoneCinematicInfo Schedule => InfoService.Player.Cinematic;
 
@@ -48,7 +48,7 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
 
     public bool IsCinematicPlaying() => State.ActiveTimeline != null;
 
-    public bool IsForCurrentStage(ZoneTypeNames.Key cinematic) =>
+    public bool IsForCurrentStage(Key cinematic) =>
         InfoService.GameDesign.Cinematics.TryGet(cinematic)?.StageFilter is not { } stage
         || stage == EntityId.Invalid || stage == InfoService.Player.Stage.CurrentStage;
 
@@ -61,7 +61,7 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
             && Schedule.TryGetNextPendingCinematic(out var next, State.LastSyncId)
             && Schedule.IsInGameCinematic(next.ZoneType);
 
-    public bool IsCinematicScheduled(ZoneTypeNames.Key cinematic) => Schedule.IsCinematicScheduled(cinematic);
+    public bool IsCinematicScheduled(Key cinematic) => Schedule.IsCinematicScheduled(cinematic);
 
     protected override void StartService()
     {

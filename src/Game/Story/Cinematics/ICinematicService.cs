@@ -4,7 +4,7 @@ namespace Pallmere.Game.Story;
 public interface ICinematicService : IBaseService
 {
     /// <summary>None between two.</summary>
-    ZoneTypeNames.Key ActiveCinematic { get; }
+    Key ActiveCinematic { get; }
 
     /// <summary>Starts the next one that is pending, unless one loads or plays.</summary>
     void ActivateCinematic();
@@ -16,11 +16,11 @@ public interface ICinematicService : IBaseService
     /// <summary>It plays in the running world, without taking the screen.</summary>
     bool IsInGameCinematic();
     bool IsCinematicPlaying();
-    bool IsForCurrentStage(ZoneTypeNames.Key cinematic);
+    bool IsForCurrentStage(Key cinematic);
     ICinematicTimeline? GetCurrentTimeline();
     bool IsUnSkippable();
     bool HasPendingInGameCinematic();
-    bool IsCinematicScheduled(ZoneTypeNames.Key cinematic);
+    bool IsCinematicScheduled(Key cinematic);
 }
 
 /// <summary>The component on the root of a cinematic's template. It ends by telling the simulation that it has finished.</summary>
@@ -35,7 +35,7 @@ public interface ICinematicTimeline
     void TriggerUnloadTimeline();
 }
 
-public readonly record struct CinematicStartedEvent(ZoneTypeNames.Key Cinematic) : IMessage;
+public readonly record struct CinematicStartedEvent(Key Cinematic) : IMessage;
 
 /// <summary>The cinematic that was asked for won't start.</summary>
 public readonly record struct CinematicAbandonedEvent : IMessage;

@@ -40,7 +40,7 @@ public sealed class TimelinePlayMusicBehaviour : TutorialPlayableBehaviour<Timel
 public sealed class TimelineWeatherAsset : TutorialPlayableAsset<TimelineWeatherBehaviour>
 {
     /// <summary>None for the stage's own, at once.</summary>
-    public ZoneTypeNames.Key Weather { get; init; }
+    public Key Weather { get; init; }
 
     /// <summary>None for the weather's own.</summary>
     public float? BlendSeconds { get; init; }
@@ -50,7 +50,7 @@ public sealed class TimelineWeatherBehaviour : TutorialPlayableBehaviour<Timelin
 {
     protected override void OnEnter()
     {
-        if (Clip.Weather == ZoneTypeNames.Key.None)
+        if (Clip.Weather == Key.None)
             MessageHub.Publish(new WeatherEffectsService.RestoreWeatherConditionEvent());
         else
             Locator.WeatherEffectsService.SetActiveWeatherCondition(Clip.Weather, Clip.BlendSeconds);

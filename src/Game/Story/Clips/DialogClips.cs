@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>Gives all its dialog clips one screen.</summary>

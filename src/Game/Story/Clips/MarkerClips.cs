@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>Hangs a marker over an object of the world for the clip's length. The object is chosen as the clip is entered.</summary>

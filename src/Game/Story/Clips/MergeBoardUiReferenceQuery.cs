@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>Finds a cell of a merge board by what it holds. What is locked or covered can't be seen, and doesn't count.</summary>

@@ -27,6 +27,6 @@ public sealed class RestrictInputToFarmplotBehaviour : TutorialPlayableBehaviour
         WorldInteraction = AllowedPlayerInput.Specified,
         WhiteListedWorldObjects =
             [.. Locator.FarmPlots(Clip.ReadyForConsumption)
-                .Select(static plot => new ZoneTypeEntityTouple(ZoneTypeNames.Key.FarmPlot, plot))],
+                .Select(static plot => new ZoneTypeEntityTouple(Key.FarmPlot, plot))],
     });
 }

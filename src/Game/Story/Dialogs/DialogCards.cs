@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>Ends the dialog of a completed quest with what it gave.</summary>

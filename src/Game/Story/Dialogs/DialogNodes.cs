@@ -2,16 +2,16 @@ namespace Pallmere.Game.Story;
 
 using Modules.Translation;
 
-public readonly record struct NpcIntroductionEvent(ZoneTypeNames.Key Npc, ZoneTypeNames.Key Dialog) : IMessage;
+public readonly record struct NpcIntroductionEvent(Key Npc, Key Dialog) : IMessage;
 
 /// <summary>A character speaks. The first line counts as shown, however the dialog ends.</summary>
 public sealed class ShowNpcDialogStateChart : BaseChoiceStateChart
 {
     [Install] public IInteractionQueueService InteractionQueueService = null!;
 
-    public required ZoneTypeNames.Key Npc { get; init; }
+    public required Key Npc { get; init; }
 
-    public required ZoneTypeNames.Key[] Dialogs { get; init; }
+    public required Key[] Dialogs { get; init; }
 
     public required UiViewType DialogScreen { get; init; }
 
@@ -39,7 +39,7 @@ public sealed class ShowNpcDialogStateChart : BaseChoiceStateChart
         }));
     }
 
-    private static DialogPart ToPart(ZoneTypeNames.Key line) =>
+    private static DialogPart ToPart(Key line) =>
         new() { TranslatedText = new TranslatedText($"NpcDialogs.{GameEnum.GetName(line)}", "") };
 }
 
@@ -50,11 +50,11 @@ public sealed class NpcDialogShownChoiceStateChart : BaseChoiceStateChart
     public required BaseStateChart Shown { get; init; }
 
     /// <summary>None counts as shown.</summary>
-    public ZoneTypeNames.Key Dialog { get; init; }
+    public Key Dialog { get; init; }
 
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail) => Choose(
-        init, "NpcDialogShownChoice", () => Dialog == ZoneTypeNames.Key.None || InfoService.Player.NpcDialog.WasShown(Dialog),
+        init, "NpcDialogShownChoice", () => Dialog == Key.None || InfoService.Player.NpcDialog.WasShown(Dialog),
         editor.State("DialogShown").NestWithResult(Shown, success, fail),
         editor.State("DialogUnknown").NestWithResult(Unknown, success, fail));
 }

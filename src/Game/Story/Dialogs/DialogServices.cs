@@ -28,9 +28,9 @@ public sealed class DialogService : BaseService, IDialogService
 /// <summary>What characters say only once.</summary>
 public interface INpcDialogService
 {
-    bool WasShown(ZoneTypeNames.Key dialogKey);
+    bool WasShown(Key dialogKey);
 
-    void MarkAsShown(ZoneTypeNames.Key dialogKey);
+    void MarkAsShown(Key dialogKey);
 }
 
 /// <inheritdoc cref="INpcDialogService"/>
@@ -39,8 +39,8 @@ public sealed class NpcDialogService : BaseService, INpcDialogService
     [Install] public IInfoService InfoService = null!;
     [Install] public IMessageHubService MessageHub = null!;
 
-    public bool WasShown(ZoneTypeNames.Key dialogKey) => InfoService.Player.NpcDialog.WasShown(dialogKey);
+    public bool WasShown(Key dialogKey) => InfoService.Player.NpcDialog.WasShown(dialogKey);
 
-    public void MarkAsShown(ZoneTypeNames.Key dialogKey) =>
+    public void MarkAsShown(Key dialogKey) =>
         MessageHub.Publish(new ZoneMarkNpcDialogAsShownAction { DialogKey = dialogKey });
 }

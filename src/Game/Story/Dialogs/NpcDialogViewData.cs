@@ -5,7 +5,7 @@ public sealed record NpcDialogViewData : IUiData
 {
     public DialogPart[] Dialog { get; init; } = [];
     public bool IntroductionDialog { get; init; }
-    public ZoneTypeNames.Key Npc { get; init; }
+    public Key Npc { get; init; }
     public bool EnableClickOnBackground { get; init; }
     public Transform? Position { get; init; }
     public Vector2 Offset { get; init; }

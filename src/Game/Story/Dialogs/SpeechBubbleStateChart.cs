@@ -14,10 +14,10 @@ public sealed class SpeechBubbleStateChart : BaseStateChart
 
     public required UiDynamicReferenceComponent UiReferenceComponent { get; init; }
 
-    public void ShowProductionBubble(ZoneTypeNames.Key goodType)
+    public void ShowProductionBubble(Key goodType)
     {
         ImageProducedGood.ZoneType = goodType;
-        UiReferenceComponent.Reference = new UiReferenceKey(goodType, EntityReference.Invalid, ZoneTypeNames.Key.None);
+        UiReferenceComponent.Reference = new UiReferenceKey(goodType, EntityReference.Invalid, Key.None);
         ProductionBubble.ActiveSelf = true;
         BubbleAnimator.SetBool(CloseAnimatorHash, false);
     }

@@ -1,5 +1,4 @@
 using static Pallmere.Game.Story.GuidanceResponse;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Story;
 

@@ -50,7 +50,7 @@ public readonly record struct GuidanceInHudEvent : IMessage;
 
 public sealed class GuidanceState : IServiceData
 {
-    public ZoneTypeNames.Key SearchedObject;
+    public Key SearchedObject;
     public EntityId SearchedObjectId;
     public GuidanceResult CurrentGuidance;
 

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Story;
 
 /// <summary>Where something that is pointed at stands, and how large it is.</summary>
 /// <param name="Type">None for a marker of the design.</param>
-public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, ZoneTypeNames.Key Type)
+public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, Key Type)
 {
     public Vector3 Top => Position + VectorMaths.Up * Size.Y;
 
@@ -14,7 +14,7 @@ public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, ZoneTy
         if (info.GameDesign.Markers.TryGet(entity, out var marker))
         {
             place = new GuidedPlace(
-                location.GetWorldPositionFromCell(marker.StageId, marker.X, marker.Y), Vector3.One, ZoneTypeNames.Key.None);
+                location.GetWorldPositionFromCell(marker.StageId, marker.X, marker.Y), Vector3.One, Key.None);
             return marker.StageId == here;
         }
 

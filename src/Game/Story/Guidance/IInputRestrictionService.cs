@@ -23,5 +23,5 @@ public interface IInputRestrictionService : IBaseService, IInputRestriction
 
     IReadOnlyList<SceneObject> GetWhitelistedUiObjects();
     IReadOnlyList<EntityId> GetWhitelistedEntities();
-    IReadOnlyList<ZoneTypeNames.Key> GetWhitelistedZonetypes();
+    IReadOnlyList<Key> GetWhitelistedZonetypes();
 }

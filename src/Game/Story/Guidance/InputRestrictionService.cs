@@ -8,7 +8,7 @@ public sealed class InputRestrictionServiceState : IServiceData
 
     public List<EntityId> WhitelistedEntities { get; } = [];
 
-    public List<ZoneTypeNames.Key> WhiteListedZoneTypes { get; } = [];
+    public List<Key> WhiteListedZoneTypes { get; } = [];
 
     public List<SceneObject> WhitelistedUiObjects { get; } = [];
 
@@ -109,7 +109,7 @@ public sealed class InputRestrictionService : BaseService<InputRestrictionServic
 
     public IReadOnlyList<EntityId> GetWhitelistedEntities() => State.WhitelistedEntities;
 
-    public IReadOnlyList<ZoneTypeNames.Key> GetWhitelistedZonetypes() => State.WhiteListedZoneTypes;
+    public IReadOnlyList<Key> GetWhitelistedZonetypes() => State.WhiteListedZoneTypes;
 
     protected override void StartService() => MessageHub.Subscribe<UiReferenceAddedEvent>(OnUiObjectAdded, this);
 
@@ -117,9 +117,9 @@ public sealed class InputRestrictionService : BaseService<InputRestrictionServic
 
     private static bool NamesEntity(ZoneTypeEntityTouple entry) => entry.EntityId != EntityReference.Invalid;
 
-    private static List<ZoneTypeNames.Key> TypesOf(ZoneTypeEntityTouple[] entries)
+    private static List<Key> TypesOf(ZoneTypeEntityTouple[] entries)
     {
-        var types = new List<ZoneTypeNames.Key>();
+        var types = new List<Key>();
         foreach (var entry in entries.Where(static entry => !NamesEntity(entry)))
         {
             if (types.Contains(entry.ZoneType))

@@ -18,7 +18,7 @@ public sealed record RestrictPlayerObjectInteractionData
     public AllowedPlayerInput UiInteraction { get; init; }
     public UiReferenceKey[] WhitelistedUi { get; init; } = [];
     public UiReferenceQuery[] WhitelistedUiQueries { get; init; } = [];
-    public ZoneTypeNames.Key WhiteListedMergeBoard { get; init; }
+    public Key WhiteListedMergeBoard { get; init; }
     public UiReferenceQuery[] WhiteListedMergeBoardDragTargets { get; init; } = [];
     public AllowedPlayerInput WorldInteraction { get; init; }
 

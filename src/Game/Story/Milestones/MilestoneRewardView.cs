@@ -3,7 +3,7 @@ namespace Pallmere.Game.Story;
 /// <summary>A gift on the bar of a <see cref="MilestoneRewardsView"/>.</summary>
 public sealed class MilestoneRewardView : Component
 {
-    public ZoneTypeNames.Key DefaultGiftAssetIcon;
+    public Key DefaultGiftAssetIcon;
     public string MilestoneTooltipDescription = "";
 
     [Install] public MessageHub MessageHub = null!;
@@ -36,7 +36,7 @@ public sealed class MilestoneRewardView : Component
     public void Refresh(bool claimed, uint progress)
     {
         Requirement.Text = $"{Config.ProgressRequirement}";
-        ZoneIcon.ZoneType = Config.Icon == ZoneTypeNames.Key.None ? DefaultGiftAssetIcon : Config.Icon;
+        ZoneIcon.ZoneType = Config.Icon == Key.None ? DefaultGiftAssetIcon : Config.Icon;
         if (Config.Rewards is [var first, ..] rewards)
         {
             TooltipSource.ZoneTypeSource = first.ZoneType;

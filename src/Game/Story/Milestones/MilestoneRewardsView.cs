@@ -11,7 +11,7 @@ public sealed class MilestoneRewardsView : Component, IUpdate
     public float BarPaddingRight = 30;
     public float ScrollRectAnimationTime = 0.4f;
     public float CurrencyIconShowDuration = 1;
-    public ZoneTypeNames.Key LastMilestoneGiftAssetIcon;
+    public Key LastMilestoneGiftAssetIcon;
 
     [Install] public IInfoService InfoService = null!;
     [Install] public MessageHub MessageHub = null!;

@@ -17,7 +17,7 @@ public sealed class StageChallengeHUD : StageProgressHud
     {
         UpdateProgress();
         var key = Challenges.GetChallengeFromRemovedWorldObject(removed.ZoneType);
-        if (key != ZoneTypeNames.Key.None && !Challenges.IsChallengeClaimed(key))
+        if (key != Key.None && !Challenges.IsChallengeClaimed(key))
             Widget.ShowAdvance(key, Challenges.GetCollectedItemCount(key), Challenges.GetTotalItemCount(key));
     }
 }

@@ -23,7 +23,7 @@ public sealed class StageMilestoneItem : BaseProgressionItem<IStageMilestoneQues
         base.UpdateProgress();
         Icon.ZoneType = Data.Icon;
         Title.Text = Loca.GetText(Data.Description);
-        RewardIcon.ZoneType = ZoneTypeNames.Key.StageMilestoneStarRatingStar;
+        RewardIcon.ZoneType = Key.StageMilestoneStarRatingStar;
         RewardAmount.Text = $"{Data.Points}";
     }
 

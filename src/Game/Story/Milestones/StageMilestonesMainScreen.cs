@@ -64,7 +64,7 @@ public static class StageMilestoneRewards
     {
         var buildings = info.Stage.VisualProgressionBuildingInfo;
         var building = buildings.GetProgressionBuilding(info.Player.Stage.CurrentStage);
-        return building == ZoneTypeNames.Key.None ? EntityId.Invalid : buildings.GetExplorationQuestRequirement(building);
+        return building == Key.None ? EntityId.Invalid : buildings.GetExplorationQuestRequirement(building);
     }
 
     public static int GetProgress(this IZoneStageMilestonesInfo milestones, IStageMilestoneQuestInfo quest, DateTime now) =>

@@ -17,7 +17,7 @@ public sealed class StageProgressButton : Component
         RewardNotification.ActiveSelf = notifies;
     }
 
-    public void ShowAdvance(ZoneTypeNames.Key icon, int current, int total)
+    public void ShowAdvance(Key icon, int current, int total)
     {
         NotificationProgress.SetItemType(icon);
         NotificationProgress.ShowCount(current, total, animated: true);

@@ -10,7 +10,7 @@ public sealed class VisualProgressionCostView : Component
     [UiRef] public Label CostAmount = null!;
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
 
-    public void Set(ZoneTypeNames.Key type, int amount)
+    public void Set(Key type, int amount)
     {
         CostIcon.ZoneType = TooltipSource.ZoneTypeSource = type;
         CostAmount.Text = StringViewFormatter.IntToStringSeparator(amount);

@@ -1,5 +1,4 @@
 using System.Collections;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Story;
 

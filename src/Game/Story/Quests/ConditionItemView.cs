@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>The row of a goal or of a material. Its screen decides what the buttons do.</summary>

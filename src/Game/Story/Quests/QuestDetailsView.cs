@@ -1,5 +1,4 @@
 using Modules.ZoneSimulation.Actions.Quests;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Story;
 

@@ -74,7 +74,7 @@ public class ProgressBarSizeDeltaView : Component
 
     public void SetText(string text) => TextElement?.Text = text;
 
-    public void SetItemType(ZoneTypeNames.Key itemType) => ItemImage?.ZoneType = itemType;
+    public void SetItemType(Key itemType) => ItemImage?.ZoneType = itemType;
 
     /// <summary>For a fill whose full size isn't that of its track.</summary>
     public void SetInitialSize(Vector2 size) => Fill.SetFullSize(size);

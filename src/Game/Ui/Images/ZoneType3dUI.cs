@@ -30,7 +30,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
 
     [Install] private readonly AssetService _assetService = null!;
     private AssetCategory _assetCategory = AssetCategory.Ui3dPrefab;
-    private ZoneTypeNames.Key _assetZoneType;
+    private Key _assetZoneType;
     private AssetVariation _variation;
     private Material? _material;
     private bool _isLoading;
@@ -47,7 +47,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
 
     public AssetCategory Category { get => _assetCategory; set => Change(ref _assetCategory, value); }
 
-    public ZoneTypeNames.Key ZoneType { get => _assetZoneType; set => Change(ref _assetZoneType, value); }
+    public Key ZoneType { get => _assetZoneType; set => Change(ref _assetZoneType, value); }
 
     public AssetVariation Variation { get => _variation; set => Change(ref _variation, value); }
 
@@ -67,7 +67,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
 
     public void TriggerVariant(int animationVariant) => Animator?.SetInteger(VariantParameter, animationVariant);
 
-    public void SetZoneTypeAndCategory(ZoneTypeNames.Key zoneType, AssetCategory category)
+    public void SetZoneTypeAndCategory(Key zoneType, AssetCategory category)
     {
         if (_assetZoneType == zoneType && _assetCategory == category)
             return;
@@ -77,7 +77,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
         Load3DVisualization();
     }
 
-    public Task<SceneObject?> LoadModel(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation)
+    public Task<SceneObject?> LoadModel(AssetCategory category, Key zoneType, AssetVariation variation)
     {
         if (IsLoaded && (_assetCategory, _assetZoneType, _variation) == (category, zoneType, variation))
             return Task.FromResult(ModelInstance);
@@ -179,13 +179,13 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
         if (_assetZoneType == 0)
             return Task.CompletedTask;
         var arrival = new TaskCompletionSource();
-        assets.LoadAsset<SceneObject, ZoneTypeNames.Key>(
+        assets.LoadAsset<SceneObject, Key>(
             _assetZoneType, _assetCategory, _variation, (pattern, zoneType) => Arrive(pattern, zoneType, arrival), _assetZoneType,
             onFailed: () => Arrive(null, _assetZoneType, arrival));
         return arrival.Task;
     }
 
-    private void Arrive(SceneObject? pattern, ZoneTypeNames.Key zoneType, TaskCompletionSource arrival)
+    private void Arrive(SceneObject? pattern, Key zoneType, TaskCompletionSource arrival)
     {
         if (this.IsAlive() && zoneType == _assetZoneType)
         {

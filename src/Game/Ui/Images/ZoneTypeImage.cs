@@ -5,17 +5,17 @@ namespace Pallmere.Game.Ui;
 public sealed class ZoneTypeImage : BaseZoneImage
 {
     private AssetCategory _assetCategory = AssetCategory.Icon;
-    private ZoneTypeNames.Key _assetZoneType;
+    private Key _assetZoneType;
     private AssetVariation _assetVariation;
     private EntityReference _entityType;
 
     public AssetCategory Category { get => _assetCategory; set => Change(ref _assetCategory, value); }
 
-    public ZoneTypeNames.Key ZoneType { get => _assetZoneType; set => Change(ref _assetZoneType, value); }
+    public Key ZoneType { get => _assetZoneType; set => Change(ref _assetZoneType, value); }
 
     public AssetVariation AssetVariation => _assetVariation;
 
-    public void SetZoneTypeAndVariation(ZoneTypeNames.Key zoneType, AssetVariation variation)
+    public void SetZoneTypeAndVariation(Key zoneType, AssetVariation variation)
     {
         _assetZoneType = zoneType;
         _assetVariation = variation;
@@ -23,7 +23,7 @@ public sealed class ZoneTypeImage : BaseZoneImage
         Reload();
     }
 
-    public void SetZoneTypeAndCategory(ZoneTypeNames.Key zoneType, AssetCategory category)
+    public void SetZoneTypeAndCategory(Key zoneType, AssetCategory category)
     {
         _assetZoneType = zoneType;
         _assetCategory = category;
@@ -44,7 +44,7 @@ public sealed class ZoneTypeImage : BaseZoneImage
         });
     }
 
-    public void SetEntityIdOrZoneType(EntityId entityId, ZoneTypeNames.Key zoneType)
+    public void SetEntityIdOrZoneType(EntityId entityId, Key zoneType)
     {
         if (entityId != EntityId.Invalid)
         {
@@ -92,11 +92,11 @@ public sealed class ZoneTypeImage : BaseZoneImage
         FadeInLoadedAsset = assets.IsAssetGenerationRequired(_assetZoneType)
             || FadeIn && !assets.IsAssetCachedAndLoaded(_assetZoneType, _assetCategory, _assetVariation);
         ShowSpinner(FadeInLoadedAsset);
-        assets.LoadAsset<Sprite, ZoneTypeNames.Key>(_assetZoneType, _assetCategory, _assetVariation, OnLoaded, _assetZoneType);
+        assets.LoadAsset<Sprite, Key>(_assetZoneType, _assetCategory, _assetVariation, OnLoaded, _assetZoneType);
         assets.RegisterUpdateCaptureTaskPriorityCallback(_assetZoneType, priority => this.IsAlive() && IsVisible() ? 1 : priority);
     }
 
-    private void OnLoaded(Sprite? sprite, ZoneTypeNames.Key zoneType)
+    private void OnLoaded(Sprite? sprite, Key zoneType)
     {
         if (this.IsAlive() && zoneType == _assetZoneType && _entityType.Equals(EntityReference.Invalid))
             AssignSprite(sprite);

@@ -12,17 +12,17 @@ public sealed class AmountTypeRequirementView : Component
     [UiRef(Optional = true, Own = true)] public TooltipSource? Tooltip;
     public string Delimiter = "/";
 
-    public void SetZoneType(ZoneTypeNames.Key type)
+    public void SetZoneType(Key type)
     {
         Tooltip?.ZoneTypeSource = type;
         ItemType.SetZoneTypeAndCategory(type, UiHelperUtils.GetIconCategoryForType(type));
     }
 
-    public void Init(ZoneTypeNames.Key type, int requiredAmount, int currentAmount) => Show(type, $"{currentAmount}{Delimiter}{requiredAmount}");
+    public void Init(Key type, int requiredAmount, int currentAmount) => Show(type, $"{currentAmount}{Delimiter}{requiredAmount}");
 
-    public void Init(ZoneTypeNames.Key type, int amount) => Show(type, $"{amount}");
+    public void Init(Key type, int amount) => Show(type, $"{amount}");
 
-    public void Init(ZoneTypeNames.Key type) => Show(type, null);
+    public void Init(Key type) => Show(type, null);
 
     protected override void OnEnabled()
     {
@@ -32,7 +32,7 @@ public sealed class AmountTypeRequirementView : Component
 
     protected override void OnDisabled() => Animator?.SetTrigger(HideHash);
 
-    private void Show(ZoneTypeNames.Key type, string? amount)
+    private void Show(Key type, string? amount)
     {
         SetZoneType(type);
         AmountText.SceneObject.ActiveSelf = amount != null;

@@ -8,7 +8,7 @@ public class ImageWithNumber : Component, IPoolEntity
     [UiRef] public ZoneTypeImage Image = null!;
     [UiRef] public Label NumberText = null!;
 
-    public void Set(ZoneTypeNames.Key zoneType, int amount, string amountPrefix = "")
+    public void Set(Key zoneType, int amount, string amountPrefix = "")
     {
         SetZoneType(zoneType);
         SetAmount(amount, amountPrefix);
@@ -16,7 +16,7 @@ public class ImageWithNumber : Component, IPoolEntity
 
     public void Set(ZoneIntData zoneIntData, string amountPrefix = "") => Set(zoneIntData.ZoneType, zoneIntData.Value, amountPrefix);
 
-    public virtual void SetZoneType(ZoneTypeNames.Key zoneType) => Image.ZoneType = zoneType;
+    public virtual void SetZoneType(Key zoneType) => Image.ZoneType = zoneType;
 
     public void SetAmount(int amount, string amountPrefix = "") =>
         NumberText.Text = amountPrefix + StringViewFormatter.IntToStringSeparator(amount);
@@ -33,15 +33,15 @@ public sealed class ImageWithNumberAndTooltip : ImageWithNumber
 {
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
 
-    public override void SetZoneType(ZoneTypeNames.Key zoneType)
+    public override void SetZoneType(Key zoneType)
     {
         base.SetZoneType(zoneType);
         SetTooltip(zoneType);
     }
 
-    public void SetTooltip(ZoneTypeNames.Key zoneType) => TooltipSource.ZoneTypeSource = zoneType;
+    public void SetTooltip(Key zoneType) => TooltipSource.ZoneTypeSource = zoneType;
 
-    public void SetZoneTypeAndAmount(ZoneTypeNames.Key zoneType, int amount) => Set(zoneType, amount);
+    public void SetZoneTypeAndAmount(Key zoneType, int amount) => Set(zoneType, amount);
 
     public void SetTooltipViewType(UiViewType viewType) => TooltipSource.TooltipView = viewType;
 }

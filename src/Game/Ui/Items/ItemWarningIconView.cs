@@ -5,5 +5,5 @@ public sealed class ItemWarningIconView : Component
 {
     [UiRef] public ZoneTypeImage ItemImage = null!;
 
-    public void InitZoneType(ZoneTypeNames.Key type) => ItemImage.ZoneType = type;
+    public void InitZoneType(Key type) => ItemImage.ZoneType = type;
 }

@@ -5,8 +5,8 @@ public static class ProductionBubbleHelper
 {
     /// <summary>Counts what the building gives up to a level, or else up to its last one.</summary>
     public static void UpdateProductionBubble(
-        IInfoService infoService, SceneObject productionBubble, ZoneTypeImage producedGood, ZoneTypeNames.Key rewardType,
-        ZoneTypeNames.Key multiProductionZoneType, int? level = null)
+        IInfoService infoService, SceneObject productionBubble, ZoneTypeImage producedGood, Key rewardType,
+        Key multiProductionZoneType, int? level = null)
     {
         var good = ZoneKeyLookUp.GetArchetype(rewardType) switch
         {
@@ -19,7 +19,7 @@ public static class ProductionBubbleHelper
         else
             HideProductionIcon(productionBubble);
 
-        ZoneTypeNames.Key? LimitedGood(IZoneLimitedProductionBuildingInfo buildings) =>
+        Key? LimitedGood(IZoneLimitedProductionBuildingInfo buildings) =>
             buildings.GetSummarizedRewardsToLevel(rewardType, level ?? buildings.GetMaxLevel(rewardType)) switch
             {
                 [] => null,
@@ -28,7 +28,7 @@ public static class ProductionBubbleHelper
             };
     }
 
-    public static void ShowProductionIcon(SceneObject productionBubble, ZoneTypeImage producedGood, ZoneTypeNames.Key zoneType)
+    public static void ShowProductionIcon(SceneObject productionBubble, ZoneTypeImage producedGood, Key zoneType)
     {
         producedGood.ZoneType = zoneType;
         productionBubble.ActiveSelf = true;

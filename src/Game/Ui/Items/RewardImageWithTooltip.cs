@@ -12,12 +12,12 @@ public sealed class RewardImageWithTooltip : ImageWithNumber
     [UiRef(Optional = true)] public ZoneTypeImage? FragmentIcon;
 
     /// <summary>Stands in the bubble for several goods.</summary>
-    public ZoneTypeNames.Key MultiProductionIconType;
+    public Key MultiProductionIconType;
 
     /// <summary>Tells of the building in place of a part that upgrades it.</summary>
     public UiViewType? UpgradePartTooltip;
 
-    public override void SetZoneType(ZoneTypeNames.Key zoneType)
+    public override void SetZoneType(Key zoneType)
     {
         TooltipSource.ToolTipAdditionalData = null;
         TooltipSource.ZoneTypeSource = zoneType;
@@ -42,7 +42,7 @@ public sealed class RewardImageWithTooltip : ImageWithNumber
         FragmentIcon?.SceneObject.ActiveSelf = building != null;
     }
 
-    private ZoneTypeNames.Key? BuildingOfPiece(ZoneTypeNames.Key piece) => ZoneKeyLookUp.GetArchetype(piece) switch
+    private Key? BuildingOfPiece(Key piece) => ZoneKeyLookUp.GetArchetype(piece) switch
     {
         ZoneArchetype.LimitedProductionBuildingType or ZoneArchetype.AutoProduction => null,
         ZoneArchetype.FragmentType => InfoService.GameDesign.Fragments.Get(piece).Building,

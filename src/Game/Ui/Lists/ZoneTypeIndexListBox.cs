@@ -2,13 +2,13 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>Picks one of several types and shows which of how many it is.</summary>
 [Spare]
-public sealed class ZoneTypeIndexListBox : BaseListBox<ZoneTypeNames.Key>
+public sealed class ZoneTypeIndexListBox : BaseListBox<Key>
 {
     [UiRef] public Label LabelField = null!;
 
-    public ZoneTypeNames.Key Selected => HasSelection ? Options[SelectedIndex] : ZoneTypeNames.Key.None;
+    public Key Selected => HasSelection ? Options[SelectedIndex] : Key.None;
 
-    public void Init(List<ZoneTypeNames.Key> options, ZoneTypeNames.Key defaultSelection, bool allowOptionCycling) =>
+    public void Init(List<Key> options, Key defaultSelection, bool allowOptionCycling) =>
         Init([.. options], Math.Max(0, options.IndexOf(defaultSelection)), allowOptionCycling);
 
     protected override void OnUpdateView() => LabelField.Text = HasSelection ? $"{SelectedIndex + 1}/{Options.Length}" : "";

@@ -59,7 +59,7 @@ public sealed class AvatarBubbleView : Component
     public async void SetData(FriendReferralInfo data)
     {
         var portrait = await _textureGenerationService.CapturePlayerPortraitWithCustomization(
-            data.PlayerCustomization, ZoneTypeNames.Key.GlobalRankingPlayerPortraits);
+            data.PlayerCustomization, Key.GlobalRankingPlayerPortraits);
         if (!this.IsAlive())
             return;
         TextureUtils.DestroySprite(PlayerPortrait.Sprite);

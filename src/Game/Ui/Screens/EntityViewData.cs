@@ -4,4 +4,4 @@ namespace Pallmere.Game.Ui;
 public readonly record struct EntityViewData(EntityId EntityId) : IUiData;
 
 /// <summary>For a screen about a type.</summary>
-public readonly record struct ZoneTypeUiData(ZoneTypeNames.Key ZoneType) : IUiData;
+public readonly record struct ZoneTypeUiData(Key ZoneType) : IUiData;

@@ -8,7 +8,7 @@ public class FeatureUnlockedGameUiView : StateChartGameUiView
     [Install] public IInfoService InfoService = null!;
 
     /// <summary>None for content that is always there.</summary>
-    public ZoneTypeNames.Key FeatureUnlock;
+    public Key FeatureUnlock;
 
     [UiRef] public SceneObject Root = null!;
 
@@ -37,7 +37,7 @@ public class FeatureUnlockedGameUiView : StateChartGameUiView
     /// <summary>What the content does while it is there.</summary>
     protected virtual void SetupUnlockedState(IStateChartEditor editor) { }
 
-    private bool IsFeatureUnlocked() => FeatureUnlock == ZoneTypeNames.Key.None || InfoService.Player.Unlocks.IsFeatureUnlocked(FeatureUnlock);
+    private bool IsFeatureUnlocked() => FeatureUnlock == Key.None || InfoService.Player.Unlocks.IsFeatureUnlocked(FeatureUnlock);
 
     private void OnFeatureUnlocked(ZoneFeatureUnlockedEvent unlocked) => Statemachine.Trigger(_featureUnlocked);
 }

@@ -8,7 +8,7 @@ public static class GameAttributes
         UiTemplates.AddAttribute("dock", static (element, text) => element.Add(HudSlot.Parse(text)));
         UiTemplates.AddAttribute("opens", static (element, view) => element.Add(new OpenUiCommandButton { View = UiViewTypes.Get(view) }));
         UiTemplates.AddAttribute(
-            "pointer", static (element, key) => element.Add(new UiStaticReferenceComponent { ZoneType = Enum.Parse<ZoneTypeNames.Key>(key) }));
+            "pointer", static (element, key) => element.Add(new UiStaticReferenceComponent { ZoneType = Enum.Parse<Key>(key) }));
         UiTemplates.AddAttribute("whyNot", static (element, text) => element.Add(new RefusedButtonNotice { Text = text }));
         UiTemplates.AddSwitch("back", static element => element.Add(new BackKeyButton()));
         UiTemplates.AddSwitch("enter", static element => element.Add(new EnterKeyButton()));

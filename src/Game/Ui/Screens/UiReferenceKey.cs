@@ -2,7 +2,7 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>What a place on a screen stands for: a type, perhaps of one entity, perhaps beside another type.</summary>
 public readonly record struct UiReferenceKey(
-    ZoneTypeNames.Key ZoneType, EntityReference EntityFilter = default, ZoneTypeNames.Key TypeFilter = default)
+    Key ZoneType, EntityReference EntityFilter = default, Key TypeFilter = default)
 {
     public bool IsValid => ZoneType != default || EntityFilter.IsValid;
 }

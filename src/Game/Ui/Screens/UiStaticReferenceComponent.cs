@@ -9,8 +9,8 @@ public sealed class UiStaticReferenceComponent : Component, IDespawnPoolEntity
 
     [Install] public IUiReferenceService UiReferenceService = null!;
 
-    public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key TypeFilter;
+    public Key ZoneType;
+    public Key TypeFilter;
 
     public UiReferenceKey GetReferenceKey() => _reference;
 

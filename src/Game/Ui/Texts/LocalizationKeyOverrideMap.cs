@@ -16,14 +16,14 @@ public sealed class LocalizationKeyOverrideMap(params IEnumerable<KeyToOverrideK
 
     public bool Contains(string key) => _map.ContainsKey(key);
 
-    public bool Contains(ZoneTypeNames.Key key) => Contains(GameEnum.GetName(key));
+    public bool Contains(Key key) => Contains(GameEnum.GetName(key));
 
     public bool TryGetValue(string key, [NotNullWhen(true)] out string? overrideKey) => _map.TryGetValue(key, out overrideKey);
 
-    public bool TryGetValue(ZoneTypeNames.Key key, out ZoneTypeNames.Key overrideKey)
+    public bool TryGetValue(Key key, out Key overrideKey)
     {
         overrideKey = default;
-        return TryGetValue(GameEnum.GetName(key), out var name) && GameEnum<ZoneTypeNames.Key>.TryParse(name, out overrideKey);
+        return TryGetValue(GameEnum.GetName(key), out var name) && GameEnum<Key>.TryParse(name, out overrideKey);
     }
 
     public IReadOnlyDictionary<string, string> GetAll() => _map;

@@ -12,21 +12,21 @@ public static class UiLoca
     public const string Title = ".Title";
     public const string FirstLineOfContent = ".FirstLineOfContent";
 
-    public static string LocaName(ZoneTypeNames.Key key) => GameEnum.GetName(key) + NameSuffix;
+    public static string LocaName(Key key) => GameEnum.GetName(key) + NameSuffix;
 
     /// <summary>The name itself, in the player's language.</summary>
-    public static string NameOf(ZoneTypeNames.Key key, int pluralCount = 0) => Loca.GetPluralText(LocaName(key), pluralCount);
+    public static string NameOf(Key key, int pluralCount = 0) => Loca.GetPluralText(LocaName(key), pluralCount);
 
-    public static string LocaTaskName(ZoneTypeNames.Key key) => GameEnum.GetName(key) + TaskNameSuffix;
+    public static string LocaTaskName(Key key) => GameEnum.GetName(key) + TaskNameSuffix;
 
     /// <summary>The key of what is said to a player who has none: where it comes from.</summary>
-    public static string LocaLack(ZoneTypeNames.Key key) => GameEnum.GetName(key) + LackSuffix;
+    public static string LocaLack(Key key) => GameEnum.GetName(key) + LackSuffix;
 
-    public static string LocaDescription(ZoneTypeNames.Key key) => GameEnum.GetName(key) + DescriptionSuffix;
+    public static string LocaDescription(Key key) => GameEnum.GetName(key) + DescriptionSuffix;
 
-    public static string LocaHint(ZoneTypeNames.Key key) => GameEnum.GetName(key) + HintSuffix;
+    public static string LocaHint(Key key) => GameEnum.GetName(key) + HintSuffix;
 
-    public static string LocaTask(ZoneTypeNames.Key key) => GameEnum.GetName(key) + TaskSuffix;
+    public static string LocaTask(Key key) => GameEnum.GetName(key) + TaskSuffix;
 
     /// <summary>The key of a stage's name. The rift goes by the name of its theme.</summary>
     public static string LocaName(IZonePlayerInfo player, EntityId stage) =>

@@ -11,7 +11,7 @@ public sealed class ToggleGroupView : SubPresenter
     private bool _isUpdated;
 
     public readonly record struct ToggleData(
-        ZoneTypeNames.Key ZoneType, UnlockState UnlockState = UnlockState.Unlocked, EntityId EntityId = default, bool IsInteractable = true)
+        Key ZoneType, UnlockState UnlockState = UnlockState.Unlocked, EntityId EntityId = default, bool IsInteractable = true)
     {
         public bool CanBeSelected => UnlockState == UnlockState.Unlocked && IsInteractable;
     }

@@ -18,7 +18,7 @@ public sealed class ToggleView : Component
     private Action<int>? _onClickCallback;
     private int _id;
 
-    public ZoneTypeNames.Key ZoneType => _data.ZoneType;
+    public Key ZoneType => _data.ZoneType;
 
     public void Init(ToggleGroupView.ToggleData toggleData, int index, Action<int>? onToggleClickCallback)
     {
@@ -29,7 +29,7 @@ public sealed class ToggleView : Component
         SceneObject.Name = $"Item{ZoneType}";
         var isUnlocked = toggleData.UnlockState == UnlockState.Unlocked;
         Image?.ZoneType = ZoneType;
-        UiReferenceComponent?.Reference = new UiReferenceKey(ZoneType, EntityReference.Invalid, ZoneTypeNames.Key.None);
+        UiReferenceComponent?.Reference = new UiReferenceKey(ZoneType, EntityReference.Invalid, Key.None);
         TabName?.Key = UiLoca.LocaName(ZoneType);
         TooltipSource?.ReferenceId = toggleData.EntityId;
         TooltipSource?.ZoneTypeSource = ZoneType;

@@ -22,5 +22,5 @@ public readonly record struct HideTooltipEvent(int PointerId) : IMessage
 /// <param name="Persistent">It can be pressed, and stays until the player presses beside it.</param>
 /// <param name="ToolTipAdditionalData">For the particular tooltip screen.</param>
 public record struct TooltipData(
-    EntityId ReferenceId, ZoneTypeNames.Key ZoneType, Rectangle Target, Vector2 Offset = default,
+    EntityId ReferenceId, Key ZoneType, Rectangle Target, Vector2 Offset = default,
     int PointerId = HideTooltipEvent.InvalidPointerId, bool Persistent = false, object? ToolTipAdditionalData = null) : IUiData;

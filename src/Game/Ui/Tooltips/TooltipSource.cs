@@ -8,7 +8,7 @@ namespace Pallmere.Game.Ui;
 public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUpdate
 {
     public EntityId ReferenceId;
-    public ZoneTypeNames.Key ZoneTypeSource;
+    public Key ZoneTypeSource;
     public Vector2 Offset;
 
     /// <summary>The screen to open; none means no tooltip.</summary>
@@ -148,7 +148,7 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
 
     private void Show()
     {
-        if (_tooltipShown || TooltipView == null || ZoneTypeSource == ZoneTypeNames.Key.None && ReferenceId == EntityId.Invalid)
+        if (_tooltipShown || TooltipView == null || ZoneTypeSource == Key.None && ReferenceId == EntityId.Invalid)
             return;
         _tooltipShown = true;
         var target = OverrideTarget ?? (Rectangle)Transform;

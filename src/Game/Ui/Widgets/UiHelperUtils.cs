@@ -10,5 +10,5 @@ public static class UiHelperUtils
         transform.PunchScale(new Vector3(force), 0.2f, 2, 0.2f).Play();
     }
 
-    public static AssetCategory GetIconCategoryForType(ZoneTypeNames.Key reward) => AssetCategory.Icon;
+    public static AssetCategory GetIconCategoryForType(Key reward) => AssetCategory.Icon;
 }

@@ -3,7 +3,7 @@ namespace Pallmere.Game.World;
 /// <summary>The arrow keys push the camera over the ground, as it is seen on the screen.</summary>
 public sealed class CameraKeys : Component, IUpdate
 {
-    private readonly HashSet<Key> _held = [];
+    private readonly HashSet<KeyCode> _held = [];
 
     public required GameCamera GameCamera { get; init; }
 
@@ -24,12 +24,12 @@ public sealed class CameraKeys : Component, IUpdate
         GameCamera.KeyboardCameraVelocity = heading.Rotate(push) * GameCamera.WebGlKeyboardCameraSpeed;
     }
 
-    private static Vector3 DirectionOf(Key key) => key switch
+    private static Vector3 DirectionOf(KeyCode key) => key switch
     {
-        Key.Left => -Vector3.UnitX,
-        Key.Right => Vector3.UnitX,
-        Key.Down => -Vector3.UnitZ,
-        Key.Up => Vector3.UnitZ,
+        KeyCode.Left => -Vector3.UnitX,
+        KeyCode.Right => Vector3.UnitX,
+        KeyCode.Down => -Vector3.UnitZ,
+        KeyCode.Up => Vector3.UnitZ,
         _ => Vector3.Zero,
     };
 }

@@ -94,7 +94,7 @@ public sealed class ChestEncounterView : GameUiView
 
     private void OpenChestWithHardCurrencyClicked() => ItemDeductionService.Deduct(new()
     {
-        Costs = [new ZoneIntData(ZoneTypeNames.Key.HardCurrency, OpenWithHardCurrencyButtonView.PremiumPrice)],
+        Costs = [new ZoneIntData(Key.HardCurrency, OpenWithHardCurrencyButtonView.PremiumPrice)],
         OnPlayerExecuteDeductionAction = _ => OpenChest(openWithKey: false),
         PremiumButton = OpenWithHardCurrencyButtonView,
         SkipDeductionFeedback = true,
@@ -107,7 +107,7 @@ public sealed class ChestEncounterView : GameUiView
     });
 
     private bool HasEnoughDiamonds() => InfoService.Player.Items.CanDeduct(
-        new ZoneIntData(ZoneTypeNames.Key.HardCurrency, OpenWithHardCurrencyButtonView.PremiumPrice), useHardCurrency: false).HasEnough;
+        new ZoneIntData(Key.HardCurrency, OpenWithHardCurrencyButtonView.PremiumPrice), useHardCurrency: false).HasEnough;
 
     private void SeeOffersClicked()
     {

@@ -3,7 +3,7 @@ namespace Pallmere.Game.World;
 public interface IInteractable
 {
     EntityId EntityId { get; }
-    ZoneTypeNames.Key ZoneType { get; }
+    Key ZoneType { get; }
     bool Active { get; set; }
 }
 
@@ -24,7 +24,7 @@ public abstract class AbstractClickableObject : Component, IInteractable
 
     public EntityId EntityId => WorldObject?.EntityId ?? EntityId.Invalid;
 
-    public ZoneTypeNames.Key ZoneType => WorldObject?.ZoneType ?? default;
+    public Key ZoneType => WorldObject?.ZoneType ?? default;
 
     public void TriggerWobble()
     {

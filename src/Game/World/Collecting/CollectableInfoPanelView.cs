@@ -35,8 +35,8 @@ public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
 
         Label.Key = UiLoca.LocaName(type);
         Icon.ZoneType = resource;
-        Resource.SceneObject.ActiveSelf = resource != ZoneTypeNames.Key.None;
-        if (resource != ZoneTypeNames.Key.None)
+        Resource.SceneObject.ActiveSelf = resource != Key.None;
+        if (resource != Key.None)
             Resource.Key = UiLoca.LocaName(resource);
         UpdateBoostUi(_entity);
     }
@@ -67,12 +67,12 @@ public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
     }
 
     /// <summary>Null for a step that wants no panel.</summary>
-    private ZoneTypeNames.Key? ResourceOf(EntityId entity, ZoneTypeNames.Key type)
+    private Key? ResourceOf(EntityId entity, Key type)
     {
         if (InfoService.GameDesign.CollectableLoot.TryGet(type) is { Loot: [var first, ..] })
             return first.Resource;
         if (ZoneKeyLookUp.GetArchetype(type) != ZoneArchetype.EnergyConstructionType)
-            return ZoneTypeNames.Key.None;
+            return Key.None;
         var step = InfoService.Stage.Construction.GetCurrentConstructionStepConfig(entity, out _);
         return step.ShowResourceInfoPanel ? step.Reward.ZoneType : null;
     }

@@ -6,7 +6,7 @@ internal sealed class BlastRange(IInfoService info, IWorldObjectHighlightService
     private HashSet<EntityId> _inRange = [];
 
     /// <returns>Whether there is anything to blast.</returns>
-    public bool Show(Cell center, ZoneTypeNames.Key dynamite)
+    public bool Show(Cell center, Key dynamite)
     {
         Become(
             [.. info.Stage.DynamiteInfo.FindObjectsInRange(info.Player.Stage.CurrentStage, center, dynamite)

@@ -36,7 +36,7 @@ public sealed class DynamiteShopHudView : BaseDynamiteHudView
 
 public abstract class BaseDynamiteHudView : FeatureUnlockedGameUiView
 {
-    private const ZoneTypeNames.Key Dynamite = ZoneTypeNames.Key.DynamiteRegular;
+    private const Key Dynamite = Key.DynamiteRegular;
 
     [Install] public ITimeProvider TimeService = null!;
 

@@ -3,7 +3,7 @@ namespace Pallmere.Game.World;
 /// <summary>The player moves a stick of dynamite over the stage, sees what it would reach, and sets it off.</summary>
 public sealed partial class PlaceDynamiteState : AbstractCameraControlState
 {
-    private const ZoneTypeNames.Key DynamiteType = ZoneTypeNames.Key.DynamiteRegular;
+    private const Key DynamiteType = Key.DynamiteRegular;
     private const float NotificationTextTime = 2;
     private const float NotificationTextYOffset = 2;
 

@@ -6,7 +6,7 @@ public sealed class MapIconView : Component
     [UiRef(Own = true)] public ZoneTypeImage Image = null!;
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
 
-    public void SetData(ZoneTypeNames.Key zoneType, EntityId referenceId, UiViewType tooltipType)
+    public void SetData(Key zoneType, EntityId referenceId, UiViewType tooltipType)
     {
         Image.ZoneType = TooltipSource.ZoneTypeSource = zoneType;
         TooltipSource.ReferenceId = referenceId;

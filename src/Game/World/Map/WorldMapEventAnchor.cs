@@ -11,9 +11,9 @@ public sealed class WorldMapEventAnchor : Component
     {
         var wanted = SeasonalEventService.GetWorldMapStagePrefab(SeasonalEventService.GetNextEndingVisibleEventTypeInWorldMap() switch
         {
-            ZoneTypeNames.Key.MazeEvent => Events.SeasonalEventService.EventType.MazeEvent,
-            ZoneTypeNames.Key.TileEvent => Events.SeasonalEventService.EventType.TileEvent,
-            ZoneTypeNames.Key.TimedStageEvent => Events.SeasonalEventService.EventType.TimedStageEvent,
+            Key.MazeEvent => Events.SeasonalEventService.EventType.MazeEvent,
+            Key.TileEvent => Events.SeasonalEventService.EventType.TileEvent,
+            Key.TimedStageEvent => Events.SeasonalEventService.EventType.TimedStageEvent,
             _ => Events.SeasonalEventService.EventType.None,
         });
         if (wanted == _shown)

@@ -66,7 +66,7 @@ public sealed class WorldMapLocationView : Component
     }
 
     /// <summary>The cards of those who can be met on the stage.</summary>
-    public void SetGachaShardUnlocks(IReadOnlyList<ZoneTypeNames.Key> shardUnlocks)
+    public void SetGachaShardUnlocks(IReadOnlyList<Key> shardUnlocks)
     {
         var (player, count) = (InfoService.Player, shardUnlocks.Count);
         var areAllMet = shardUnlocks.All(player.Unlocks.IsTypeUnlocked);

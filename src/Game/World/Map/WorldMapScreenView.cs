@@ -66,7 +66,7 @@ public sealed class WorldMapScreenView : GameUiView
     private void UpdateDynamicContent()
     {
         _cachedLocationViews.ForEach(static location => location.UpdateView());
-        if (!InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.NpcGachaFeature))
+        if (!InfoService.Player.Unlocks.IsFeatureUnlocked(Key.NpcGachaFeature))
             return;
         var cards = InfoService.Player.NpcGachaInfo.GetShardUnlocksInStages();
         foreach (var location in _cachedLocationViews.Where(location => cards.ContainsKey(location.StageId)))
@@ -102,7 +102,7 @@ public sealed class WorldMapScreenView : GameUiView
 
     private string ReasonOfLock(EntityId stage) => InfoService.Stage.VisualProgressionBuildingInfo.GetProgressionBuilding(stage) switch
     {
-        ZoneTypeNames.Key.None => Translate("ChapterMaps.Locked"),
+        Key.None => Translate("ChapterMaps.Locked"),
         var landmark => Loca.GetText("ui.map.mendFirst", UiLoca.NameOf(landmark)),
     };
 

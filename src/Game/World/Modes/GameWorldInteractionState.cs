@@ -59,7 +59,7 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
 
     protected override void HandleActionPointerDown(PointerEvent pointerEvent)
     {
-        if (_moveModeLongPressEnabled && InfoService.Player.Unlocks.IsFeatureUnlocked(ZoneTypeNames.Key.MoveModeFeature)
+        if (_moveModeLongPressEnabled && InfoService.Player.Unlocks.IsFeatureUnlocked(Key.MoveModeFeature)
             && GetMouseOverGridObject(PointerPosition, null) is { } movable && !LiesBehindClickable(movable, RayCastHit.Distance)
             && InputRestrictionService.Allows(movable, isSwipingInteraction: false))
         {

@@ -14,12 +14,12 @@ public sealed class AnimatorStatePublisher : StateBehaviour
 
     public interface IAnimationStateReceiverZoneType
     {
-        void OnAnimationStateExit(ZoneTypeNames.Key identifier);
+        void OnAnimationStateExit(Key identifier);
     }
 
     public string Identifier { get; init; } = "";
 
-    public ZoneTypeNames.Key ZoneTypeIdentifier { get; init; }
+    public Key ZoneTypeIdentifier { get; init; }
 
     public override void OnStateExit(Animator animator)
     {

@@ -23,7 +23,7 @@ public sealed class GridObjectComponent : Component, IInteractable
 
     public EntityId EntityId => WorldObject.EntityId;
 
-    public ZoneTypeNames.Key ZoneType => WorldObject.ZoneType;
+    public Key ZoneType => WorldObject.ZoneType;
 
     public bool Active
     {

@@ -11,7 +11,7 @@ public static class WorldObjectBuilder
     private static readonly Dictionary<Type, FieldInfo[]> ChildFields = [];
 
     /// <summary>The object is destroyed when its root node ends, unless the kind says otherwise.</summary>
-    public static SceneObject Build(ZoneTypeNames.Key type, ObjectKind kind)
+    public static SceneObject Build(Key type, ObjectKind kind)
     {
         var root = new SceneObject(type.ToString());
         var chart = root.Add(new WorldObjectStateChart { DestroyOnExit = true });

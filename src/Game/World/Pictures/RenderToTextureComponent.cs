@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.World;
 
 /// <summary>A photo studio: it loads a type's model, poses and dresses it, and takes its picture in the light of the screens.</summary>

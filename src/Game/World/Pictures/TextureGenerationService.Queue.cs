@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.World;
 
 // There is one rig, and a frame has time for one picture at most.

@@ -45,7 +45,7 @@ public sealed class StageGenerationConcept : ConfiguredAsset
     public int FenceMinEnergy = 10;
     public int FenceMaxEnergy = 25;
     public RiftEnvironmentConfig? EnvironmentConfig;
-    public ZoneTypeNames.Key Weather;
+    public Key Weather;
     public AssetVariation ThemeAssetVariation;
     public TemplateToolMseDataContainer? MseTemplate;
 
@@ -63,7 +63,7 @@ public sealed class StageGenerationConcept : ConfiguredAsset
 
     public record struct UnveilModification((int X, int Y) Original, (int X, int Y) Modification);
 
-    public record struct StageSpecificWorldObjectGroup(List<ZoneTypeNames.Key> WorldObjects);
+    public record struct StageSpecificWorldObjectGroup(List<Key> WorldObjects);
 
     public record struct TreasurePocket(int ProgressionArea, int PositionPixel, int SizeX, int SizeY, int EntrancePosition);
 

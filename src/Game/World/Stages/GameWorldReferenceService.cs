@@ -6,7 +6,7 @@ public sealed class GameWorldReferenceServiceState : IServiceData
 {
     public SharedGameWorldSceneRoot SharedGameWorldSceneRoot { get; set; } = null!;
     public GameCamera? GameCamera { get; set; }
-    public Dictionary<ZoneTypeNames.Key, List<WorldObjectComponent>> WorldReferencesZoneType { get; } = [];
+    public Dictionary<Key, List<WorldObjectComponent>> WorldReferencesZoneType { get; } = [];
     public Dictionary<EntityId, WorldObjectComponent> WorldReferencesEntityId { get; } = [];
     public List<Camera> CinematicCameras { get; } = [];
     public SceneObject? PlayerCharacter { get; set; }
@@ -74,12 +74,12 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
         ? component
         : throw new ArgumentException($"WorldObjectComponent with entity id {id} is not registered");
 
-    public List<WorldObjectComponent> GetAllWorldReferencesOfType(ZoneTypeNames.Key zoneType) =>
+    public List<WorldObjectComponent> GetAllWorldReferencesOfType(Key zoneType) =>
         State.WorldReferencesZoneType.TryGetValue(zoneType, out var components)
             ? [.. components]
             : throw new InvalidOperationException($"WorldObjectComponent of item type {zoneType} is not registered");
 
-    public WorldObjectComponent GetClosestWorldReferenceOfType(ZoneTypeNames.Key zoneType)
+    public WorldObjectComponent GetClosestWorldReferenceOfType(Key zoneType)
     {
         var candidates = GetAllWorldReferencesOfType(zoneType);
         var place = PlayerCharacter!.Transform.Position;
@@ -89,7 +89,7 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
             ?? throw new InvalidOperationException($"No object of ZoneType '{zoneType}' found.");
     }
 
-    public void AddWorldReference(ZoneTypeNames.Key zoneType, WorldObjectComponent component)
+    public void AddWorldReference(Key zoneType, WorldObjectComponent component)
     {
         State.WorldReferencesEntityId.Add(component.EntityId, component);
         if (!State.WorldReferencesZoneType.TryGetValue(zoneType, out var components))

@@ -38,12 +38,12 @@ public interface IGameWorldReferenceService : IBaseService
     WorldObjectComponent GetWorldReference(EntityId id);
 
     /// <summary>A copy. It throws for a type of which this stage has never shown an object.</summary>
-    List<WorldObjectComponent> GetAllWorldReferencesOfType(ZoneTypeNames.Key zoneType);
+    List<WorldObjectComponent> GetAllWorldReferencesOfType(Key zoneType);
 
     /// <summary>Nearest to the player's character.</summary>
-    WorldObjectComponent GetClosestWorldReferenceOfType(ZoneTypeNames.Key zoneType);
+    WorldObjectComponent GetClosestWorldReferenceOfType(Key zoneType);
 
-    void AddWorldReference(ZoneTypeNames.Key zoneType, WorldObjectComponent component);
+    void AddWorldReference(Key zoneType, WorldObjectComponent component);
 
     /// <summary>Also ends the object, if it is the one that is registered under the id.</summary>
     void RemoveWorldReference(EntityId id, WorldObjectComponent component);

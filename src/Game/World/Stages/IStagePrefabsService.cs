@@ -7,7 +7,7 @@ public interface IStagePrefabsService : IBaseService
     bool AreAllStagePrefabsLoaded { get; }
 
     /// <summary>None for a stage whose scenery is found by its id.</summary>
-    ZoneTypeNames.Key GetPrefabsConfigIdOfCurrentStage();
+    Key GetPrefabsConfigIdOfCurrentStage();
 
     /// <summary>What stands already and is listed again, stays.</summary>
     void LoadStagePrefabs(IStateChartDoActivity? activity);

@@ -173,13 +173,13 @@ public sealed partial class StageLoadingService : BaseService<StageLoadingServic
         activity.Complete();
     }
 
-    private (ZoneTypeNames.Key Type, AssetVariation Variation) ChoosePlayerCharacter()
+    private (Key Type, AssetVariation Variation) ChoosePlayerCharacter()
     {
         var rifts = InfoService.Player.RiftInfo;
         if (rifts.IsUserInProceduralStage() && rifts.TryGetSelectedRiftNpcs(out var party) && party is [var leader, ..])
             return (leader, AssetVariation.AdventureNpc);
         var listed = InfoService.GameDesign.StageConfigs.Get(State.CurrentStage).PlayerCharacters;
-        return (listed is [var first, ..] ? first : ZoneTypeNames.Key.PlayerCharacter, AssetVariation.None);
+        return (listed is [var first, ..] ? first : Key.PlayerCharacter, AssetVariation.None);
     }
 
     private void OnCharacterLoaded(Template? template, Vector3 position, IStateChartDoActivity activity)

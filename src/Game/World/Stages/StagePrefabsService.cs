@@ -18,7 +18,7 @@ public sealed class StagePrefabsService : BaseService<StagePrefabsService.StateD
 
     public bool AreAllStagePrefabsLoaded => State.AreAllStagePrefabsLoaded;
 
-    public ZoneTypeNames.Key GetPrefabsConfigIdOfCurrentStage() =>
+    public Key GetPrefabsConfigIdOfCurrentStage() =>
         InfoService.Stage.StagePrefabs.GetStagePrefabsConfig(InfoService.Player.Stage.CurrentStage);
 
     public void LoadStagePrefabs(IStateChartDoActivity? activity)
@@ -26,7 +26,7 @@ public sealed class StagePrefabsService : BaseService<StagePrefabsService.StateD
         State.AreAllStagePrefabsLoaded = false;
         var key = GetPrefabsConfigIdOfCurrentStage();
         var share = activity?.Split();
-        if (key != ZoneTypeNames.Key.None)
+        if (key != Key.None)
         {
             AssetService.LoadAsset<StagePrefabsConfig>(
                 key, AssetCategory.StagePrefabsConfig, config => LoadPrefabs(config, share), activity);

@@ -39,7 +39,7 @@ public sealed class LockableTreasureScreenView : GameUiView
 
     protected override void OnOpenedView() => MessageHub.Subscribe<ZoneStorageChangedEvent>(_ => UpdateOpenButton(), this);
 
-    private static void Fill(UiPooledItemsHandler container, Label heading, Dictionary<ZoneTypeNames.Key, LootRange> loot)
+    private static void Fill(UiPooledItemsHandler container, Label heading, Dictionary<Key, LootRange> loot)
     {
         heading.SceneObject.ActiveSelf = container.SceneObject.ActiveSelf = loot.Count > 0;
         container.DespawnAll();
@@ -51,7 +51,7 @@ public sealed class LockableTreasureScreenView : GameUiView
         }
     }
 
-    private void SetRewards(ZoneTypeNames.Key type)
+    private void SetRewards(Key type)
     {
         var loot = InfoService.Stage.RandomLoot;
         var random = loot.GetRandomLootPreview(type);

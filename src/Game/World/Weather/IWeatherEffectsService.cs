@@ -18,9 +18,9 @@ public interface IWeatherEffectsService : IBaseService
 
     /// <summary>Lasts until the next stage, or until <see cref="WeatherEffectsService.RestoreWeatherConditionEvent"/>.</summary>
     /// <param name="blendDuration">Seconds, in place of the setting's own.</param>
-    void SetActiveWeatherCondition(ZoneTypeNames.Key weatherCondition, float? blendDuration = null);
+    void SetActiveWeatherCondition(Key weatherCondition, float? blendDuration = null);
 
-    ZoneTypeNames.Key GetActiveWeatherCondition();
+    Key GetActiveWeatherCondition();
 
     TerrainView? GetTerrain();
 
@@ -30,6 +30,6 @@ public interface IWeatherEffectsService : IBaseService
 }
 
 /// <summary>The new setting is in place.</summary>
-public readonly record struct WeatherChangedEvent(ZoneTypeNames.Key NewWeatherCondition) : IMessage;
+public readonly record struct WeatherChangedEvent(Key NewWeatherCondition) : IMessage;
 
 public readonly record struct WeatherAttachmentVisibilityChangedEvent(bool IsVisible) : IMessage;

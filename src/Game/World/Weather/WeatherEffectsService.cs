@@ -2,7 +2,7 @@ namespace Pallmere.Game.World;
 
 public sealed class WeatherEffectServiceState : IServiceData
 {
-    public ZoneTypeNames.Key ActiveWeatherCondition { get; set; } = ZoneTypeNames.Key.Sun;
+    public Key ActiveWeatherCondition { get; set; } = Key.Sun;
     public WeatherSetting? LastWeatherSetting { get; set; }
     public WeatherSetting? ActiveWeatherSetting { get; set; }
     public bool AreAttachmentsVisible { get; set; } = true;
@@ -39,11 +39,11 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
 
     public bool AreAttachmentsVisible => State.AreAttachmentsVisible;
 
-    private ZoneTypeNames.Key ConditionOfStage => InfoService.Stage.Weather.GetWeatherConditionOfCurrentStage();
+    private Key ConditionOfStage => InfoService.Stage.Weather.GetWeatherConditionOfCurrentStage();
 
     public WeatherSetting? GetActiveWeatherSetting() => State.ActiveWeatherSetting;
 
-    public ZoneTypeNames.Key GetActiveWeatherCondition() => State.ActiveWeatherCondition;
+    public Key GetActiveWeatherCondition() => State.ActiveWeatherCondition;
 
     public TerrainView? GetTerrain() => State.Terrain;
 
@@ -51,7 +51,7 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
 
     public void SetSun(Light? sun) => State.Sun = sun;
 
-    public void SetActiveWeatherCondition(ZoneTypeNames.Key weatherCondition, float? blendDuration = null)
+    public void SetActiveWeatherCondition(Key weatherCondition, float? blendDuration = null)
     {
         State.ActiveWeatherCondition = weatherCondition;
         State.OverrideBlendDuration = blendDuration;

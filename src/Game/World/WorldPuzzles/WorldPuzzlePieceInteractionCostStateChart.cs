@@ -49,18 +49,18 @@ public sealed class WorldPuzzlePieceInteractionCostStateChart : BaseOverlayState
         missing.Event(MissingResourcesAbortedEvent).Target(fail);
     }
 
-    private bool RequiresCosts() => Cost is { ZoneType: not ZoneTypeNames.Key.None, Value: > 0 };
+    private bool RequiresCosts() => Cost is { ZoneType: not Key.None, Value: > 0 };
 
-    private bool RequiresMoreEnergy() => Cost.ZoneType == ZoneTypeNames.Key.Energy && EnergyViewService.GetEnergyDisplayed() < Cost.Value;
+    private bool RequiresMoreEnergy() => Cost.ZoneType == Key.Energy && EnergyViewService.GetEnergyDisplayed() < Cost.Value;
 
-    private bool CanPayCosts() => Cost.ZoneType == ZoneTypeNames.Key.Energy
+    private bool CanPayCosts() => Cost.ZoneType == Key.Energy
         ? !RequiresMoreEnergy()
         : InfoService.Player.Items.CanDeduct(Cost, useHardCurrency: false).HasEnough;
 
     private void ShowEnergyWarning()
     {
         Warn("WorldPuzzlePiece.notenoughEnergy");
-        MessageHub.Publish(new ZoneEnergyIsZeroEvent(ZoneTypeNames.Key.Energy));
+        MessageHub.Publish(new ZoneEnergyIsZeroEvent(Key.Energy));
     }
 
     private void Warn(string key) => MessageHub.Publish(new ShowNotificationTextEvent(

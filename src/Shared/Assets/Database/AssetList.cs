@@ -18,7 +18,7 @@ public sealed class AssetList
         where T : class
         where TKey : struct, Enum => Add(TypeOf<T>(), make, (int)category, Unsafe.BitCast<TKey, int>(key));
 
-    public void Add<T>(AssetCategory category, ZoneTypeNames.Key key, AssetVariation variation, Func<T> make)
+    public void Add<T>(AssetCategory category, Key key, AssetVariation variation, Func<T> make)
         where T : class => Add(TypeOf<T>(), make, (int)category, (int)key, (int)variation);
 
     public void Add<T>(AssetCategory category, EntityId id, Func<T> make)

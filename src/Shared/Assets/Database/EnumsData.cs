@@ -14,7 +14,7 @@ public class EnumsData
     public SerializableDictionary<string, GameDesign> GameDesignData = new();
     public SerializableDictionary<string, ConfiguredAssets> ConfiguredAssetsData = new();
     public SerializableDictionary<string, ZoneArchetype> ZoneArchetypeData = new();
-    public SerializableDictionary<string, ZoneTypeNames.Key> ZoneKeyData = new();
+    public SerializableDictionary<string, Key> ZoneKeyData = new();
     public SerializableDictionary<string, ZoneTypeNames.Group> ZoneGroupData = new();
     public ZoneEnumsMapping Mapping = new();
 
@@ -29,7 +29,7 @@ public class EnumsData
         GameEnum<GameDesign>.Initialize(GameDesignData.Dictionary);
         GameEnum<ConfiguredAssets>.Initialize(ConfiguredAssetsData.Dictionary);
         GameEnum<ZoneArchetype>.Initialize(ZoneArchetypeData.Dictionary);
-        GameEnum<ZoneTypeNames.Key>.Initialize(ZoneKeyData.Dictionary);
+        GameEnum<Key>.Initialize(ZoneKeyData.Dictionary);
         GameEnum<ZoneTypeNames.Group>.Initialize(ZoneGroupData.Dictionary);
         Mapping.Initialize();
     }

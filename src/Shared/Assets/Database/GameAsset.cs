@@ -39,10 +39,10 @@ public class GameAsset : IGameAsset, IEquatable<GameAsset>
         return reference;
     }
 
-    public void DecodeFilters(out AssetCategory category, out ZoneTypeNames.Key zoneKey, out AssetVariation variation)
+    public void DecodeFilters(out AssetCategory category, out Key zoneKey, out AssetVariation variation)
     {
         category = (AssetCategory)Filters.ElementAtOrDefault(0);
-        zoneKey = (ZoneTypeNames.Key)Filters.ElementAtOrDefault(1);
+        zoneKey = (Key)Filters.ElementAtOrDefault(1);
         variation = (AssetVariation)Filters.ElementAtOrDefault(2);
     }
 

@@ -36,21 +36,21 @@ public sealed class GameAssetDatabase : ConfiguredAsset, IGameAssetDatabase
         return GetAsset(AssetCategory.SingletonConfiguredAssets, asset);
     }
 
-    public AssetReference? GetAsset(AssetCategory category, ZoneTypeNames.Key zoneType) => GetAssetReference((int)category, (int)zoneType);
+    public AssetReference? GetAsset(AssetCategory category, Key zoneType) => GetAssetReference((int)category, (int)zoneType);
 
     public AssetReference? GetAsset(AssetCategory assetCategory, EntityId entityId) => GetAssetReference((int)assetCategory, entityId.Key);
 
-    public AssetReference? GetAsset(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation assetVariation) =>
+    public AssetReference? GetAsset(AssetCategory category, Key zoneType, AssetVariation assetVariation) =>
         GetAssetReference((int)category, (int)zoneType, (int)assetVariation);
 
-    public AssetReference? GetAssetVariationOrDefault(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation assetVariation) =>
+    public AssetReference? GetAssetVariationOrDefault(AssetCategory category, Key zoneType, AssetVariation assetVariation) =>
         GetAsset(category, zoneType, assetVariation) ?? GetAsset(category, zoneType);
 
     public AssetReference? GetAsset<TType>(AssetCategory assetCategory, TType type) where TType : struct, Enum =>
         GetAssetReference((int)assetCategory, Unsafe.BitCast<TType, int>(type));
 
-    public List<(AssetReference? Reference, ZoneTypeNames.Key ZoneType)> GetAllAssetsWithZoneType(AssetCategory category) =>
-        [.. FindSorted((int)category).Select(asset => (asset.AssetReference, (ZoneTypeNames.Key)asset.Filters[1]))];
+    public List<(AssetReference? Reference, Key ZoneType)> GetAllAssetsWithZoneType(AssetCategory category) =>
+        [.. FindSorted((int)category).Select(asset => (asset.AssetReference, (Key)asset.Filters[1]))];
 
     public List<AssetReference?> GetAllAssets()
     {
@@ -58,26 +58,26 @@ public sealed class GameAssetDatabase : ConfiguredAsset, IGameAssetDatabase
         return ReferencesOf(_assets);
     }
 
-    public List<AssetReference?> GetAllAssets(AssetCategory category, ZoneTypeNames.Key zoneType) =>
+    public List<AssetReference?> GetAllAssets(AssetCategory category, Key zoneType) =>
         ReferencesOf(GetAllGameAssets(category, zoneType));
 
-    public List<AssetReference?> GetAllAssets(ZoneTypeNames.Key zoneType) => FindAll((int)zoneType);
+    public List<AssetReference?> GetAllAssets(Key zoneType) => FindAll((int)zoneType);
 
     public List<AssetReference?> GetAllAssets(EntityId entityId) => FindAll(entityId.Key);
 
-    public List<GameAsset> GetAllGameAssets(AssetCategory category, ZoneTypeNames.Key zoneType) => FindSorted((int)category, (int)zoneType);
+    public List<GameAsset> GetAllGameAssets(AssetCategory category, Key zoneType) => FindSorted((int)category, (int)zoneType);
 
-    public AssetCategory GetAssetCategory(AssetReference assetReference, ZoneTypeNames.Key zoneKey) =>
+    public AssetCategory GetAssetCategory(AssetReference assetReference, Key zoneKey) =>
         (AssetCategory)(_assets.Find(asset => assetReference.Equals(asset.AssetReference))?.Filters.ElementAtOrDefault(0) ?? 0);
 
-    public bool Contains(AssetCategory category, ZoneTypeNames.Key zoneType) => Cache.Contains((int)category, (int)zoneType);
+    public bool Contains(AssetCategory category, Key zoneType) => Cache.Contains((int)category, (int)zoneType);
 
-    public AssetVariation GetVariationOfAsset(AssetReference assetReference, ZoneTypeNames.Key zoneType, AssetCategory category) =>
+    public AssetVariation GetVariationOfAsset(AssetReference assetReference, Key zoneType, AssetCategory category) =>
         (AssetVariation)(GetAllGameAssets(category, zoneType)
             .Find(asset => asset.AssetReference?.GUID == assetReference.GUID)?.Filters.ElementAtOrDefault(2) ?? 0);
 
-    public ZoneTypeNames.Key GetZoneTypeFromGuid(string guid) =>
-        (ZoneTypeNames.Key)(_assets.Find(asset => asset.AssetReference?.GUID == guid)?.Filters.ElementAtOrDefault(1) ?? 0);
+    public Key GetZoneTypeFromGuid(string guid) =>
+        (Key)(_assets.Find(asset => asset.AssetReference?.GUID == guid)?.Filters.ElementAtOrDefault(1) ?? 0);
 
     private static List<AssetReference?> ReferencesOf(IEnumerable<GameAsset> assets) => [.. assets.Select(asset => asset.AssetReference)];
 

@@ -7,20 +7,20 @@ public interface IGameAssetDatabase
     AssetReference? GetSingletonConfiguredAssetReference<T>();
 
     /// <summary>The asset without a variation.</summary>
-    AssetReference? GetAsset(AssetCategory category, ZoneTypeNames.Key zoneType);
+    AssetReference? GetAsset(AssetCategory category, Key zoneType);
     AssetReference? GetAsset(AssetCategory assetCategory, EntityId entityId);
-    AssetReference? GetAsset(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation assetVariation);
-    AssetReference? GetAssetVariationOrDefault(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation assetVariation);
+    AssetReference? GetAsset(AssetCategory category, Key zoneType, AssetVariation assetVariation);
+    AssetReference? GetAssetVariationOrDefault(AssetCategory category, Key zoneType, AssetVariation assetVariation);
     AssetReference? GetAsset<TType>(AssetCategory assetCategory, TType type) where TType : struct, Enum;
-    List<(AssetReference? Reference, ZoneTypeNames.Key ZoneType)> GetAllAssetsWithZoneType(AssetCategory category);
+    List<(AssetReference? Reference, Key ZoneType)> GetAllAssetsWithZoneType(AssetCategory category);
 
     /// <summary>Sorts the database itself: afterwards other entries may be the first for one asset.</summary>
     List<AssetReference?> GetAllAssets();
-    List<AssetReference?> GetAllAssets(AssetCategory category, ZoneTypeNames.Key zoneType);
-    List<AssetReference?> GetAllAssets(ZoneTypeNames.Key zoneType);
+    List<AssetReference?> GetAllAssets(AssetCategory category, Key zoneType);
+    List<AssetReference?> GetAllAssets(Key zoneType);
     List<AssetReference?> GetAllAssets(EntityId entityId);
-    AssetCategory GetAssetCategory(AssetReference assetReference, ZoneTypeNames.Key zoneKey);
-    bool Contains(AssetCategory category, ZoneTypeNames.Key zoneType);
-    AssetVariation GetVariationOfAsset(AssetReference assetReference, ZoneTypeNames.Key zoneType, AssetCategory category);
-    ZoneTypeNames.Key GetZoneTypeFromGuid(string guid);
+    AssetCategory GetAssetCategory(AssetReference assetReference, Key zoneKey);
+    bool Contains(AssetCategory category, Key zoneType);
+    AssetVariation GetVariationOfAsset(AssetReference assetReference, Key zoneType, AssetCategory category);
+    Key GetZoneTypeFromGuid(string guid);
 }

@@ -33,9 +33,9 @@ public sealed partial class AssetService
     }
 
     public void LoadAsset<T>(
-        ZoneTypeNames.Key zoneType, AssetCategory category, Action<T?>? onLoadedCallback,
+        Key zoneType, AssetCategory category, Action<T?>? onLoadedCallback,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
-        where T : class => LoadAsset<T, ZoneTypeNames.Key>(zoneType, category, onLoadedCallback, activity, onFailed);
+        where T : class => LoadAsset<T, Key>(zoneType, category, onLoadedCallback, activity, onFailed);
 
     public void LoadAsset<T, TKeyType>(
         TKeyType zoneType, AssetCategory category, Action<T?>? onLoadedCallback,
@@ -58,12 +58,12 @@ public sealed partial class AssetService
     }
 
     public void LoadAsset<T, TExtraData>(
-        ZoneTypeNames.Key zoneType, AssetCategory category, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
+        Key zoneType, AssetCategory category, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class => Load(zoneType, () => Database.GetAsset(category, zoneType), onLoaded, extraData, activity, onFailed);
 
     public void LoadAsset<T, TExtraData>(
-        ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
+        Key zoneType, AssetCategory category, AssetVariation variation, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class =>
         Load(zoneType, () => GetAssetVariationOrDefault(category, zoneType, variation), onLoaded, extraData, activity, onFailed);
@@ -114,7 +114,7 @@ public sealed partial class AssetService
     }
 
     private void Load<T, TExtraData>(
-        ZoneTypeNames.Key zoneType, Func<AssetReference?> find, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
+        Key zoneType, Func<AssetReference?> find, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
         IStateChartDoActivity? activity, Action? onFailed)
         where T : class
     {

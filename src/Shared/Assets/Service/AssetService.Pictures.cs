@@ -5,11 +5,11 @@ public sealed partial class AssetService
 {
     public static bool IsGeneratedAsset<TKeyType>(TKeyType key)
         where TKeyType : struct, Enum =>
-        key is ZoneTypeNames.Key zoneType && ZoneKeyLookUp.IsInGroup(zoneType, ZoneTypeNames.Group.GenerateTexture);
+        key is Key zoneType && ZoneKeyLookUp.IsInGroup(zoneType, ZoneTypeNames.Group.GenerateTexture);
 
     public bool IsAssetGenerationRequired<TKeyType>(TKeyType key)
         where TKeyType : struct, Enum =>
-        IsGeneratedAsset(key) && State.TextureGenerationService?.IsTextureGenerated((ZoneTypeNames.Key)(object)key) == false;
+        IsGeneratedAsset(key) && State.TextureGenerationService?.IsTextureGenerated((Key)(object)key) == false;
 
     public void RegisterOnTextureGenerationServiceCacheCleared(Action callback) =>
         State.TextureGenerationService?.RegisterCacheClearedCallback(callback);
@@ -17,7 +17,7 @@ public sealed partial class AssetService
     public void UnRegisterOnTextureGenerationServiceCacheCleared(Action callback) =>
         State.TextureGenerationService?.UnRegisterCacheClearedCallback(callback);
 
-    public void RegisterUpdateCaptureTaskPriorityCallback(ZoneTypeNames.Key zoneType, Func<int, int> callback) =>
+    public void RegisterUpdateCaptureTaskPriorityCallback(Key zoneType, Func<int, int> callback) =>
         State.TextureGenerationService?.RegisterUpdateCaptureTaskPriorityCallback(zoneType, callback);
 
     private bool TryGetAssetFromTextureGenerationService<TKeyType, T>(TKeyType key, Action<T?>? onLoaded, IStateChartDoActivity? activity)
@@ -27,7 +27,7 @@ public sealed partial class AssetService
         if (State.TextureGenerationService is not { } generator || !IsGeneratedAsset(key))
             return false;
 
-        var zoneType = (ZoneTypeNames.Key)(object)key;
+        var zoneType = (Key)(object)key;
         if (typeof(T) == typeof(Texture))
             generator.GetTexture(zoneType, (Action<Texture?>?)(object?)onLoaded, activity);
         else if (typeof(T) == typeof(Sprite))

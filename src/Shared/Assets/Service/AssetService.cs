@@ -23,15 +23,15 @@ public sealed partial class AssetService : BaseService<AssetServiceState>, IAsse
         State.TextureGenerationService = textureGenerationService;
     }
 
-    public AssetReference? GetAssetVariation(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation) =>
+    public AssetReference? GetAssetVariation(AssetCategory category, Key zoneType, AssetVariation variation) =>
         Database.GetAsset(category, zoneType, variation);
 
-    public AssetReference? GetAssetVariationOrDefault(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation) =>
+    public AssetReference? GetAssetVariationOrDefault(AssetCategory category, Key zoneType, AssetVariation variation) =>
         Database.GetAssetVariationOrDefault(category, zoneType, variation);
 
     public bool IsAssetCachedAndLoaded(AssetReference assetReference) => Provider.IsAssetCachedAndLoaded(assetReference);
 
-    public bool IsAssetCachedAndLoaded(ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation) =>
+    public bool IsAssetCachedAndLoaded(Key zoneType, AssetCategory category, AssetVariation variation) =>
         GetAssetVariationOrDefault(category, zoneType, variation) is { } reference
         && !reference.IsNone()
         && IsAssetCachedAndLoaded(reference);
@@ -58,7 +58,7 @@ public sealed partial class AssetService : BaseService<AssetServiceState>, IAsse
     public bool UnloadAsset(EntityId entityId, AssetCategory category) =>
         Unload(Database.GetAsset(category, entityId), $"{category}, {entityId}");
 
-    public bool UnloadAssetVariationOrDefault(ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation) =>
+    public bool UnloadAssetVariationOrDefault(Key zoneType, AssetCategory category, AssetVariation variation) =>
         Unload(GetAssetVariationOrDefault(category, zoneType, variation), $"{category}, {zoneType}, {variation}");
 
     private static InvalidOperationException NotInitialized() =>

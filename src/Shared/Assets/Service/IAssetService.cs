@@ -9,7 +9,7 @@ public interface IAssetService
     bool IsInitialized { get; }
 
     void LoadAsset<T>(
-        ZoneTypeNames.Key zoneType, AssetCategory category, Action<T?>? onLoadedCallback,
+        Key zoneType, AssetCategory category, Action<T?>? onLoadedCallback,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class;
 
@@ -20,12 +20,12 @@ public interface IAssetService
         where TKeyType : struct, Enum;
 
     void LoadAsset<T, TExtraData>(
-        ZoneTypeNames.Key zoneType, AssetCategory category, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
+        Key zoneType, AssetCategory category, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class;
 
     void LoadAsset<T, TExtraData>(
-        ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation, Action<T?, TExtraData>? onLoaded,
+        Key zoneType, AssetCategory category, AssetVariation variation, Action<T?, TExtraData>? onLoaded,
         TExtraData extraData,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class;
@@ -53,18 +53,18 @@ public interface IAssetService
 
     void LoadAssetsAsync(List<IAssetReference> assets, Action? onComplete, Action? onFailed);
     bool IsAssetCachedAndLoaded(AssetReference assetReference);
-    bool IsAssetCachedAndLoaded(ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation);
+    bool IsAssetCachedAndLoaded(Key zoneType, AssetCategory category, AssetVariation variation);
     T? GetCachedAsset<T>(AssetReference assetReference) where T : class;
     void InstantiateAndFinish<T>(AssetReference assetReference, LoadOperation<T> loadOperation) where T : class;
 
     void ReleaseInstance(EngineObject obj);
     bool UnloadAsset<TKeyType>(TKeyType zoneType, AssetCategory category) where TKeyType : struct, Enum;
     bool UnloadAsset(EntityId entityId, AssetCategory category);
-    bool UnloadAssetVariationOrDefault(ZoneTypeNames.Key zoneType, AssetCategory category, AssetVariation variation);
+    bool UnloadAssetVariationOrDefault(Key zoneType, AssetCategory category, AssetVariation variation);
     void UnloadScene(IAssetReference assetReference, Action? onUnloaded = null);
 
     /// <summary>The caller runs the routine.</summary>
     IEnumerator UnloadScene(Scene scene, Action? onUnloaded = null);
-    AssetReference? GetAssetVariation(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation);
-    AssetReference? GetAssetVariationOrDefault(AssetCategory category, ZoneTypeNames.Key zoneType, AssetVariation variation);
+    AssetReference? GetAssetVariation(AssetCategory category, Key zoneType, AssetVariation variation);
+    AssetReference? GetAssetVariationOrDefault(AssetCategory category, Key zoneType, AssetVariation variation);
 }

@@ -11,30 +11,30 @@ public interface ITextureGenerationService : IBaseService
     void UnRegisterCacheClearedCallback(Action callback);
 
     /// <summary>While the picture waits for its turn, the callback makes its next priority from the current one.</summary>
-    void RegisterUpdateCaptureTaskPriorityCallback(ZoneTypeNames.Key zoneType, Func<int, int> callback);
+    void RegisterUpdateCaptureTaskPriorityCallback(Key zoneType, Func<int, int> callback);
 
     /// <summary>Answers inside the call if the picture is in memory or on disk.</summary>
-    void GetSprite(ZoneTypeNames.Key zoneType, Action<Sprite?>? onLoadedCallback, IStateChartDoActivity? activity);
+    void GetSprite(Key zoneType, Action<Sprite?>? onLoadedCallback, IStateChartDoActivity? activity);
 
     /// <inheritdoc cref="GetSprite"/>
-    void GetTexture(ZoneTypeNames.Key zoneType, Action<Texture?>? onLoadedCallback, IStateChartDoActivity? activity);
+    void GetTexture(Key zoneType, Action<Texture?>? onLoadedCallback, IStateChartDoActivity? activity);
 
     /// <summary>With its file.</summary>
-    void RemoveTexture(ZoneTypeNames.Key zoneType);
+    void RemoveTexture(Key zoneType);
 
     /// <inheritdoc cref="RemoveTexture"/>
-    void RemoveSprite(ZoneTypeNames.Key zoneType);
+    void RemoveSprite(Key zoneType);
 
     void ClearCaches(bool clearLocalTextureFileCache);
 
-    bool IsTextureGenerated(ZoneTypeNames.Key zoneType);
+    bool IsTextureGenerated(Key zoneType);
 
     /// <summary>Whoever shows the old picture shows the new one as soon as it is taken.</summary>
-    void RegenerateTexture(ZoneTypeNames.Key zoneType);
+    void RegenerateTexture(Key zoneType);
 
     /// <summary>Nothing is kept, and the next photograph overwrites the result: copy it at once.</summary>
-    Task<RenderTarget?> CapturePlayerPortraitWithCustomization(ZonePlayerCustomizationState customization, ZoneTypeNames.Key zoneType);
+    Task<RenderTarget?> CapturePlayerPortraitWithCustomization(ZonePlayerCustomizationState customization, Key zoneType);
 
     /// <summary>Of the pictures that wait, the one with the highest is taken first.</summary>
-    void SetAssetGenerationPriority(ZoneTypeNames.Key zoneType, int priority);
+    void SetAssetGenerationPriority(Key zoneType, int priority);
 }

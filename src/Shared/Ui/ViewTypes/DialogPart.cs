@@ -8,5 +8,5 @@ public sealed class DialogPart
     public TranslatedText TranslatedText;
 
     /// <summary><c>None</c> for a line without an icon.</summary>
-    public ZoneTypeNames.Key OptionalIcon;
+    public Key OptionalIcon;
 }

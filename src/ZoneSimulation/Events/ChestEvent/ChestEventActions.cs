@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.ChestEvent;
 
 public struct ZoneParticipateOnChestEventAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key EventType;
+    public required Key EventType;
     public required EntityId EventContainer;
 
     public DateTime ExecutionTime { get; set; }

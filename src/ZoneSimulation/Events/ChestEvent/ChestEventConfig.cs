@@ -5,17 +5,17 @@ public struct ZoneChestEventConfig : IZoneKeyConfig
 {
     public readonly EntityId EventId => ContainerId;
 
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     [ForeignKey(Context = IdContext.Stage)] public EntityId ContainerId;
     [ForeignKey(Context = IdContext.Stage)] public EntityId EndlessQuestContainerId;
     [ForeignKey(Context = IdContext.EventPassEvent)] public EntityId PassEventId;
-    [FilterByArcheType(ZoneArchetype.CurrencyType)] public ZoneTypeNames.Key EventCurrency;
+    [FilterByArcheType(ZoneArchetype.CurrencyType)] public Key EventCurrency;
     public int InitialEventCurrency;
-    public ZoneTypeNames.Key UpgradableEventBuilding;
+    public Key UpgradableEventBuilding;
     public ZoneLocationState UpgradableEventBuildingLocation;
-    [FilterByArcheType(ZoneArchetype.ChestEventProgress)] public ZoneTypeNames.Key EventProgressCurrency;
+    [FilterByArcheType(ZoneArchetype.ChestEventProgress)] public Key EventProgressCurrency;
     public int GrandPrizeProgressCost;
     public List<ZoneIntData> FirstGrandPrizes;
     public List<ZoneIntData> InfiniteGrandPrizes;

@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneChestEventState
 {
-    public ZoneTypeNames.Key ActiveEvent;
+    public Key ActiveEvent;
     public int NextGrandPrizeIndex;
     public int CompletedGrandPrizeRounds;
     public int BronzeChestIndex;

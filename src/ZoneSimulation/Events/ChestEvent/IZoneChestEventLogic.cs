@@ -2,11 +2,11 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneChestEventInfo : IZoneEventAdapterInfo<ZoneChestEventConfig>, IAbstractZoneEventRankingLogic
 {
-    ZoneChestEventConfig GetEventConfig(ZoneTypeNames.Key zoneType);
+    ZoneChestEventConfig GetEventConfig(Key zoneType);
     EntityId GetCurrentEventQuestContainer(DateTime executionTime);
-    ZoneTypeNames.Key GetActiveEventType();
-    ZoneTypeNames.Key GetActiveEventCurrency();
-    ZoneTypeNames.Key GetActiveEventProgressCurrency();
+    Key GetActiveEventType();
+    Key GetActiveEventCurrency();
+    Key GetActiveEventProgressCurrency();
     EntityId GetActiveEventContainer();
     EntityId GetActiveEventQuestContainer();
     int GetActiveEventCurrencyAmount(DateTime executionTime);
@@ -30,8 +30,8 @@ public interface IZoneChestEventInfo : IZoneEventAdapterInfo<ZoneChestEventConfi
     bool IsMainPrizeReached(MainChestEventPrizeType mainPrizeType);
     int GetMainPrizeProgress(MainChestEventPrizeType mainPrizeType);
     int GetMainPrizeGoalAmount(MainChestEventPrizeType mainPrizeType);
-    IReadOnlyList<ZoneTypeNames.Key> GetMainPrizeOverviewReward(MainChestEventPrizeType mainPrizeType);
-    ZoneTypeNames.Key GetEventForBuildingType(ZoneTypeNames.Key zoneType);
+    IReadOnlyList<Key> GetMainPrizeOverviewReward(MainChestEventPrizeType mainPrizeType);
+    Key GetEventForBuildingType(Key zoneType);
     List<ZoneIntData> GetEventEndRewardsAfterConversion(DateTime executionTime);
     DateTime GetLastEventEndTime();
     bool HasCompletedQuestLine();
@@ -46,7 +46,7 @@ public interface IZoneChestEventInfo : IZoneEventAdapterInfo<ZoneChestEventConfi
 
 public interface IZoneChestEventLogic : IZoneChestEventInfo, IZoneRankedEventLogic<ZoneChestEventConfig>
 {
-    void AddEventProgress(ZoneTypeNames.Key progressType, int amount);
+    void AddEventProgress(Key progressType, int amount);
 
     /// <summary>The chest's contents are drawn from seed alone; the zone's own stream does not move.</summary>
     void CollectChest(ChestEventChestType chestType, ulong seed);

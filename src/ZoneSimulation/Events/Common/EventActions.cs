@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.Events;
 
 public struct ZoneForceFinishEventAction : IMultiplayerAction
 {
-    public required ZoneTypeNames.Key EventType;
+    public required Key EventType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -6,8 +6,8 @@ public struct ZoneEventTimeConfig : IEntityConfig
     public readonly EntityId KeyId => EventId;
 
     public EntityId EventId;
-    [FilterByArcheType(ZoneArchetype.EventClassificationType)] public ZoneTypeNames.Key EventType;
-    [FilterByArcheType(ZoneArchetype.ChestEventType)] public ZoneTypeNames.Key EventSubType;
+    [FilterByArcheType(ZoneArchetype.EventClassificationType)] public Key EventType;
+    [FilterByArcheType(ZoneArchetype.ChestEventType)] public Key EventSubType;
     public long EventStartingTimeTicks;
     public int EventDurationInDays;
     public int EventDurationAdditionalHours;
@@ -34,8 +34,8 @@ public enum EventRankingType
 [JsonRecord]
 public struct ZoneEventEndItemConversionConfig
 {
-    public ZoneTypeNames.Key InputItem;
-    public ZoneTypeNames.Key ResultItem;
+    public Key InputItem;
+    public Key ResultItem;
     public int BatchSize;
     public int ConversionRate;
 }

@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Events;
 public readonly record struct ZoneEventBuildingCollectedEvent(EntityId BuildingId) : IMessage;
 
 public readonly record struct ZoneEventBuildingUpgradedEvent(
-    ZoneTypeNames.Key Building,
+    Key Building,
     int Cycle,
     int OldLevel,
     int NewLevel,
@@ -16,8 +16,8 @@ public readonly record struct ZoneEventParticipationEvent(string UniqueEventName
 
 public readonly record struct ZoneEventRankingPointsGainedEvent(
     int Points,
-    ZoneTypeNames.Key EventType,
+    Key EventType,
     List<EventRankingType> RankingTypes) : IMessage;
 
-public sealed record ZoneFinishedEventEvent(EntityId EventId, ZoneTypeNames.Key EventType) : IZoneEvent;
+public sealed record ZoneFinishedEventEvent(EntityId EventId, Key EventType) : IZoneEvent;
 public readonly record struct ZoneParticipateInEventEvent(ZoneEventTimeInfo Event) : IZoneEvent;

@@ -6,8 +6,8 @@ public struct ZoneEventTimeInfo
     public readonly TimeSpan Duration => EndTime - StartTime;
 
     public EntityId EventId;
-    public ZoneTypeNames.Key EventType;
-    public ZoneTypeNames.Key EventSubType;
+    public Key EventType;
+    public Key EventSubType;
     public DateTime StartTime;
     public DateTime EndTime;
 }
@@ -28,7 +28,7 @@ public struct EventTimesInfo
 public class EventTimesEntry
 {
     public int EntityId;
-    public ZoneTypeNames.Key EventType;
+    public Key EventType;
     public DateTime StartTime;
     public DateTime EndTime;
 

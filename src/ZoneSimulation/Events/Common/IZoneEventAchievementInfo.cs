@@ -17,7 +17,7 @@ public readonly record struct EventAchievementInfo(
     EntityId QuestId,
     EntityId ConditionId,
     string DescriptionLocaKey,
-    ZoneTypeNames.Key Icon,
+    Key Icon,
     int Tier,
     int MaxTier,
     int RequiredAmount,

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneEventAdapterInfo<TEventConfig>
 {
-    ZoneTypeNames.Key EventType { get; }
+    Key EventType { get; }
     ZoneEventTimeInfo GetRunningEvent(DateTime executionTime);
     bool IsEventRunning(DateTime executionTime);
     TimeSpan GetTimeUntilRunningEventEnd(DateTime executionTime);

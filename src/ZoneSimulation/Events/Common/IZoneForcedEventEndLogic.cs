@@ -12,7 +12,7 @@ public interface IZoneForcedEventEndInfo
 public interface IZoneForcedEventEndLogic : IZoneForcedEventEndInfo
 {
     /// <summary>A refusal on the way ends the operation quietly.</summary>
-    void FinishActiveEvent(ZoneTypeNames.Key eventType);
+    void FinishActiveEvent(Key eventType);
 
     void AddReward(ZoneIntData reward);
     void CollectRewards();

@@ -60,7 +60,7 @@ public class ZoneEventMerchantSpotlightOfferPurchaseAction : ISinglePlayerAction
 
 public struct ZoneEventMerchantCategoryOfferSeenEvent : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key Category;
+    public Key Category;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -74,7 +74,7 @@ public struct ZoneEventMerchantCategoryOfferSeenEvent : ISinglePlayerAction
 
 public class ZoneEventMerchantSpotlightOfferSeenEvent : ISinglePlayerAction
 {
-    public ZoneTypeNames.Key Category;
+    public Key Category;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

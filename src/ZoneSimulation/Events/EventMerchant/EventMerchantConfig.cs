@@ -26,7 +26,7 @@ public struct ZoneEventMerchantSpotlightOfferConfig : IEventMerchantOfferConfig
 
     public EntityId EventId;
     public List<ZoneEventMerchantOfferItemConfig> OfferItems;
-    public ZoneTypeNames.Key CustomizationType;
+    public Key CustomizationType;
 }
 
 [JsonRecord]
@@ -43,6 +43,6 @@ public struct ZoneEventMerchantOfferItemConfig : IEntitySubConfig
     public ZoneIntData OfferPrice;
     public bool IsShownInEventArea;
     public int PurchaseLimit;
-    public ZoneTypeNames.Key OfferCategory;
+    public Key OfferCategory;
     public int OrderIndex;
 }

@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneEventMerchantOfferEventState
 {
-    public HashSet<ZoneTypeNames.Key> SeenCategories;
+    public HashSet<Key> SeenCategories;
     public List<OfferAmountsByEntityId> PurchasedOfferAmountsByEntityId;
 }
 

@@ -4,7 +4,7 @@ public interface IZoneEventMerchantCategoryOfferInfo : IZoneEventAdapterInfo<Zon
 {
     bool TryGetRunningCategoryOfferConfig(out ZoneEventMerchantCategoryOfferConfig config);
     bool IsOfferMaxPurchaseReached(EntityId eventEntityId, EntityId orderEntityId, out int purchasedAmount);
-    bool IsCategorySeen(ZoneTypeNames.Key category);
+    bool IsCategorySeen(Key category);
     bool HasSeenAnyCategory();
 }
 
@@ -13,5 +13,5 @@ public interface IZoneEventMerchantCategoryOfferLogic :
     IZoneEventAdapterLogic<ZoneEventMerchantCategoryOfferConfig>
 {
     void PurchaseShopOffer(EntityId entityId, DateTime executionTime);
-    void MarkCategoryAsSeen(ZoneTypeNames.Key category);
+    void MarkCategoryAsSeen(Key category);
 }

@@ -13,5 +13,5 @@ public interface IZoneEventMerchantSpotlightOfferLogic :
     IZoneEventAdapterLogic<ZoneEventMerchantSpotlightOfferConfig>
 {
     void PurchaseSpotlightOffer(EntityId offerEntityId, DateTime executionTime);
-    void MarkCategoryAsSeen(ZoneTypeNames.Key category);
+    void MarkCategoryAsSeen(Key category);
 }

@@ -6,7 +6,7 @@ public struct ZoneEventPassEventConfig : IEntityConfig
     public readonly EntityId KeyId => EventId;
 
     public EntityId EventId;
-    [FilterByArcheType(ZoneArchetype.EventPassEventProgress)] public ZoneTypeNames.Key EventProgressType;
+    [FilterByArcheType(ZoneArchetype.EventPassEventProgress)] public Key EventProgressType;
     public int EventProgressConversion;
     public List<ZoneEventPassRewardConfig> Rewards;
     public string EventPassOfferId;

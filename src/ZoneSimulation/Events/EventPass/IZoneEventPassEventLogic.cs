@@ -6,9 +6,9 @@ public interface IZoneEventPassEventInfo
     bool IsPassUnlocked(EntityId eventId);
     bool IsPassPurchaseAllowed(EntityId eventId, DateTime executionTime);
     bool HasReachedFinalReward(EntityId eventId);
-    ZoneTypeNames.Key GetEventProgressType(EntityId eventId);
+    Key GetEventProgressType(EntityId eventId);
     int GetEventProgress(EntityId eventId);
-    int GetEventProgress(ZoneTypeNames.Key eventProgress);
+    int GetEventProgress(Key eventProgress);
     int GetMaxEventProgressRequirement(EntityId eventId);
     bool HasUnclaimedRewards(EntityId eventId);
     List<ZoneIntData> GetUnclaimedRewards(EntityId eventId);
@@ -39,6 +39,6 @@ public interface IZoneEventPassEventLogic : IZoneEventPassEventInfo
     void AddEventProgressForEnergyInvestment(EntityId entityId, int investedEnergy, EntityId stageId);
     void AddEventProgressForChestEventCurrency(int spentEventCurrency);
     void AddEventProgressForTileEvent(int clearedObstacleEnergy);
-    void AddEventProgressAsDirectReward(ZoneTypeNames.Key rewardType, int amount);
+    void AddEventProgressAsDirectReward(Key rewardType, int amount);
     void MarkBuyReminderAsSeen(EntityId eventId, int eventDay);
 }

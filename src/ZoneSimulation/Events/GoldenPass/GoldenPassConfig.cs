@@ -13,7 +13,7 @@ public struct ZoneGoldenPassEventConfig : IEntityConfig
     public long EventStartingTime;
 
     public int EventDurationInDays;
-    [FilterByArcheType(ZoneArchetype.GoldenPassEventProgress)] public ZoneTypeNames.Key EventProgressType;
+    [FilterByArcheType(ZoneArchetype.GoldenPassEventProgress)] public Key EventProgressType;
     public int InitialEventProgress;
     public int DailyTaskSlots;
     public int OngoingTaskSlots;

@@ -2,5 +2,5 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IUpdateTasks
 {
-    void UpdateTasks(ZoneTaskType taskType, ZoneTypeNames.Key key, int value);
+    void UpdateTasks(ZoneTaskType taskType, Key key, int value);
 }

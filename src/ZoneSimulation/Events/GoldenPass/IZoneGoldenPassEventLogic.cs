@@ -20,7 +20,7 @@ public interface IZoneGoldenPassEventInfo
     bool IsPassUnlocked(ZoneGoldenPassPassType passType);
     bool IsEnergyPassUnlocked();
     bool IsGoldenPassUnlocked();
-    ZoneTypeNames.Key GetActiveEventProgressType();
+    Key GetActiveEventProgressType();
     int GetActiveEventProgress();
     IReadOnlyList<ZoneGoldenPassTaskInfo> GetCurrentDailyTasks();
     IReadOnlyList<ZoneGoldenPassTaskInfo> GetCurrentOngoingTasks();
@@ -38,7 +38,7 @@ public interface IZoneGoldenPassEventInfo
     int GetRewardCount();
     int GetTotalMilestoneCount();
     int CountMilestonesUntilRewardIndex(int rewardIndex);
-    int GetRewardItemCount(ZoneGoldenPassPassType passType, ZoneTypeNames.Key? filter);
+    int GetRewardItemCount(ZoneGoldenPassPassType passType, Key? filter);
     bool IsRewardIndexValid(int rewardIndex);
     TimeSpan GetTimeUntilNextOngoingTasks(DateTime executionTime);
     bool HasUnclaimedRewards();
@@ -46,10 +46,10 @@ public interface IZoneGoldenPassEventInfo
     int GetMaxEventProgressRequirement();
     List<ZoneIntData> GetUnclaimedRewards();
     List<ZoneIntData> GetUnclaimedRewards(ZoneGoldenPassPassType passType);
-    ZoneTypeNames.Key GetRunningEventProgressType(DateTime executionTime);
+    Key GetRunningEventProgressType(DateTime executionTime);
     GoldenPassSlotState GetProductionSlotState(EntityId buildingId, DateTime executionTime);
     bool HasProductionSlotReward();
-    ZoneIntData? IsGoldRewardInCurrentEvent(ZoneTypeNames.Key reward, DateTime executionTime);
+    ZoneIntData? IsGoldRewardInCurrentEvent(Key reward, DateTime executionTime);
     bool HasEnergyBoost();
     bool HasActiveEventAndEnergyBoost();
     bool HasRunningEventAndEnergyBoost(DateTime executionTime);

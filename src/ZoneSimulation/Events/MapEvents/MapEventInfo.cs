@@ -15,13 +15,13 @@ public interface IZoneMainPrizeInfo
     int GetMainPrizeProgress(MainPrizeType mainPrizeType);
     int GetMainPrizeGoalAmount(MainPrizeType mainPrizeType);
     bool IsMainPrizeReached(MainPrizeType mainPrizeType);
-    IReadOnlyList<ZoneTypeNames.Key> GetMainPrizeReward(MainPrizeType mainPrizeType);
+    IReadOnlyList<Key> GetMainPrizeReward(MainPrizeType mainPrizeType);
 }
 
 /// <summary>What the tile event and the maze event tell alike.</summary>
 public interface IZoneMapEventInfo : IZoneMainPrizeInfo
 {
-    ZoneTypeNames.Key GetActiveEventCurrency();
+    Key GetActiveEventCurrency();
     int GetActiveEventCurrencyAmount(DateTime executionTime);
     string GetTutorialUrl(DateTime executionTime);
     DateTime GetLastEventEndTime();
@@ -38,7 +38,7 @@ public interface IZoneMapEventInfo : IZoneMainPrizeInfo
     bool IsActiveEventDailyShopOfferPurchased(DateTime executionTime);
     List<int> GetActiveEventPurchasedShopOffers();
     List<int> GetActiveEventPurchasedSpecialShopOffers();
-    ZoneTypeNames.Key GetActiveEventShopGoal();
+    Key GetActiveEventShopGoal();
     long GetSecondsUntilNextShopOffer(DateTime executionTime);
     ZoneIntData GetHardCurrencySkipPrice(DateTime executionTime);
     bool HasNewShopOffers();

@@ -13,8 +13,8 @@ public interface IZoneMazeEventInfo : IZoneEventAdapterInfo<ZoneMazeEventConfig>
     int GetStarRatingTaskProgress(int taskIndex);
     int GetStarRatingTaskGoalAmount(int taskIndex);
     ZoneStageChallengeItemsConfig GetStarRatingTaskItems(int taskIndex);
-    int GetCollectedItemStarRatingTaskIndex(ZoneTypeNames.Key collectedItem);
-    ZoneTypeNames.Key GetCollectedItemStarRatingCategoryIcon(ZoneTypeNames.Key collectedItem);
+    int GetCollectedItemStarRatingTaskIndex(Key collectedItem);
+    Key GetCollectedItemStarRatingCategoryIcon(Key collectedItem);
     bool IsCurrentActiveMazeStage(EntityReference stageId);
     EntityId GetActiveEventMazeStage();
     EntityId GetActiveEventNextMazeStage();

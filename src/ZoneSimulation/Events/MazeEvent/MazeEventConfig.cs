@@ -10,14 +10,14 @@ public struct ZoneMazeEventConfig : IEntityConfig
     public int StageCyclingIndexOffset;
     [ForeignKey(Context = IdContext.EventPassEvent)] public EntityId PassEventId;
     [ForeignKey(Context = IdContext.Quest)] public EntityId MazeStageEntryQuest;
-    [FilterByArcheType(ZoneArchetype.CurrencyType)] public ZoneTypeNames.Key EventCurrency;
+    [FilterByArcheType(ZoneArchetype.CurrencyType)] public Key EventCurrency;
     public int InitialEventCurrency;
     public string TutorialUrl;
     public List<ZoneMazeEventShopOfferConfig> ShopOffers;
     public int ShopOfferResetIntervalSeconds;
     public int ShopOffersAmount;
     public List<ZoneMazeEventShopOfferConfig> ShopSpecialOffers;
-    public ZoneTypeNames.Key ShopGoal;
+    public Key ShopGoal;
     public int RankingBracketSize;
     public List<ZoneMazeEventRankingRewardRangeConfig> RankingRewardRanges;
     public int GlobalRankingBracketSize;
@@ -64,5 +64,5 @@ public struct ZoneMazeEventStarMeterMilestoneEntryConfig : IEntitySubConfig
     public EntityId EntityId;
     public int ProgressRequirement;
     public List<ZoneIntData> Rewards;
-    public ZoneTypeNames.Key Icon;
+    public Key Icon;
 }

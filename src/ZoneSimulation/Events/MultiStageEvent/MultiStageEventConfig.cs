@@ -15,12 +15,12 @@ public struct ZoneMultiStageEventConfig : IEntityConfig
     public int GlobalRankingBracketSize;
     public List<EntityId> Stages;
     public EntityId EventTaskBoardMilestoneRewardsId;
-    public ZoneTypeNames.Key CollectableZoneType;
+    public Key CollectableZoneType;
     public List<ZoneIntData> EventTaskBoardMainRewards;
     public List<ZoneIntData> EventQuestMainRewards;
     public string ShopOfferId;
     public List<EntityId> BuildingStagesScreenCloseShopOpenTriggers;
-    public ZoneTypeNames.Key ShopOfferResource;
+    public Key ShopOfferResource;
 }
 
 [JsonRecord]

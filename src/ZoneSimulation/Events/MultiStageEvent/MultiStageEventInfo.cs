@@ -10,5 +10,5 @@ public struct ZoneMultiStageEventInfo
     public EntityId EventTaskBoardId;
     public string ShopOfferId;
     public List<EntityId> BuildingStagesScreenCloseShopOpenTriggers;
-    public ZoneTypeNames.Key ShopOfferResource;
+    public Key ShopOfferResource;
 }

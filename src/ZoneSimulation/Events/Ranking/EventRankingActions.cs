@@ -5,7 +5,7 @@ public struct ZoneSetDailyEventRankingAction : IMultiplayerAction
     public EntityId EventId;
     public int Rank;
     public int Day;
-    public ZoneTypeNames.Key InGameEventType;
+    public Key InGameEventType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -24,7 +24,7 @@ public struct ZoneSetEventRankingEndAction : IMultiplayerAction
     public int Rank;
     public int GlobalRank;
     public int TeamRank;
-    public ZoneTypeNames.Key InGameEventType;
+    public Key InGameEventType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -46,7 +46,7 @@ public struct ZoneSetFinalEventRankingAction : IMultiplayerAction
     public int TeamRank;
     public int Day;
     public int DailyRank;
-    public ZoneTypeNames.Key InGameEventType;
+    public Key InGameEventType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

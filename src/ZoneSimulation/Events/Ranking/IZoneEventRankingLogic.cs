@@ -2,17 +2,17 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneEventRankingInfo
 {
-    bool IsMissingEventLastDailyRanking(ZoneTypeNames.Key eventType, DateTime executionTime);
-    bool IsMissingEventDailyRanking(ZoneTypeNames.Key eventType, DateTime executionTime);
-    bool IsMissingEventEndRanking(ZoneTypeNames.Key eventType);
-    bool DoesSupportTeamRanking(ZoneTypeNames.Key eventType);
+    bool IsMissingEventLastDailyRanking(Key eventType, DateTime executionTime);
+    bool IsMissingEventDailyRanking(Key eventType, DateTime executionTime);
+    bool IsMissingEventEndRanking(Key eventType);
+    bool DoesSupportTeamRanking(Key eventType);
 }
 
 public interface IZoneEventRankingLogic : IZoneEventRankingInfo
 {
-    void SetDailyRanking(EntityId eventId, int day, int rank, ZoneTypeNames.Key inGameEventType);
+    void SetDailyRanking(EntityId eventId, int day, int rank, Key inGameEventType);
     void SetEventEndRanking(
-        EntityId eventId, long? eventStartTime, int rank, int globalRank, int teamRank, ZoneTypeNames.Key inGameEventType);
+        EntityId eventId, long? eventStartTime, int rank, int globalRank, int teamRank, Key inGameEventType);
     void SetFinalEventRanking(
         EntityId eventId,
         long? eventStartTime,
@@ -21,7 +21,7 @@ public interface IZoneEventRankingLogic : IZoneEventRankingInfo
         int teamRank,
         int day,
         int dailyRank,
-        ZoneTypeNames.Key inGameEventType);
+        Key inGameEventType);
     void AddRankingPoints(ZoneIntData rankingPoints);
     void SetDummyFinalRankingForActiveEvents();
 }

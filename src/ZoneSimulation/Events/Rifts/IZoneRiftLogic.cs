@@ -14,11 +14,11 @@ public interface IZoneRiftInfo
     bool TryGetRunningCooldown(EntityId riftSlotId, DateTime executionTime, out ProcessId cooldown);
     int GetSkipTimerCost(EntityId riftSlotId, DateTime executionTime);
     int GetNpcSkipTimerCost(ProcessId cooldown, DateTime executionTime);
-    bool CanEnterRiftSlot(int slotIndex, List<ZoneTypeNames.Key> npcs);
+    bool CanEnterRiftSlot(int slotIndex, List<Key> npcs);
     ZoneIntData GetCostsToEnterRift(EntityId riftSlotId);
-    int GetNpcBonusEnergy(ZoneTypeNames.Key npc);
-    bool IsNpcMatchingTheme(ZoneTypeNames.Key npcType, ZoneTypeNames.Key theme);
-    bool TryGetSelectedRiftNpcs([NotNullWhen(true)] out List<ZoneTypeNames.Key>? npcs);
+    int GetNpcBonusEnergy(Key npc);
+    bool IsNpcMatchingTheme(Key npcType, Key theme);
+    bool TryGetSelectedRiftNpcs([NotNullWhen(true)] out List<Key>? npcs);
     bool TryGetActiveRiftSeed(out uint seed);
     bool TryGetActiveRiftAssetVariationTheme(out AssetVariation theme);
     bool TryGetActiveRiftMissions([NotNullWhen(true)] out IReadOnlyList<EntityId>? questIds);
@@ -70,7 +70,7 @@ public interface IZoneRiftLogic : IZoneRiftInfo
     void StartRiftInSlot(
         int slotIndex,
         uint seed,
-        List<ZoneTypeNames.Key> riftNpcs,
+        List<Key> riftNpcs,
         List<LineInt> pathEdges,
         List<EntityId> missions,
         DateTime stageGenerationTime);

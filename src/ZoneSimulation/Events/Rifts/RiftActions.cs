@@ -16,7 +16,7 @@ public struct ZoneUpdateRiftSlotsAction : ISinglePlayerAction
 public struct ZoneLoadProceduralStageAction : IMultiplayerAction
 {
     public required int RiftSlotIndex;
-    public required List<ZoneTypeNames.Key> SelectedRiftNpcs;
+    public required List<Key> SelectedRiftNpcs;
     public required ZoneProceduralStageData StageData;
     public required DateTime StageGenerationTime;
 

@@ -37,20 +37,20 @@ public struct ZoneRiftGlobalConfig
 [JsonRecord]
 public struct ZoneRiftThemeConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    [FilterByArcheType(ZoneArchetype.WeatherConditionType)] public ZoneTypeNames.Key Weather;
+    public Key ZoneType;
+    [FilterByArcheType(ZoneArchetype.WeatherConditionType)] public Key Weather;
     public AssetVariation ThemeAssetVariation;
-    public List<ZoneTypeNames.Key> CommonRewards;
+    public List<Key> CommonRewards;
 }
 
 [JsonRecord]
 public struct ZoneRiftMissionStarterConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int MissionIndex;
 }
 

@@ -3,15 +3,15 @@ namespace Modules.ZoneSimulation.Events;
 public readonly record struct ZoneActiveRiftStartedEvent(
     uint Seed,
     EntityId RiftSlotId,
-    ZoneTypeNames.Key Theme,
-    IReadOnlyList<ZoneTypeNames.Key> SelectedNpcs,
+    Key Theme,
+    IReadOnlyList<Key> SelectedNpcs,
     int AccessCost) : IZoneEvent;
 
 public readonly record struct ZoneFinishedActiveRiftEvent(
     uint Seed,
     EntityId RiftSlotId,
-    ZoneTypeNames.Key Theme,
-    IReadOnlyList<ZoneTypeNames.Key> SelectedNpcs,
+    Key Theme,
+    IReadOnlyList<Key> SelectedNpcs,
     DateTime StartTime,
     DateTime EndTime,
     int RiftPoints,

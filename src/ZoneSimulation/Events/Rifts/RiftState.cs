@@ -8,7 +8,7 @@ public struct ZoneRiftsState
     public uint ActiveRiftSeed;
     public List<EntityId> ActiveRiftQuests;
     public UnveilGroupId ActiveRiftStartUnveilGroup;
-    public List<ZoneTypeNames.Key> SelectedRiftNpcs;
+    public List<Key> SelectedRiftNpcs;
     public List<LineInt> PathEdges;
     public DateTime StartTime;
     public ZoneRiftSeasonState ActiveSeason;
@@ -19,8 +19,8 @@ public struct ZoneRiftsState
 public struct ZoneRiftSlotState
 {
     public EntityId RiftSlotId;
-    public ZoneTypeNames.Key Theme;
-    public ZoneTypeNames.Key Balancing;
+    public Key Theme;
+    public Key Balancing;
     public List<ZoneIntData> EndRewards;
 }
 

@@ -18,10 +18,10 @@ public interface IZoneTileEventInfo : IZoneMapEventInfo
     bool IsTileVisible(int flatIndex);
     bool IsTileEmpty(int flatIndex);
     bool TryGetTileInfo(int x, int y, out ZoneTileEventTileInfo tileInfo);
-    bool TryGetToolConfig(ZoneTypeNames.Key toolKey, out ZoneTileEventTileToolConfig tool);
-    List<ZoneTypeNames.Key> GetActiveEventToolTypes();
-    bool HasEnoughToolsToUseOnTile(int flatIndex, ZoneTypeNames.Key tool, DateTime now);
-    bool TryGetAffectedTilesForTool(int flatIndex, ZoneTypeNames.Key tool, HashSet<int> affectedTiles);
+    bool TryGetToolConfig(Key toolKey, out ZoneTileEventTileToolConfig tool);
+    List<Key> GetActiveEventToolTypes();
+    bool HasEnoughToolsToUseOnTile(int flatIndex, Key tool, DateTime now);
+    bool TryGetAffectedTilesForTool(int flatIndex, Key tool, HashSet<int> affectedTiles);
     bool HasOnlyEmptyTiles(HashSet<int> affectedTiles);
     bool HasClearedTileDuringEvent();
     ZoneTileEventMissionsInfo GetMissionsInfo(DateTime executionTime);
@@ -58,7 +58,7 @@ public interface IZoneTileEventInfo : IZoneMapEventInfo
 public interface IZoneTileEventLogic : IZoneTileEventInfo
 {
     void ParticipateOnScheduledEvent(EntityId eventId);
-    void UseTool(ZoneTypeNames.Key tool, int flatIndex);
+    void UseTool(Key tool, int flatIndex);
     void CollectReward(int flatIndex, EntityId placedObjectId);
     void ActivateMission(int flatIndex, EntityId missionId);
     void ClaimMission(EntityId missionId);

@@ -16,7 +16,7 @@ public struct ZoneParticipateOnTileEventAction : ISinglePlayerAction
 
 public struct ZoneTileEventUseToolAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key Tool;
+    public required Key Tool;
     public required int FlatIndex;
 
     public DateTime ExecutionTime { get; set; }

@@ -10,7 +10,7 @@ public struct ZoneTileEventConfig : IEntityConfig
 
     public EntityId EventId;
     public AssetVariation AssetVariation;
-    [FilterByArcheType(ZoneArchetype.CurrencyType)] public ZoneTypeNames.Key EventCurrency;
+    [FilterByArcheType(ZoneArchetype.CurrencyType)] public Key EventCurrency;
     public int InitialEventCurrency;
     [ForeignKey(Context = IdContext.TileEventSlice)] public List<EntityId> Slices;
     public List<ZoneTileEventTileRewardConfig> TileRewards;
@@ -28,7 +28,7 @@ public struct ZoneTileEventConfig : IEntityConfig
     public int ShopOfferResetIntervalSeconds;
     public int ShopOffersAmount;
     public List<ZoneMazeEventShopOfferConfig> ShopSpecialOffers;
-    public ZoneTypeNames.Key ShopGoal;
+    public Key ShopGoal;
     public List<ZoneTileEventShopOffer> TileEventShopOffers;
     public int RankingBracketSize;
     public List<ZoneTileEventRankingRewardRangeConfig> RankingRewardRanges;
@@ -54,7 +54,7 @@ public struct ZoneTileEventMissionConfig : IEntitySubConfig
     }
 
     public EntityId EntityId;
-    public ZoneTypeNames.Key MissionVisual;
+    public Key MissionVisual;
     public int ObjectiveSpawnChanceInPercent;
     public List<ZoneIntData> MissionObjectives;
     public List<ZoneIntData> Rewards;
@@ -63,7 +63,7 @@ public struct ZoneTileEventMissionConfig : IEntitySubConfig
 [JsonRecord]
 public struct ZoneTileEventTileConfig
 {
-    public ZoneTypeNames.Key TileVisual;
+    public Key TileVisual;
     public int EnergyCost;
     public bool CanHaveRewards;
 }
@@ -78,7 +78,7 @@ public struct ZoneTileEventTileRewardConfig : IEntitySubConfig
     }
 
     public EntityId EntityId;
-    public ZoneTypeNames.Key RewardVisual;
+    public Key RewardVisual;
     public List<ZoneIntData> Rewards;
     public List<ZoneTileEventSpawnRangeDefinition> SpawnRanges;
 }
@@ -94,7 +94,7 @@ public struct ZoneTileEventSpawnRangeDefinition
 [JsonRecord]
 public struct ZoneTileEventTileToolConfig
 {
-    public ZoneTypeNames.Key ToolKey;
+    public Key ToolKey;
     public ZoneTileEvenToolDestructionType DestructionType;
     public bool CanBePlacedOnNonEmptyTiles;
     public List<ZoneTileEventTileType> TileTypeTargets;

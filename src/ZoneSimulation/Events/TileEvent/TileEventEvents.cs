@@ -7,7 +7,7 @@ public readonly record struct ZoneTileEventEndRankingDeterminedEvent : IMessage;
 public readonly record struct ZoneTileEventFirstTileClearedEvent(string EventName) : IMessage;
 public readonly record struct ZoneTileEventMissionActivatedEvent(EntityId MissionId, int TileFlatIndex) : IZoneEvent;
 public readonly record struct ZoneTileEventMissionClaimedEvent : IZoneEvent;
-public readonly record struct ZoneTileEventMissionProgressEvent(int TileFlatIndex, ZoneTypeNames.Key MissionObjectiveKey) : IZoneEvent;
+public readonly record struct ZoneTileEventMissionProgressEvent(int TileFlatIndex, Key MissionObjectiveKey) : IZoneEvent;
 public readonly record struct ZoneTileEventNewStageGeneratedEvent : IZoneEvent;
 public readonly record struct ZoneTileEventPersistentShopOfferPurchasedEvent(int OfferIndex) : IMessage;
 
@@ -30,5 +30,5 @@ public readonly record struct ZoneTileEventToolUsedEvent(
     ZoneTileEventTileInfo TargetTile,
     ZoneTileEventTileToolConfig ToolConfig) : IZoneEvent
 {
-    public ZoneTypeNames.Key Tool => ToolConfig.ToolKey;
+    public Key Tool => ToolConfig.ToolKey;
 }

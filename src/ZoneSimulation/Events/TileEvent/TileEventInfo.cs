@@ -9,11 +9,11 @@ public struct ZoneTileEventTileInfo
     public ZoneTileEventTileType TileType;
     public bool IsEmpty;
     public bool IsVisible;
-    public ZoneTypeNames.Key TileVisual;
+    public Key TileVisual;
     public int EnergyCost;
     public bool CanHavePlacedObjects;
     public EntityId PlacedObject;
-    public ZoneTypeNames.Key PlacedObjectVisual;
+    public Key PlacedObjectVisual;
     public ZoneTileEventPlacedObjectType PlacedObjectType;
 
     public enum ZoneTileEventPlacedObjectType
@@ -27,7 +27,7 @@ public struct ZoneTileEventTileInfo
 [JsonRecord]
 public class ZoneTileEventPlacedObjectInfo
 {
-    public ZoneTypeNames.Key PlacedObjectVisual;
+    public Key PlacedObjectVisual;
     public EntityId PlacedObject;
     public ZoneTileEventTileInfo.ZoneTileEventPlacedObjectType PlacedObjectType;
 }

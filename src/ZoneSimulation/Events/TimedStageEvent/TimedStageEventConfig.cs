@@ -7,7 +7,7 @@ public struct ZoneTimedStageEventConfig : IEntityConfig
 
     public EntityId StageId;
     public ZoneIntData FinalReward;
-    public ZoneTypeNames.Key NpcZoneType;
+    public Key NpcZoneType;
 
     /// <summary>In ticks.</summary>
     public long EventStartingTime;
@@ -30,7 +30,7 @@ public struct ZoneQuestMilestoneConfig : IEntitySubConfig
     public EntityId EntityId;
     public int RequiredQuestCount;
     public List<ZoneIntData> Rewards;
-    public ZoneTypeNames.Key Icon;
+    public Key Icon;
 }
 
 [JsonRecord]

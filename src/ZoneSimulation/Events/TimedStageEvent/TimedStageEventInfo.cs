@@ -7,5 +7,5 @@ public struct ZoneTimedStageEventInfo
     public DateTime StartTime;
     public DateTime EndTime;
     public ZoneIntData FinalReward;
-    public ZoneTypeNames.Key NpcZoneType;
+    public Key NpcZoneType;
 }

@@ -18,7 +18,7 @@ public struct ZoneAnimalReviveAction : ISinglePlayerAction, IEntityReference, IZ
 {
     public bool UseHardCurrency;
     public required EntityId Id { get; set; }
-    public required ZoneTypeNames.Key AnimalType { get; set; }
+    public required Key AnimalType { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -26,7 +26,7 @@ public struct ZoneAnimalReviveAction : ISinglePlayerAction, IEntityReference, IZ
 
     public readonly MainFeature FeatureMainType => MainFeature.Animal;
     public readonly string FeatureSubType => "revive";
-    public readonly ZoneTypeNames.Key FeatureItem => AnimalType;
+    public readonly Key FeatureItem => AnimalType;
 
     public readonly void ExecuteOn(IZoneLocator locator) => locator.AnimalLogic.ReviveWithoutBoost(Id, UseHardCurrency);
 }

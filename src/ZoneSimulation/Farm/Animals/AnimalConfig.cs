@@ -3,11 +3,11 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneAnimalConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => Animal;
+    public readonly Key KeyId => Animal;
 
-    public ZoneTypeNames.Key Animal;
-    [FilterByArcheType(ZoneArchetype.FeedingSlot)] public ZoneTypeNames.Key FeedingArea;
-    [FilterByArcheType(ZoneArchetype.RecipeType)] public ZoneTypeNames.Key Feed;
+    public Key Animal;
+    [FilterByArcheType(ZoneArchetype.FeedingSlot)] public Key FeedingArea;
+    [FilterByArcheType(ZoneArchetype.RecipeType)] public Key Feed;
     public int MaxStorage;
     public int MaxGiftCounter;
     public List<ZoneIntData> GiftReward;
@@ -39,9 +39,9 @@ public struct ZoneFeedingSlotConfig : IEntityConfig
 [JsonRecord]
 public struct ZoneAnimalEncounterConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int RequiredResearchAmount;
     public ZoneIntData SpinCost;
     public List<AnimalEncounterWheelEntry> ResearchWheel;

@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Actions.Animals;
 public struct ZoneFeedAnimalAction : ISinglePlayerAction, IEntityReference
 {
     public required EntityId Id { get; set; }
-    public required ZoneTypeNames.Key AnimalFeed;
+    public required Key AnimalFeed;
     public bool FillAllSlots;
     public bool UseHardCurrency;
 

@@ -6,9 +6,9 @@ public struct ZoneAnimalInfo : IZoneEvent
     public AnimalState State;
     public EntityId ReferenceId;
     public ProcessId ProductionProcessId;
-    public ZoneTypeNames.Key AnimalType;
-    public ZoneTypeNames.Key ProductionType;
-    public ZoneTypeNames.Key FeedType;
+    public Key AnimalType;
+    public Key ProductionType;
+    public Key FeedType;
     public int FinishedProductionAmount;
     public int GiftCounter;
     public int MaxGiftCounter;

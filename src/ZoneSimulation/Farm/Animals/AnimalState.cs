@@ -14,7 +14,7 @@ public struct ZoneAnimalState
 [JsonRecord]
 public struct ZoneAnimalFeedState
 {
-    public ZoneTypeNames.Key FeedType;
+    public Key FeedType;
     public int Amount;
 }
 

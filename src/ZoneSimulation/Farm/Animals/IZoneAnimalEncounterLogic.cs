@@ -7,9 +7,9 @@ public interface IZoneAnimalEncounterDataProvider
     bool IsEncounterSolved(EntityId entityId);
     int GetRequiredResearchAmount(EntityId entityId);
     IReadOnlyList<ZoneIntData> GetRewards(EntityId entityId);
-    int GetCompletedEncounters(ZoneTypeNames.Key encounterType);
+    int GetCompletedEncounters(Key encounterType);
     int GetTotalCompletedEncounters();
-    int GetCompletedEncounters(ZoneTypeNames.Key encounterType, EntityId stageId);
+    int GetCompletedEncounters(Key encounterType, EntityId stageId);
 }
 
 public interface IZoneAnimalEncounterLogic : IZoneAnimalEncounterDataProvider

@@ -5,23 +5,23 @@ public interface IZoneAnimalDataProvider
     IZoneListReadAccess<ZoneAnimalState, EntityId> Data { get; }
     ZoneAnimalInfo GetInfo(EntityId entityId, DateTime atTime);
     bool IsReadyToCollect(EntityId entityId, DateTime atTime);
-    int GetExhaustionCount(ZoneTypeNames.Key animalType);
-    ZoneIntData GetPriceToReviveAnimal(ZoneTypeNames.Key animalType);
-    ZoneTypeNames.Key GetAnimalFromFeed(ZoneTypeNames.Key feedType);
-    ZoneTypeNames.Key GetFeedSlotFromAnimal(ZoneTypeNames.Key animalType);
-    int GetQueuedFeed(ZoneTypeNames.Key animalType, DateTime atTime);
-    ZoneTypeNames.Key GetFeedType(ZoneTypeNames.Key animalType);
-    ZoneTypeNames.Key GetProductionType(ZoneTypeNames.Key animalType);
-    EntityId GetNextAnimalIdOfType(ZoneTypeNames.Key animalType);
-    EntityId GetNextSpawnPointIdForAnimalType(ZoneTypeNames.Key animalType);
+    int GetExhaustionCount(Key animalType);
+    ZoneIntData GetPriceToReviveAnimal(Key animalType);
+    Key GetAnimalFromFeed(Key feedType);
+    Key GetFeedSlotFromAnimal(Key animalType);
+    int GetQueuedFeed(Key animalType, DateTime atTime);
+    Key GetFeedType(Key animalType);
+    Key GetProductionType(Key animalType);
+    EntityId GetNextAnimalIdOfType(Key animalType);
+    EntityId GetNextSpawnPointIdForAnimalType(Key animalType);
     ZoneIntData GetPriceToBoostAnimal(EntityId entityId);
     ZoneIntData GetPriceToBoostAndReviveAnimal(EntityId entityId);
     bool IsBoosted(EntityId entityId, DateTime atTime);
-    ZoneAnimalSpawnPointConfig? GetAnimalSpawnPointConfig(ZoneTypeNames.Key animalType, int orderIndex);
+    ZoneAnimalSpawnPointConfig? GetAnimalSpawnPointConfig(Key animalType, int orderIndex);
     TimeSpan GetTimeUntilCyclesFinished(EntityId entityId, DateTime baseTime);
-    int GetAmount(ZoneTypeNames.Key animalType);
+    int GetAmount(Key animalType);
     int GetPatternIndex(EntityId entityId);
-    int GetAnimalTypeCount(ZoneTypeNames.Key animalType);
+    int GetAnimalTypeCount(Key animalType);
 }
 
 public interface IZoneAnimalLogic : IZoneAnimalDataProvider
@@ -30,10 +30,10 @@ public interface IZoneAnimalLogic : IZoneAnimalDataProvider
     void Collect(EntityId entityId);
 
     /// <summary>Shares the feed there is among the animals of the type and lays out their productions anew.</summary>
-    void DistributeFeed(ZoneTypeNames.Key animalType);
+    void DistributeFeed(Key animalType);
 
     /// <summary>Refuses if more feed would start a cycle that may not be started. To be asked before feed is paid for.</summary>
-    void EnsureFeedable(ZoneTypeNames.Key animalType);
+    void EnsureFeedable(Key animalType);
 
     void ReviveWithoutBoost(EntityId entityId, bool useHardCurrency);
     void ReviveWithBoost(EntityId entityId);

@@ -16,7 +16,7 @@ public interface IZoneBoatInfo
     ZoneBoatState GetBoatData();
     ZoneBoatOrderConfig GetNextOrder();
     int GetFullCrateCount();
-    List<ZoneTypeNames.Key> GetProducts(DateTime executionTime);
+    List<Key> GetProducts(DateTime executionTime);
     List<bool> GetFillableCrate(DateTime executionTime);
     bool IsItemInCrateFilled(int crateIndex, int itemIndex);
     bool IsCrateFilled(int index);

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.Buildings;
 
 public struct ZoneCreateBuildingAction : ISinglePlayerAction, IZoneFeatureItem
 {
-    public required ZoneTypeNames.Key ZoneType;
+    public required Key ZoneType;
     public required int X;
     public required int Y;
     public int FootprintRotation;
@@ -16,7 +16,7 @@ public struct ZoneCreateBuildingAction : ISinglePlayerAction, IZoneFeatureItem
 
     public readonly MainFeature FeatureMainType => MainFeature.Building;
     public readonly string FeatureSubType => "buy";
-    public readonly ZoneTypeNames.Key FeatureItem => ZoneType;
+    public readonly Key FeatureItem => ZoneType;
 
     public readonly void ExecuteOn(IZoneLocator locator) =>
         locator.BuildModeLogic.PurchaseBuilding(ZoneType, StageId, X, Y, FootprintRotation, UseHardCurrency, PlaceFromRewards);

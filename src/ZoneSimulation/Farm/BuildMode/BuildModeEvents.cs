@@ -1,3 +1,3 @@
 namespace Modules.ZoneSimulation.Events;
 
-public readonly record struct ZoneMoveBuildingToInventoryEvent(EntityId BuildingId, ZoneTypeNames.Key BuildingType) : IZoneEvent;
+public readonly record struct ZoneMoveBuildingToInventoryEvent(EntityId BuildingId, Key BuildingType) : IZoneEvent;

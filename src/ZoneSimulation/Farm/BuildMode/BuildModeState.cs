@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneBuildingInventoryState
 {
-    public ZoneTypeNames.Key BuildingType;
+    public Key BuildingType;
     public int InventoryAmount;
     public int GiftedAmount;
     public int BuildingLevel;
@@ -12,6 +12,6 @@ public struct ZoneBuildingInventoryState
 [JsonRecord]
 public struct ZoneRestrictionState
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int Increase;
 }

@@ -4,23 +4,23 @@ public interface IZoneBuildModeInfo
 {
     bool IsBuildByPlayer(EntityId entityId);
     IEnumerable<EntityId> GetAllBuildByPlayer(EntityId stageId);
-    int GetFreeAmount(ZoneTypeNames.Key zoneType);
-    int GetEntityLevel(bool placedFromRewards, ZoneTypeNames.Key buildingToBuild);
+    int GetFreeAmount(Key zoneType);
+    int GetEntityLevel(bool placedFromRewards, Key buildingToBuild);
 }
 
 public interface IZoneBuildModeLogic : IZoneBuildModeInfo
 {
     void PurchaseBuilding(
-        ZoneTypeNames.Key zoneType,
+        Key zoneType,
         EntityId stageId,
         int cellX,
         int cellY,
         int footprintRotation,
         bool useHardCurrency,
         bool buildingIsRewards);
-    void PrepareNewEntity(EntityId entityId, ZoneTypeNames.Key zoneType);
+    void PrepareNewEntity(EntityId entityId, Key zoneType);
     EntityId PlaceBuilding(
-        ZoneTypeNames.Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation, bool buildingIsReward);
+        Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation, bool buildingIsReward);
     bool OnBuildingRemoved(EntityId entityId);
     void OnBuildingAdded(EntityId entityId, EntityId stageId);
     void PermanentlyRemoveWorldObject(EntityId entityId);

@@ -2,15 +2,15 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneRestrictionDataProvider
 {
-    bool HasRestrictionFeature(ZoneTypeNames.Key zoneType);
-    bool IsRestricted(ZoneTypeNames.Key zoneType);
-    int? GetRestrictedCount(ZoneTypeNames.Key zoneType);
-    int? GetNextAvailabilityLevel(ZoneTypeNames.Key zoneType);
+    bool HasRestrictionFeature(Key zoneType);
+    bool IsRestricted(Key zoneType);
+    int? GetRestrictedCount(Key zoneType);
+    int? GetNextAvailabilityLevel(Key zoneType);
 }
 
 public interface IZoneRestrictionLogic : IZoneRestrictionDataProvider
 {
     void IncreaseRestrictionAmount(ZoneIntData unlock);
     void DecreaseRestrictionAmount(ZoneIntData value);
-    int GetRestrictionIncrease(ZoneTypeNames.Key zoneType);
+    int GetRestrictionIncrease(Key zoneType);
 }

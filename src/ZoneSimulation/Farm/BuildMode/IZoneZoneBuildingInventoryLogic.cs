@@ -2,20 +2,20 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneBuildingInventoryDataProvider
 {
-    int GetHighestLevelOfBuilding(ZoneTypeNames.Key zoneType);
-    int GetGiftedObjectsInZone(ZoneTypeNames.Key zoneType);
+    int GetHighestLevelOfBuilding(Key zoneType);
+    int GetGiftedObjectsInZone(Key zoneType);
     bool IsBuildingInventoryArchetype(ZoneArchetype archetype);
     ItemDeductionInfo CanRemoveFromInventory(ZoneIntData amount, bool throwException);
 }
 
 public interface IZoneZoneBuildingInventoryLogic : IZoneBuildingInventoryDataProvider
 {
-    int GetInventoryAmount(ZoneTypeNames.Key zoneType);
+    int GetInventoryAmount(Key zoneType);
     void AddToInventory(EntityId entityId, bool asGift);
 
     /// <summary>Refuses unless that many are stored at the highest level, from which they would be taken.</summary>
     void EnsureStored(ZoneIntData building);
 
     void RemoveFromInventory(ZoneIntData building);
-    void IncreaseGiftedAmount(ZoneTypeNames.Key zoneType, int level);
+    void IncreaseGiftedAmount(Key zoneType, int level);
 }

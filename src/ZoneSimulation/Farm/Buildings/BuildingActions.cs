@@ -15,7 +15,7 @@ public struct ZoneHandleNextScheduledProgressionBuildingStepAction : ISinglePlay
 
 public struct ZoneScheduleVisualProgressionBuildingStepAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key Id { get; set; }
+    public required Key Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -29,7 +29,7 @@ public struct ZoneScheduleVisualProgressionBuildingStepAction : ISinglePlayerAct
 
 public struct ZoneUnlockVisualProgressionBuildingAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key Id { get; set; }
+    public required Key Id { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -3,38 +3,38 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneUpgradeCostConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => EntityType;
+    public readonly Key KeyId => EntityType;
 
-    public ZoneTypeNames.Key EntityType;
+    public Key EntityType;
     public List<ZoneIntData> UpgradeCosts;
 }
 
 [JsonRecord]
 public struct ZoneConvertZoneTypeConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BuildingType;
+    public readonly Key KeyId => BuildingType;
 
-    public ZoneTypeNames.Key BuildingType;
-    public ZoneTypeNames.Key UpgradeTo;
+    public Key BuildingType;
+    public Key UpgradeTo;
 }
 
 [JsonRecord]
 public struct ZoneConstructionLevelsWithStepsConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<ZoneConstructionStepsPerLevelConfig> Levels;
     public EntityId ExplorationStageId;
     public EntityId ExplorationStageRequiredQuest;
-    public ZoneTypeNames.Key Npc;
+    public Key Npc;
 }
 
 [JsonRecord]
 public struct ZoneConstructionStepsPerLevelConfig
 {
     public List<ZoneConstructionStepPerLevelConfig> Steps;
-    [FilterByArcheType(ZoneArchetype.DialogType)] public ZoneTypeNames.Key AfterUpgradeDialogType;
+    [FilterByArcheType(ZoneArchetype.DialogType)] public Key AfterUpgradeDialogType;
 }
 
 [JsonRecord]
@@ -47,9 +47,9 @@ public struct ZoneConstructionStepPerLevelConfig
 [JsonRecord]
 public struct ZoneLocalBranchConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => MainBuilding;
+    public readonly Key KeyId => MainBuilding;
 
-    public ZoneTypeNames.Key MainBuilding;
-    public ZoneTypeNames.Key LocalBranchBuilding;
+    public Key MainBuilding;
+    public Key LocalBranchBuilding;
     public bool IsPremiumVariant;
 }

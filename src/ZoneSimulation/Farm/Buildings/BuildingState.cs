@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneVisualProgressionBuildingState
 {
-    public ZoneTypeNames.Key ReferenceId;
+    public Key ReferenceId;
     public ushort level;
     public ushort levelStep;
     public ushort pendingUpgradeSteps;

@@ -8,14 +8,14 @@ public interface IZoneUpgradeLevelInfo
     /// <summary>A negative level means the current one.</summary>
     ZoneIntData GetUpgradeCost(EntityId entityId, int level);
 
-    ZoneUpgradeCostConfig? GetUpgradeCostConfig(ZoneTypeNames.Key zoneType);
-    int GetMaxLevel(ZoneTypeNames.Key zoneType);
+    ZoneUpgradeCostConfig? GetUpgradeCostConfig(Key zoneType);
+    int GetMaxLevel(Key zoneType);
     bool HasReachedMaxLevel(EntityId entityId);
     bool CanAffordUpgrade(EntityId entityId, int level);
-    bool CanBeUpgraded(ZoneTypeNames.Key type);
+    bool CanBeUpgraded(Key type);
     int GetAmountOfPossibleUpgrades(EntityId entityId, DateTime executionTime);
-    bool IsUpgradeItem(ZoneTypeNames.Key type);
-    List<ZoneTypeNames.Key> GetExistingBuildingsWithUpgradeCosts(ZoneTypeNames.Key itemType);
+    bool IsUpgradeItem(Key type);
+    List<Key> GetExistingBuildingsWithUpgradeCosts(Key itemType);
 }
 
 public interface IZoneUpgradeLevelLogic : IZoneUpgradeLevelInfo

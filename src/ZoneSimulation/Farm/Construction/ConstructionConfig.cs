@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneConstructionConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public bool ShowInLevelUpScreen;
     public bool ShowInBuildMenuScreen;
     public int BuildMenuOrderIndex;
@@ -15,11 +15,11 @@ public struct ZoneConstructionConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneConstructionStepsConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<ZoneConstructionStepConfig> Steps;
-    public ZoneTypeNames.Key OverrideTaskType;
+    public Key OverrideTaskType;
 }
 
 [JsonRecord]

@@ -4,8 +4,8 @@ public readonly record struct ZoneBuildingRepairStartedEvent(EntityId ReferenceI
 
 public readonly record struct ZoneBuildingStepIncreasedEvent(
     EntityId BuildingId,
-    ZoneTypeNames.Key BuildingType,
+    Key BuildingType,
     int CurrentStep,
     int MaximumStep) : IZoneEvent;
 
-public readonly record struct ZoneConstructionStartedEvent(EntityId ReferenceId, ZoneTypeNames.Key BuildingName) : IZoneEvent;
+public readonly record struct ZoneConstructionStartedEvent(EntityId ReferenceId, Key BuildingName) : IZoneEvent;

@@ -7,13 +7,13 @@ public interface IZoneConstructionDataProvider
     bool IsUnderConstruction(EntityId entityId);
     bool CanCompleteBuildingStep(EntityId entityId);
     List<ZoneIntData> GetRequiredMaterials(EntityId entityId);
-    List<ZoneIntData> GetRequiredMaterials(ZoneTypeNames.Key zoneType, int stepIndex, int playerLevel);
-    int GetConstructionStepAmount(ZoneTypeNames.Key zoneType);
-    bool HasConstructionSteps(ZoneTypeNames.Key zoneType);
-    IEnumerable<ZoneTypeNames.Key> FindConstructionWithReward(ZoneTypeNames.Key rewardType);
-    ZoneTypeNames.Key GetOverrideTaskType(ZoneTypeNames.Key zoneType);
-    ZoneIntData GetConstructionStepReward(ZoneTypeNames.Key zoneType, int constructionStep);
-    ZoneConstructionStepsConfig GetConstructionStepsConfig(ZoneTypeNames.Key zoneType);
+    List<ZoneIntData> GetRequiredMaterials(Key zoneType, int stepIndex, int playerLevel);
+    int GetConstructionStepAmount(Key zoneType);
+    bool HasConstructionSteps(Key zoneType);
+    IEnumerable<Key> FindConstructionWithReward(Key rewardType);
+    Key GetOverrideTaskType(Key zoneType);
+    ZoneIntData GetConstructionStepReward(Key zoneType, int constructionStep);
+    ZoneConstructionStepsConfig GetConstructionStepsConfig(Key zoneType);
     ZoneConstructionStepConfig GetCurrentConstructionStepConfig(EntityId entityId, out ZoneConstructionStepsConfig stepsConfig);
 }
 

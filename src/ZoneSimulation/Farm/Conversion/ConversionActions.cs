@@ -17,7 +17,7 @@ public struct ZoneConvertEntityAction : ISinglePlayerAction, IEntityReference
 public struct ZoneConversionBuildingConvertItemAction : ISinglePlayerAction, IEntityReference, IZoneFeatureItem
 {
     public required EntityId Id { get; set; }
-    public required ZoneTypeNames.Key ItemType;
+    public required Key ItemType;
     public required int Amount;
 
     public DateTime ExecutionTime { get; set; }
@@ -26,7 +26,7 @@ public struct ZoneConversionBuildingConvertItemAction : ISinglePlayerAction, IEn
 
     public readonly MainFeature FeatureMainType => MainFeature.Building;
     public readonly string FeatureSubType => "convert_item";
-    public readonly ZoneTypeNames.Key FeatureItem => ItemType;
+    public readonly Key FeatureItem => ItemType;
 
     public readonly void ExecuteOn(IZoneLocator locator) => locator.ConversionBuildingLogic.ConvertItem(Id, ItemType, Amount);
 }

@@ -3,14 +3,14 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneConversionBuildingConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
 
     /// <summary>In seconds.</summary>
     public int CooldownDuration;
 
-    [FilterByArcheType(ZoneArchetype.Consumable)] public ZoneTypeNames.Key CooldownSkipItem;
+    [FilterByArcheType(ZoneArchetype.Consumable)] public Key CooldownSkipItem;
     public int CooldownSkipItemAmount;
     public ZoneIntData TargetResource;
     public List<ZoneIntData> SourceResources;

@@ -4,6 +4,6 @@ public readonly record struct ZoneConversionBuildingFillAmountChangedEvent(Entit
 
 public readonly record struct ZoneConversionBuildingRefundBoostSuccessEvent(
     EntityId BuildingId,
-    ZoneTypeNames.Key ConversionItem,
+    Key ConversionItem,
     int Amount,
     int SuccessfulRefundAmount) : IZoneEvent;

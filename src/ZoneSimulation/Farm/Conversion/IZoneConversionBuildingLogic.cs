@@ -3,10 +3,10 @@ namespace Modules.ZoneSimulation.Logic;
 public interface IZoneConversionBuildingDataProvider
 {
     IZoneListReadAccess<ZoneConversionBuildingState, EntityId> Data { get; }
-    ZoneConversionBuildingConfig GetConversionBuildingConfig(ZoneTypeNames.Key zoneType);
+    ZoneConversionBuildingConfig GetConversionBuildingConfig(Key zoneType);
 
     /// <summary>What one of the items adds to the fill amount.</summary>
-    ZoneIntData GetConversionConfig(ZoneConversionBuildingConfig config, ZoneTypeNames.Key conversionItem);
+    ZoneIntData GetConversionConfig(ZoneConversionBuildingConfig config, Key conversionItem);
 
     int GetAmountUntilFull(EntityId buildingId);
     int GetFillAmount(EntityId buildingId);
@@ -21,7 +21,7 @@ public interface IZoneConversionBuildingDataProvider
 public interface IZoneConversionBuildingLogic : IZoneConversionBuildingDataProvider
 {
     new IZoneCompositeListWriteAccess<ZoneConversionBuildingState, EntityId, EntityId> Data { get; }
-    void ConvertItem(EntityId buildingId, ZoneTypeNames.Key conversionItem, int itemAmount);
+    void ConvertItem(EntityId buildingId, Key conversionItem, int itemAmount);
     void SkipCooldown(EntityId buildingId);
-    void RescheduleCooldownProcesses(ZoneTypeNames.Key buildingType, DateTime executionTime);
+    void RescheduleCooldownProcesses(Key buildingType, DateTime executionTime);
 }

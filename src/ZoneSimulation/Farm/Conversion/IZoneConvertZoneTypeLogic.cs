@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneConvertZoneTypeInfo
 {
-    ZoneTypeNames.Key GetConvertType(EntityId entityId);
-    ZoneTypeNames.Key GetConvertType(ZoneTypeNames.Key zoneType);
+    Key GetConvertType(EntityId entityId);
+    Key GetConvertType(Key zoneType);
     List<ZoneIntData> GetConvertRequirements(EntityId entityId);
 }
 
@@ -12,8 +12,8 @@ public interface IZoneConvertZoneTypeLogic : IZoneConvertZoneTypeInfo
     /// <summary>
     /// Refuses unless the entity can become that type. To be asked first by operations that pay or grant before they convert.
     /// </summary>
-    void EnsureConvertible(EntityId id, ZoneTypeNames.Key upgradeType);
+    void EnsureConvertible(EntityId id, Key upgradeType);
 
     void ConvertEntity(EntityId id, bool selectAfterCreation);
-    void ConvertToZoneType(EntityId id, ZoneTypeNames.Key upgradeType, bool selectAfterCreation);
+    void ConvertToZoneType(EntityId id, Key upgradeType, bool selectAfterCreation);
 }

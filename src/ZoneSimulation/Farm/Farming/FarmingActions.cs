@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Actions.Farming;
 public struct ZoneFarmPlotSeedAction : ISinglePlayerAction, IEntityReference, IZoneFeatureItem
 {
     public required EntityId Id { get; set; }
-    public required ZoneTypeNames.Key Recipe;
+    public required Key Recipe;
     public bool UseHardCurrency;
 
     public DateTime ExecutionTime { get; set; }
@@ -12,7 +12,7 @@ public struct ZoneFarmPlotSeedAction : ISinglePlayerAction, IEntityReference, IZ
 
     public readonly MainFeature FeatureMainType => MainFeature.Crop;
     public readonly string FeatureSubType => "start";
-    public readonly ZoneTypeNames.Key FeatureItem => Recipe;
+    public readonly Key FeatureItem => Recipe;
 
     public readonly void ExecuteOn(IZoneLocator locator) => locator.FarmPlotLogic.Seed(Id, Recipe, UseHardCurrency);
 }

@@ -1,3 +1,3 @@
 namespace Modules.ZoneSimulation.Events;
 
-public readonly record struct ZoneEntitySeededEvent(EntityId EntityId, ZoneTypeNames.Key SeedType) : IMessage;
+public readonly record struct ZoneEntitySeededEvent(EntityId EntityId, Key SeedType) : IMessage;

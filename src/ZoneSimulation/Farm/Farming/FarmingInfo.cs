@@ -6,7 +6,7 @@ public struct ZoneFarmPlotInfo : IZoneEvent
     public EntityId ReferenceId;
     public ProcessId ProcessId;
     public DateTime ProductionStartTime;
-    public ZoneTypeNames.Key CropRecipe;
+    public Key CropRecipe;
     public FarmPlotState State;
     public bool IsBoosted;
 }

@@ -10,6 +10,6 @@ public interface IZoneFarmPlotDataProvider
 public interface IZoneFarmPlotLogic : IZoneFarmPlotDataProvider
 {
     void Harvest(EntityId entityId, bool publishLootCollectedEvent);
-    void Seed(EntityId id, ZoneTypeNames.Key recipe, bool useHardCurrency);
+    void Seed(EntityId id, Key recipe, bool useHardCurrency);
     void EnsureEmpty(EntityId id);
 }

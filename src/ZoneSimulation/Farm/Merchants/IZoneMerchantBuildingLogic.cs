@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneMerchantBuildingDataProvider
 {
-    int GetMaxSlotAmount(ZoneTypeNames.Key buildingType);
+    int GetMaxSlotAmount(Key buildingType);
     bool IsMerchantAvailable(EntityId entityId, DateTime executionTime);
     bool IsNextOpeningScheduled(EntityId entityId, DateTime executionTime);
     List<ZoneMerchantOfferState> GetUnlockedSlotOffers(EntityId entityId);
@@ -12,7 +12,7 @@ public interface IZoneMerchantBuildingDataProvider
 
     ProcessId GetShopOpenProcess(EntityId entityId);
     ZoneIntData GetHardCurrencySkipPrice(EntityId entityId, DateTime executionTime);
-    ZoneTypeNames.Key GetMerchantCurrency(ZoneTypeNames.Key merchantType);
+    Key GetMerchantCurrency(Key merchantType);
     List<ZoneIntData> GetNextSlotUnlockCosts(EntityId entityId);
     int GetSecondsUntilShopOpens(EntityId entityId, DateTime executionTime);
     int GetSecondsUntilShopCloses(EntityId entityId, DateTime executionTime);
@@ -31,7 +31,7 @@ public interface IZoneMerchantBuildingLogic : IZoneMerchantBuildingDataProvider
     void SkipTimer(EntityId id);
 
     /// <summary>Draws new offers when the filter holds for one of the current ones, and tells whether it did.</summary>
-    bool RefreshOfferIfNecessary(EntityId entityId, Func<ZoneTypeNames.Key, bool> offerFilter);
+    bool RefreshOfferIfNecessary(EntityId entityId, Func<Key, bool> offerFilter);
 
     void MarkCurrentOffersAsSeen(EntityId entityId);
 }

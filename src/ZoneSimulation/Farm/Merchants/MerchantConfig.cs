@@ -3,10 +3,10 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneMerchantBuildingConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BuildingType;
+    public readonly Key KeyId => BuildingType;
 
-    public ZoneTypeNames.Key BuildingType;
-    public ZoneTypeNames.Key MerchantCurrency;
+    public Key BuildingType;
+    public Key MerchantCurrency;
     public int InitialSlotAmount;
     public int MaxSlotAmount;
     public int OpenTimeSeconds;

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneOrderBoardInfo
 {
-    int GetOrderIndexWithItemTypeAsReward(ZoneTypeNames.Key zoneType);
+    int GetOrderIndexWithItemTypeAsReward(Key zoneType);
     int FindGeneratedSlotIndex(EntityId orderId);
     EntityId GetGeneratedSlotEntityId(int slotIndex);
     bool IsOrderFulfillable(int slotIndex, DateTime executionTime);
@@ -10,7 +10,7 @@ public interface IZoneOrderBoardInfo
     bool IsTimerActive(int slotIndex, DateTime atTime);
     ZoneOrderBoardSlotState GetSlotData(int index);
     int GetSlotsAmount();
-    Dictionary<ZoneTypeNames.Key, BoostData> GetBuildingBoostData(int slotIndex);
+    Dictionary<Key, BoostData> GetBuildingBoostData(int slotIndex);
     OrderCategory GetOrderCategory(int slotIndex);
     bool IsVideoAdOrderSlot(int slotIndex);
     bool Exists(EntityId entityId);

@@ -3,10 +3,10 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneOrderBoardConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BuildingKey;
+    public readonly Key KeyId => BuildingKey;
 
-    public ZoneTypeNames.Key BuildingKey;
-    [FilterByArcheType(ZoneArchetype.FeatureType)] public ZoneTypeNames.Key FeatureUnlockKey;
+    public Key BuildingKey;
+    [FilterByArcheType(ZoneArchetype.FeatureType)] public Key FeatureUnlockKey;
     public int CooldownSeconds;
     public int MaxToolOrders;
     public List<ZoneOrderConfigData> TutorialOrders;
@@ -22,9 +22,9 @@ public struct ZoneOrderBoardLevelConfig : IEntitySubConfigProvider
 [JsonRecord]
 public struct ZoneRecipeOrderConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => RecipeType;
+    public readonly Key KeyId => RecipeType;
 
-    public ZoneTypeNames.Key RecipeType;
+    public Key RecipeType;
     public int TotalItemWeight;
     public bool BuildingDependency;
     public int ManualBlockLevelStart;

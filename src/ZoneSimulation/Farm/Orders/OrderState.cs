@@ -24,7 +24,7 @@ public record struct ZoneOrderConfigData : IEntitySubConfig
 
     public EntityId OrderId;
     public int OrderSerialNumber;
-    public ZoneTypeNames.Key Npc;
+    public Key Npc;
     public List<ZoneIntData> Stacks;
     public List<ZoneIntData> Reward;
     public ZoneOrderType OrderType;

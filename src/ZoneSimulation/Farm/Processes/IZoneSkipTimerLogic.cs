@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneSkipTimerInfo
 {
-    int GetConsumableAmount(ZoneTypeNames.Key producedGood, ZoneTypeNames.Key productionLocationType);
-    ZoneTypeNames.Key GetConsumableType(ZoneTypeNames.Key producedGood, ZoneTypeNames.Key productionLocationType);
+    int GetConsumableAmount(Key producedGood, Key productionLocationType);
+    Key GetConsumableType(Key producedGood, Key productionLocationType);
 }
 
 public interface IZoneSkipTimerLogic : IZoneSkipTimerInfo

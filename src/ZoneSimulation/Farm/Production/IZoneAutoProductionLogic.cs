@@ -9,11 +9,11 @@ public interface IZoneAutoProductionDataProvider
     ProcessId GetRunningProcessId(EntityId entityId, DateTime atTime);
     List<ProcessId> GetFinishedProductions(List<ProcessId> allProductions, DateTime executionTime);
     ZoneRecipeConfig GetRecipe(EntityId entityId);
-    ZoneTypeNames.Key GetRefuelItem(EntityId entityId);
-    ZoneIntData GetProducedGood(ZoneTypeNames.Key key);
+    Key GetRefuelItem(EntityId entityId);
+    ZoneIntData GetProducedGood(Key key);
     int GetLifeTimeProductionLimit(EntityId entityId);
     int GetRemainingHarvestCycles(EntityId entityId);
-    ZoneTypeNames.Key GetMainProductionBuilding(ZoneTypeNames.Key productionKey);
+    Key GetMainProductionBuilding(Key productionKey);
 }
 
 public interface IZoneAutoProductionLogic : IZoneAutoProductionDataProvider

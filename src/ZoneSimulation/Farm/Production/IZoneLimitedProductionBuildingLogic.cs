@@ -6,13 +6,13 @@ public interface IZoneLimitedProductionBuildingInfo
     IReadOnlyList<ZoneIntData> GetSummarizedRewards(EntityId entityId);
 
     /// <summary>One harvest, summed by item. The list is reused: copy it to keep it beyond the next call.</summary>
-    IReadOnlyList<ZoneIntData> GetSummarizedRewardsToLevel(ZoneTypeNames.Key zoneType, int level);
+    IReadOnlyList<ZoneIntData> GetSummarizedRewardsToLevel(Key zoneType, int level);
 
     bool HasFinishedProduction(EntityId entityId, DateTime atTime);
     int GetRemainingHarvestCycles(EntityId entityId);
-    ZoneLimitedAutoProductionBuildingConfig GetLimitedProductionConfig(ZoneTypeNames.Key zoneType);
-    ZoneMultiProductionConfig GetProductionConfig(ZoneTypeNames.Key zoneType);
-    int GetMaxLevel(ZoneTypeNames.Key productionBuildingType);
+    ZoneLimitedAutoProductionBuildingConfig GetLimitedProductionConfig(Key zoneType);
+    ZoneMultiProductionConfig GetProductionConfig(Key zoneType);
+    int GetMaxLevel(Key productionBuildingType);
     bool HasRunningProduction(EntityId entityId, DateTime atTime);
 }
 

@@ -6,7 +6,7 @@ public interface IZoneMultiProductionInfo
     ZoneMultiProductionConfig GetProductionConfig(EntityId entityId);
     TimeSpan GetTimeUntilProductionFinished(EntityId entity, DateTime baseTime);
     bool HasProcessData(EntityId entityId);
-    ZoneMultiProductionConfig GetProductionConfig(ZoneTypeNames.Key zoneType);
+    ZoneMultiProductionConfig GetProductionConfig(Key zoneType);
 }
 
 public interface IZoneMultiProductionLogic : IZoneMultiProductionInfo

@@ -5,9 +5,9 @@ public interface IZoneProductionDataProvider
     IZoneListReadAccess<ZoneProductionState, ProcessId> Data { get; }
     ZoneRecipeConfig GetProductionRecipeConfig(ProcessId processId);
     ZoneRecipeConfig GetProductionRecipeConfig(EntityId entityId);
-    IReadOnlyList<ZoneRecipeConfig> GetRecipes(ZoneTypeNames.Key productionLocation);
-    bool HasProductionBuildingFor(ZoneTypeNames.Key recipeType);
-    ZoneTypeNames.Key? GetMissingProductionBuildingFor(ZoneTypeNames.Key resource);
+    IReadOnlyList<ZoneRecipeConfig> GetRecipes(Key productionLocation);
+    bool HasProductionBuildingFor(Key recipeType);
+    Key? GetMissingProductionBuildingFor(Key resource);
     bool IsMissingBuilding(IEnumerable<ZoneIntData> cost);
     TimeSpan GetProductionDuration(ProcessId processId);
     TimeSpan GetProductionDuration(EntityId entityId);
@@ -33,7 +33,7 @@ public interface IZoneProductionDataProvider
     /// <summary>Refused unless the entity has exactly one production.</summary>
     ProcessId GetProduction(EntityId entityId);
 
-    ZoneTypeNames.Key GetTypeOfProduction(ProcessId processId);
+    Key GetTypeOfProduction(ProcessId processId);
     ProcessId? TryGetProduction(EntityId entityId);
     List<ProcessId> GetAllProductions(EntityId entityId);
     int GetProductionCount(EntityId entityId);
@@ -44,13 +44,13 @@ public interface IZoneProductionDataProvider
     List<ZoneIntData> GetYield(ProcessId processId);
 
     /// <summary>For animals and feeding slots. Refused unless exactly one recipe is made there.</summary>
-    ZoneRecipeConfig GetOnlyRecipe(ZoneTypeNames.Key productionLocation);
+    ZoneRecipeConfig GetOnlyRecipe(Key productionLocation);
 }
 
 public interface IZoneProductionLogic : IZoneProductionDataProvider
 {
     new IZoneCompositeListWriteAccess<ZoneProductionState, ProcessId, EntityId> Data { get; }
-    void Create(ProcessId processId, ZoneTypeNames.Key productionType);
+    void Create(ProcessId processId, Key productionType);
     void PayProduction(ProcessId processId, bool useHardCurrency);
     void RefundProduction(ProcessId processId);
     void Start(ProcessId processId, DateTime startTime);
@@ -64,16 +64,16 @@ public interface IZoneProductionLogic : IZoneProductionDataProvider
     void RemoveProduction(ProcessId processId);
 
     /// <summary>Refused unless the player may make the good at the location.</summary>
-    ZoneRecipeConfig GetUnlockedRecipe(EntityId location, ZoneTypeNames.Key good);
+    ZoneRecipeConfig GetUnlockedRecipe(EntityId location, Key good);
 
     /// <summary>
     /// Refuses unless that many batches may be made and can be paid. To be asked before a production is created: a new one reads as
     /// finished, so one that a refusal left behind could be collected for free.
     /// </summary>
-    void EnsureProducible(EntityId location, ZoneTypeNames.Key good, int count, bool useHardCurrency);
+    void EnsureProducible(EntityId location, Key good, int count, bool useHardCurrency);
 
     void EnsureCollectable(ProcessId processId);
 
     /// <summary>Checks, creates, pays and starts a production, whatever else the location holds.</summary>
-    ProcessId PayAndStart(EntityId location, EntityId stageId, ZoneTypeNames.Key good, DateTime startTime, bool useHardCurrency);
+    ProcessId PayAndStart(EntityId location, EntityId stageId, Key good, DateTime startTime, bool useHardCurrency);
 }

@@ -5,7 +5,7 @@ public interface IZoneProductionQueueInfo
     bool HasFinishedProductions(EntityId entityId, DateTime atTime);
     bool HasRunningProduction(EntityId entityId, DateTime atTime);
     IReadOnlyCollection<EntityId> GetProductionLocationsForFinishedProductionOfType(
-        ZoneTypeNames.Key zoneType, IReadOnlyCollection<EntityId> productionLocations, DateTime atTime);
+        Key zoneType, IReadOnlyCollection<EntityId> productionLocations, DateTime atTime);
     bool HasQueuedProduction(EntityId entityId, DateTime atTime);
     List<ProcessId> FilterFinishedProductions(List<ProcessId> allProductions, DateTime atTime);
     List<ProcessId> GetQueuedProductions(List<ProcessId> productions, DateTime atTime, bool orderByTime);
@@ -23,7 +23,7 @@ public interface IZoneProductionQueueInfo
 
 public interface IZoneProductionQueueLogic : IZoneProductionQueueInfo
 {
-    ProcessId EnqueueProduction(EntityId entityId, ZoneTypeNames.Key itemToProduce);
+    ProcessId EnqueueProduction(EntityId entityId, Key itemToProduce);
     void RescheduleProductionQueue(EntityId entityId);
     void SkipTimer(EntityId entityId);
     void Collect(EntityId entityId);
@@ -35,5 +35,5 @@ public interface IZoneProductionQueueLogic : IZoneProductionQueueInfo
     int Collect(EntityId entityId, ProcessId processId);
 
     /// <summary>Appends all of the productions or none. Each is paid after it has been appended.</summary>
-    void EnqueueAndPay(EntityId entityId, ZoneTypeNames.Key itemToProduce, int count, bool useHardCurrency);
+    void EnqueueAndPay(EntityId entityId, Key itemToProduce, int count, bool useHardCurrency);
 }

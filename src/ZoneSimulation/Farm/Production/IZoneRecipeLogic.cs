@@ -2,12 +2,12 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneRecipeInfo
 {
-    int GetProductionLimit(ZoneTypeNames.Key productionLocation, ZoneTypeNames.Key itemToProduce);
-    int GetLimitedProducedAmount(ZoneTypeNames.Key productionLocation, ZoneTypeNames.Key itemToProduce);
-    bool IsProductionLimitReached(ZoneTypeNames.Key productionLocation, ZoneTypeNames.Key itemToProduce);
+    int GetProductionLimit(Key productionLocation, Key itemToProduce);
+    int GetLimitedProducedAmount(Key productionLocation, Key itemToProduce);
+    bool IsProductionLimitReached(Key productionLocation, Key itemToProduce);
 }
 
 public interface IZoneRecipeLogic : IZoneRecipeInfo
 {
-    void IncreaseLimitedProducedAmount(ZoneTypeNames.Key productionLocation, ZoneTypeNames.Key itemToProduce);
+    void IncreaseLimitedProducedAmount(Key productionLocation, Key itemToProduce);
 }

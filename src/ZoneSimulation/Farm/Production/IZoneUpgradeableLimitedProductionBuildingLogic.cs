@@ -4,18 +4,18 @@ public interface IZoneUpgradeableLimitedProductionBuildingInfo
 {
     bool CanAffordUpgrade(EntityId entityId);
     bool HasReachedMaxLevel(EntityId entityId);
-    List<ZoneTypeNames.Key> GetProductionRewards(EntityId entityId);
+    List<Key> GetProductionRewards(EntityId entityId);
     ZoneMultiProductionConfig GetProductionConfig(EntityId entityId);
-    ZoneUpgradeCostConfig? GetUpgradeCostConfig(ZoneTypeNames.Key zoneType);
-    int GetMaxLevel(ZoneTypeNames.Key zoneType);
+    ZoneUpgradeCostConfig? GetUpgradeCostConfig(Key zoneType);
+    int GetMaxLevel(Key zoneType);
     List<ZoneIntData> GetAccumulatedRewards(EntityId entityId);
     int GetLevelsPerStar();
     bool CanCollect(EntityId entityId, DateTime executionTime);
     bool IsProductionRunning(EntityId entityId, DateTime atTime);
     TimeSpan GetRemainingProductionTime(EntityId entityId, DateTime executionTime);
-    bool IsUpgradeItem(ZoneTypeNames.Key zoneType);
-    List<ZoneTypeNames.Key> GetExistingBuildingsWithUpgradeCosts(ZoneTypeNames.Key itemType);
-    List<ZoneIntData> GetAccumulatedRewards(ZoneTypeNames.Key buildingType, int currentLevel);
+    bool IsUpgradeItem(Key zoneType);
+    List<Key> GetExistingBuildingsWithUpgradeCosts(Key itemType);
+    List<ZoneIntData> GetAccumulatedRewards(Key buildingType, int currentLevel);
     int GetCurrentStars(int upgradeLevel);
 }
 

@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Actions.Production;
 public struct ZoneProductionStartAction : ISinglePlayerAction, IEntityReference
 {
     public required EntityId Id { get; set; }
-    public required ZoneTypeNames.Key ZoneType;
+    public required Key ZoneType;
     public bool UseHardCurrency;
 
     public DateTime ExecutionTime { get; set; }

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneProductionBuildingConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BuildingType;
+    public readonly Key KeyId => BuildingType;
 
-    public ZoneTypeNames.Key BuildingType;
+    public Key BuildingType;
     public int InitialSlotAmount;
     public int MaxSlotAmount;
     public List<int> SlotUnlockCost;
@@ -16,18 +16,18 @@ public struct ZoneProductionBuildingConfig : IZoneKeyConfig
 public struct ZoneInitialProductionConfig
 {
     public EntityId EntityId;
-    public ZoneTypeNames.Key ProducedGood;
+    public Key ProducedGood;
     public int ProductionCycles;
 }
 
 [JsonRecord]
 public struct ZoneAutoProductionConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BuildingType;
+    public readonly Key KeyId => BuildingType;
 
-    public ZoneTypeNames.Key BuildingType;
-    public ZoneTypeNames.Key Recipe;
-    public ZoneTypeNames.Key RefuelItem;
+    public Key BuildingType;
+    public Key Recipe;
+    public Key RefuelItem;
     public int LifeTimeProductionLimit;
     public int MaxItemsInStock;
 }
@@ -35,9 +35,9 @@ public struct ZoneAutoProductionConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneLimitedAutoProductionBuildingConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BuildingType;
+    public readonly Key KeyId => BuildingType;
 
-    public ZoneTypeNames.Key BuildingType;
+    public Key BuildingType;
     public int LifeTimeProductionLimit;
     public List<ZoneIntData> GiftExplosionReward;
 }
@@ -45,9 +45,9 @@ public struct ZoneLimitedAutoProductionBuildingConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneMultiProductionConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => EntityType;
+    public readonly Key KeyId => EntityType;
 
-    public ZoneTypeNames.Key EntityType;
+    public Key EntityType;
     public List<ZoneIntData> LootPerLevel;
     public int ProductionTimeInSeconds;
 
@@ -58,8 +58,8 @@ public struct ZoneMultiProductionConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneResourceFactoryConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BuildingType;
+    public readonly Key KeyId => BuildingType;
 
-    public ZoneTypeNames.Key BuildingType;
-    [FilterByArcheType(ZoneArchetype.Collectable)] public ZoneTypeNames.Key AutoProduction;
+    public Key BuildingType;
+    [FilterByArcheType(ZoneArchetype.Collectable)] public Key AutoProduction;
 }

@@ -9,15 +9,15 @@ public readonly record struct ZoneProductionProcessAmountBoosted(
     int MilestoneIndex,
     int ProductionMultiplierPercent) : IMessage;
 
-public readonly record struct ZoneProductionScheduledEvent(EntityId ReferenceId, ZoneTypeNames.Key ScheduledItem) : IZoneEvent;
+public readonly record struct ZoneProductionScheduledEvent(EntityId ReferenceId, Key ScheduledItem) : IZoneEvent;
 
 public readonly record struct ZoneProductionStartedEvent(
     int RuntimeInSeconds,
     ZoneProductionState ProductionState,
-    ZoneTypeNames.Key ProductionLocation) : IZoneEvent;
+    Key ProductionLocation) : IZoneEvent;
 
 public readonly record struct ZoneUpgradeableLimitedProductionBuildingUpgradedEvent(
-    ZoneTypeNames.Key Building,
-    ZoneTypeNames.Key Event,
+    Key Building,
+    Key Event,
     int NewLevel,
     IEnumerable<ZoneIntData> Rewards) : IMessage;

@@ -21,11 +21,11 @@ public enum GoldenPassSlotState
 [JsonRecord]
 public struct ZoneQueuedProductionInfo
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int Value;
     public ProcessId ProductionProcessId;
 
-    public ZoneQueuedProductionInfo(ZoneTypeNames.Key zoneType, int value, ProcessId productionProcessId)
+    public ZoneQueuedProductionInfo(Key zoneType, int value, ProcessId productionProcessId)
     {
         ZoneType = zoneType;
         Value = value;

@@ -12,7 +12,7 @@ public struct ZoneProductionState
 {
     public EntityId EntityId;
     public ProcessId ProcessId;
-    public ZoneTypeNames.Key ProducedType;
+    public Key ProducedType;
 
     public readonly override string ToString() =>
         $"ProductionState [EntityId: {EntityId}, ProcessId: {ProcessId}, ProducedGood: {ProducedType}";
@@ -35,7 +35,7 @@ public struct ZoneLimitedProductionBuildingState
 [JsonRecord]
 public struct ZoneRecipeProductionLimitState
 {
-    public ZoneTypeNames.Key Item;
+    public Key Item;
     public List<ZoneIntData> LocationAmount;
 }
 

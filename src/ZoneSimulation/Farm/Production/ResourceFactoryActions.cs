@@ -22,11 +22,11 @@ public struct ZoneResourceFactoryStartAction : ISinglePlayerAction, IEntityRefer
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public required ZoneTypeNames.Key ResourceType;
+    public required Key ResourceType;
 
     public readonly MainFeature FeatureMainType => MainFeature.ResourceFactory;
     public readonly string FeatureSubType => "resource_factory_build";
-    public readonly ZoneTypeNames.Key FeatureItem => ResourceType;
+    public readonly Key FeatureItem => ResourceType;
 
     public readonly void ExecuteOn(IZoneLocator locator) => locator.ResourceFactoryLogic.StartProduction(Id, ResourceType);
 }

@@ -5,11 +5,11 @@ namespace Modules.ZoneSimulation.Config;
 [AllowDuplicateKey]
 public struct ZoneRecipeConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneRecipeConfig>
 {
-    public readonly ZoneTypeNames.Key KeyId => ProducedGood;
+    public readonly Key KeyId => ProducedGood;
 
-    public ZoneTypeNames.Key ProducedGood;
-    public List<ZoneTypeNames.Key> ProductionLocations;
-    public ZoneTypeNames.Key SkipTimerItem;
+    public Key ProducedGood;
+    public List<Key> ProductionLocations;
+    public Key SkipTimerItem;
     public ZoneIntData[] Ingredients;
 
     /// <summary>In seconds.</summary>

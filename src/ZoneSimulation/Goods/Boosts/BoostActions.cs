@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.TileEvent;
 
 public struct ZoneAddStageResourceLootBoostAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoostType;
+    public required Key BoostType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -3,12 +3,12 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneProcessSpeedBoostConfig : IZoneBoostConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public readonly ZoneTypeNames.Key Target => TargetType;
+    public readonly Key Target => TargetType;
 
-    public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key TargetType;
+    public Key ZoneType;
+    public Key TargetType;
 
     /// <summary>In seconds.</summary>
     public float Duration;
@@ -20,12 +20,12 @@ public struct ZoneProcessSpeedBoostConfig : IZoneBoostConfig
 [JsonRecord]
 public struct ZoneProductionAmountBoostConfig : IZoneBoostConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public readonly ZoneTypeNames.Key Target => TargetZoneType;
+    public readonly Key Target => TargetZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key TargetZoneType;
+    public Key ZoneType;
+    public Key TargetZoneType;
 
     /// <summary>In seconds.</summary>
     public float Duration;
@@ -38,12 +38,12 @@ public struct ZoneProductionAmountBoostConfig : IZoneBoostConfig
 [JsonRecord]
 public struct ZoneProductionAdditionalResourceBoostsConfig : IZoneBoostConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public readonly ZoneTypeNames.Key Target => TargetZoneType;
+    public readonly Key Target => TargetZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key TargetZoneType;
+    public Key ZoneType;
+    public Key TargetZoneType;
 
     /// <summary>In seconds.</summary>
     public float Duration;
@@ -54,11 +54,11 @@ public struct ZoneProductionAdditionalResourceBoostsConfig : IZoneBoostConfig
 [JsonRecord]
 public struct ZoneOrderRewardBoostConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public ZoneTypeNames.Key NpcType;
-    public ZoneTypeNames.Key ItemType;
+    public Key ZoneType;
+    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public Key NpcType;
+    public Key ItemType;
 
     /// <summary>In seconds.</summary>
     public float Duration;
@@ -69,10 +69,10 @@ public struct ZoneOrderRewardBoostConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneBuddyDropBoostConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public ZoneTypeNames.Key BuddyType;
+    public Key ZoneType;
+    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public Key BuddyType;
 
     /// <summary>In seconds.</summary>
     public float Duration;

@@ -7,7 +7,7 @@ public struct ZoneProcessSpeedBoostState : ITargetedBoost
 
     public EntityId EntityTarget { get; set; }
 
-    public ZoneTypeNames.Key ZoneTypeTarget { get; set; }
+    public Key ZoneTypeTarget { get; set; }
 
     public readonly ProcessId ParentProcess => ProcessId.Invalid;
 
@@ -26,7 +26,7 @@ public struct ZoneProductionAmountBoostState : ITargetedBoost
 
     public EntityId EntityTarget { get; set; }
 
-    public ZoneTypeNames.Key ZoneTypeTarget { get; set; }
+    public Key ZoneTypeTarget { get; set; }
 
     public ProcessId ParentProcess { get; set; }
 
@@ -44,7 +44,7 @@ public struct ZoneProductionAdditionalResourceBoostsState : ITargetedBoost
 
     public EntityId EntityTarget { get; set; }
 
-    public ZoneTypeNames.Key ZoneTypeTarget { get; set; }
+    public Key ZoneTypeTarget { get; set; }
 
     public ProcessId ParentProcess { get; set; }
 
@@ -57,8 +57,8 @@ public struct ZoneOrderRewardBoostState : IEntityId
 {
     public EntityId EntityId { get; set; }
 
-    public ZoneTypeNames.Key NpcTypeTarget;
-    public ZoneTypeNames.Key ItemType;
+    public Key NpcTypeTarget;
+    public Key ItemType;
     public int Percent;
 }
 
@@ -67,14 +67,14 @@ public struct ZoneBuddyDropBoostState : IEntityId
 {
     public EntityId EntityId { get; set; }
 
-    public ZoneTypeNames.Key BuddyTarget;
+    public Key BuddyTarget;
     public int Percent;
 }
 
 [JsonRecord]
 public struct ZoneEnergyBoostState
 {
-    public ZoneTypeNames.Key Boost;
+    public Key Boost;
     public DateTime ExpiryTime;
 }
 
@@ -82,5 +82,5 @@ public struct ZoneEnergyBoostState
 public struct ZoneStageResourceLootBoostState
 {
     public EntityId BoostId;
-    public ZoneTypeNames.Key BoostType;
+    public Key BoostType;
 }

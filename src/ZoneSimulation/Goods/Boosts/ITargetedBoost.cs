@@ -6,6 +6,6 @@ public interface ITargetedBoost : IEntityId
 {
     ProcessId ProcessTarget { get; }
     EntityId EntityTarget { get; }
-    ZoneTypeNames.Key ZoneTypeTarget { get; }
+    Key ZoneTypeTarget { get; }
     ProcessId ParentProcess { get; }
 }

@@ -4,5 +4,5 @@ namespace Modules.ZoneSimulation.Config;
 public interface IZoneBoostConfig : IZoneKeyConfig
 {
     /// <summary>What the boost applies to.</summary>
-    ZoneTypeNames.Key Target { get; }
+    Key Target { get; }
 }

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneStageResourceBoostConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BoostType;
+    public readonly Key KeyId => BoostType;
 
-    public ZoneTypeNames.Key BoostType;
+    public Key BoostType;
     public List<BoostsPerStageConfig> BoostsPerStage;
     public int PercentageBoost;
 
@@ -13,9 +13,9 @@ public struct ZoneStageResourceBoostConfig : IZoneKeyConfig
     public int BoostDuration;
 
     public ZoneIntData BoostActivationCost;
-    [FilterByArcheType(ZoneArchetype.StageResourceLootBoostBuildingType)] public ZoneTypeNames.Key BoostBuilding;
+    [FilterByArcheType(ZoneArchetype.StageResourceLootBoostBuildingType)] public Key BoostBuilding;
 
-    public readonly IReadOnlyList<ZoneTypeNames.Key> GetBoostedResourcesOnStage(EntityId stageId) =>
+    public readonly IReadOnlyList<Key> GetBoostedResourcesOnStage(EntityId stageId) =>
         BoostsPerStage.Where(boost => boost.StageId == stageId).SelectMany(boost => boost.BoostedZoneTypes).ToList();
 
     public readonly List<EntityId> GetBoostedStageIds(List<EntityId>? includedStages = null)
@@ -29,5 +29,5 @@ public struct ZoneStageResourceBoostConfig : IZoneKeyConfig
 public struct BoostsPerStageConfig
 {
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
-    public List<ZoneTypeNames.Key> BoostedZoneTypes;
+    public List<Key> BoostedZoneTypes;
 }

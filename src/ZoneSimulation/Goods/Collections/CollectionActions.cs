@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneConsumeCollectionAction : ISinglePlayerAction, IZoneFeatureItem
 {
-    public required ZoneTypeNames.Key CollectionId;
+    public required Key CollectionId;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -10,7 +10,7 @@ public struct ZoneConsumeCollectionAction : ISinglePlayerAction, IZoneFeatureIte
 
     public readonly MainFeature FeatureMainType => MainFeature.Collections;
     public readonly string FeatureSubType => "consume";
-    public readonly ZoneTypeNames.Key FeatureItem => CollectionId;
+    public readonly Key FeatureItem => CollectionId;
 
     public readonly void ExecuteOn(IZoneLocator locator) => locator.CollectionsLogic.ConsumeCollection(CollectionId);
 }

@@ -1,10 +1,10 @@
 namespace Modules.ZoneSimulation.Events;
 
-public readonly record struct ZoneCollectionCompleteEvent(ZoneTypeNames.Key CollectionId) : IMessage;
-public readonly record struct ZoneCollectionConsumedEvent(ZoneTypeNames.Key CollectionId) : IMessage;
+public readonly record struct ZoneCollectionCompleteEvent(Key CollectionId) : IMessage;
+public readonly record struct ZoneCollectionConsumedEvent(Key CollectionId) : IMessage;
 
 public readonly record struct ZoneFragmentAmountChangedEvent(
-    ZoneTypeNames.Key FragmentType,
+    Key FragmentType,
     int NewFragmentValue,
     int Delta,
     int PreviousFragmentValue) : IMessage;

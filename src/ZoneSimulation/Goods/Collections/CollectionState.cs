@@ -3,6 +3,6 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneFragmentState
 {
-    public ZoneTypeNames.Key Key;
+    public Key Key;
     public int Amount;
 }

@@ -2,14 +2,14 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneFragmentInfo
 {
-    int GetAmount(ZoneTypeNames.Key key);
-    ZoneIntData GetRequiredFragmentsForBuilding(ZoneTypeNames.Key buildingKey);
-    int GetFragmentAmountForBuilding(ZoneTypeNames.Key buildingKey);
-    ItemDeductionInfo CanDeduct(ZoneTypeNames.Key key, int amount);
+    int GetAmount(Key key);
+    ZoneIntData GetRequiredFragmentsForBuilding(Key buildingKey);
+    int GetFragmentAmountForBuilding(Key buildingKey);
+    ItemDeductionInfo CanDeduct(Key key, int amount);
 }
 
 public interface IZoneFragmentLogic : IZoneFragmentInfo
 {
-    void Deduct(ZoneTypeNames.Key key, int amount);
-    void Add(ZoneTypeNames.Key key, int amount);
+    void Deduct(Key key, int amount);
+    void Add(Key key, int amount);
 }

@@ -5,19 +5,19 @@ public sealed class ZoneCollectionLogic(IZoneLocator locator) : ZoneLogic(locato
 {
     public IReadOnlyList<ZoneCollectionConfig> GetAllCollections() => Design.Collections.GetList();
 
-    public ZoneCollectionConfig GetCollectionConfig(ZoneTypeNames.Key collectionId) => Design.Collections.Get(collectionId);
+    public ZoneCollectionConfig GetCollectionConfig(Key collectionId) => Design.Collections.Get(collectionId);
 
     public List<ZoneCollectionConfig> GetCompletedCollections(DateTime executionTime) =>
         GetAllCollections().Where(collection => IsComplete(collection, executionTime));
 
-    public bool IsComplete(ZoneTypeNames.Key collectionId, DateTime executionTime) =>
+    public bool IsComplete(Key collectionId, DateTime executionTime) =>
         IsComplete(GetCollectionConfig(collectionId), executionTime);
 
-    public bool IsPartOfCollection(IReadOnlyList<ZoneCollectionConfig> collections, ZoneTypeNames.Key item) =>
+    public bool IsPartOfCollection(IReadOnlyList<ZoneCollectionConfig> collections, Key item) =>
         collections.ContainsReadOnly(collection => collection.RequiredResource.Contains(item));
 
     /// <summary>Comes before the item is stored. Only the first collection that the item completes is announced.</summary>
-    public void ItemCollected(ZoneTypeNames.Key item, int amount)
+    public void ItemCollected(Key item, int amount)
     {
         var now = Now;
         foreach (var collection in GetAllCollections())
@@ -32,7 +32,7 @@ public sealed class ZoneCollectionLogic(IZoneLocator locator) : ZoneLogic(locato
         }
     }
 
-    public void ConsumeCollection(ZoneTypeNames.Key collection)
+    public void ConsumeCollection(Key collection)
     {
         var config = GetCollectionConfig(collection);
         if (!IsComplete(config, Now))
@@ -48,7 +48,7 @@ public sealed class ZoneCollectionLogic(IZoneLocator locator) : ZoneLogic(locato
         Locator.ItemLogic.Deduct(required, useHardCurrency: false);
 
         Locator.QuestSystems.ActionPerformed(
-            ZoneTypeNames.Key.QuestActionCollectionConsumed, collection, CurrentStage, EntityId.Invalid, amount: 1);
+            Key.QuestActionCollectionConsumed, collection, CurrentStage, EntityId.Invalid, amount: 1);
         Publish(new ZoneCollectionConsumedEvent(collection));
     }
 

@@ -1,23 +1,23 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Pieces of buildings. Every full set makes its building a new one to buy.</summary>
-public sealed class ZoneFragmentLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneFragmentState, ZoneTypeNames.Key> data)
+public sealed class ZoneFragmentLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneFragmentState, Key> data)
     : ZoneLogic(locator), IZoneFragmentLogic
 {
-    public int GetAmount(ZoneTypeNames.Key key) => data.TryGet(key, out var fragments) ? fragments.Amount : 0;
+    public int GetAmount(Key key) => data.TryGet(key, out var fragments) ? fragments.Amount : 0;
 
-    public int GetFragmentAmountForBuilding(ZoneTypeNames.Key buildingKey) =>
+    public int GetFragmentAmountForBuilding(Key buildingKey) =>
         GetAmount(GetRequiredFragmentsForBuilding(buildingKey).ZoneType);
 
-    public ZoneIntData GetRequiredFragmentsForBuilding(ZoneTypeNames.Key buildingKey) =>
+    public ZoneIntData GetRequiredFragmentsForBuilding(Key buildingKey) =>
         Locator.PricingLogic.GetPrice(buildingKey).Costs is [var only]
             ? only
             : throw Refusal($"Fragment buildings {NameOf(buildingKey)} has more than one cost entry, this is not allowed");
 
-    public ItemDeductionInfo CanDeduct(ZoneTypeNames.Key key, int amount) =>
+    public ItemDeductionInfo CanDeduct(Key key, int amount) =>
         Locator.IntDataLogic.CanDeduct(new ZoneIntData(key, GetAmount(key)), amount, useHardCurrency: false, throwException: false);
 
-    public void Add(ZoneTypeNames.Key key, int amount)
+    public void Add(Key key, int amount)
     {
         if (amount < 0)
             throw Refusal($"Cannot add a negative amount of fragments for: {NameOf(key)}, use deduct instead.");
@@ -40,7 +40,7 @@ public sealed class ZoneFragmentLogic(IZoneLocator locator, IZoneListWriteAccess
     }
 
     /// <summary>Reports the amount as a positive delta, just as <see cref="Add"/> does.</summary>
-    public void Deduct(ZoneTypeNames.Key key, int amount)
+    public void Deduct(Key key, int amount)
     {
         if (amount < 0)
             throw Refusal($"Cannot deduct a negative amount of fragments for: {NameOf(key)}.");

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneHardCurrencyConversionConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int ResourceConversionRate;
     public int ResourceQuestsConversionRate;
     public int BatchSize;
@@ -15,9 +15,9 @@ public struct ZoneHardCurrencyConversionConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneSpecialOfferShopConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<int> StackSize;
     public List<int> HcCost;
 

@@ -4,17 +4,17 @@ public interface IZoneHardCurrencyDataProvider
 {
     bool IsPremiumDisabled { get; }
     int GetAmount();
-    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount);
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(Key zoneType, int amount);
     ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneIntData amount);
     ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(List<ZoneIntData> amounts);
 
     /// <summary>The price in hard currency.</summary>
     int ConvertToHardCurrency(ZoneIntData amount, bool isQuestConversion);
 
-    bool CanBeConvertedToHardCurrency(ZoneTypeNames.Key type, bool isQuestConversion);
+    bool CanBeConvertedToHardCurrency(Key type, bool isQuestConversion);
     ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(
-        ZoneTypeNames.Key timeType, ProcessId processId, DateTime executionTime, bool throwException);
-    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount, bool throwException);
+        Key timeType, ProcessId processId, DateTime executionTime, bool throwException);
+    ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(Key zoneType, int amount, bool throwException);
     ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneIntData amount, bool throwException);
     ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(List<ZoneIntData> amounts, bool throwException);
 }
@@ -25,9 +25,9 @@ public interface IZoneHardCurrencyLogic : IZoneHardCurrencyDataProvider
     void Add(int amount);
 
     /// <summary>Pays to skip what is left of a running process.</summary>
-    void PayWithHardCurrency(ZoneTypeNames.Key timeType, ProcessId processId);
+    void PayWithHardCurrency(Key timeType, ProcessId processId);
 
-    void PayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount);
+    void PayWithHardCurrency(Key zoneType, int amount);
     void PayWithHardCurrency(ZoneIntData amount);
     void PayWithHardCurrency(List<ZoneIntData> amounts);
 

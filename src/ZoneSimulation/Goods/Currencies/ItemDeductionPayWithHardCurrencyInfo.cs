@@ -13,12 +13,12 @@ public struct ItemDeductionPayWithHardCurrencyInfo
     public bool CanBeConverted;
 
     /// <summary>The first item without a price, and the building that would produce it.</summary>
-    public ZoneTypeNames.Key InconvertibleResource;
-    public ZoneTypeNames.Key? MissingBuilding;
+    public Key InconvertibleResource;
+    public Key? MissingBuilding;
 
     public readonly ItemDeductionInfo ConvertToItemDeductionInfo() => new()
     {
-        ZoneType = ZoneTypeNames.Key.HardCurrency,
+        ZoneType = Key.HardCurrency,
         DeductionAmount = DeductionAmount,
         RequestedAmount = NeededAmount,
         CurrentAmount = CurrentAmount,

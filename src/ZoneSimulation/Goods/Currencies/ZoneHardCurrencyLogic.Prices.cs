@@ -9,7 +9,7 @@ public sealed partial class ZoneHardCurrencyLogic
     public int ConvertToHardCurrency(ZoneIntData amount, bool isQuestConversion)
     {
         var (type, count) = (amount.ZoneType, amount.Value);
-        if (count == 0 || !Locator.UnlockLogic.IsFeatureUnlocked(ZoneTypeNames.Key.PremiumFeature))
+        if (count == 0 || !Locator.UnlockLogic.IsFeatureUnlocked(Key.PremiumFeature))
             return 0;
 
         var isTime = ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.Time);
@@ -18,19 +18,19 @@ public sealed partial class ZoneHardCurrencyLogic
 
         return type switch
         {
-            ZoneTypeNames.Key.HardCurrency => count,
-            ZoneTypeNames.Key.SoftCurrency => count / ScToHcConversionRate + 1,
+            Key.HardCurrency => count,
+            Key.SoftCurrency => count / ScToHcConversionRate + 1,
             _ when isTime => ConvertTimeToHardCurrency(count, type),
-            ZoneTypeNames.Key.Energy or ZoneTypeNames.Key.RiftEnergy or ZoneTypeNames.Key.MergeTwoEnergy =>
+            Key.Energy or Key.RiftEnergy or Key.MergeTwoEnergy =>
                 ConvertEnergyToHardCurrency(count, type),
             _ when Design.HardCurrencyConversion.Contains(type) => ConvertStorageItemToHardCurrency(amount, isQuestConversion),
             _ => throw Refusal($"Unsupported ZoneType: {NameOf(type)} for Hard CurrencyConversion"),
         };
     }
 
-    public bool CanBeConvertedToHardCurrency(ZoneTypeNames.Key type, bool isQuestConversion)
+    public bool CanBeConvertedToHardCurrency(Key type, bool isQuestConversion)
     {
-        if (Locator.UnlockLogic.IsFeatureUnlocked(ZoneTypeNames.Key.ResourceSkipFeature)
+        if (Locator.UnlockLogic.IsFeatureUnlocked(Key.ResourceSkipFeature)
             && (LacksProductionBuilding(type) || !Locator.UnlockLogic.IsTypeUnlocked(type)))
         {
             return false;
@@ -42,16 +42,16 @@ public sealed partial class ZoneHardCurrencyLogic
     private static int GetRate(ZoneHardCurrencyConversionConfig conversion, bool isQuestConversion) =>
         isQuestConversion ? conversion.ResourceQuestsConversionRate : conversion.ResourceConversionRate;
 
-    private static ZoneSimulationException Inconvertible(ZoneTypeNames.Key type) =>
+    private static ZoneSimulationException Inconvertible(Key type) =>
         Refusal($"Resource {NameOf(type)} can not be converted to HardCurrency");
 
-    private bool LacksProductionBuilding(ZoneTypeNames.Key type) =>
+    private bool LacksProductionBuilding(Key type) =>
         Design.Recipes.TryGetFirst(type) != null
         && !Locator.ProductionLogic.HasProductionBuildingFor(type)
         && !ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.HasOptionalProductionBuilding);
 
     /// <summary>The price of the last step that the time reaches. The first step counts for any time.</summary>
-    private int ConvertTimeToHardCurrency(int timeInSec, ZoneTypeNames.Key timeType)
+    private int ConvertTimeToHardCurrency(int timeInSec, Key timeType)
     {
         var steps = Design.SkipTime;
         var reached = 0;
@@ -60,13 +60,13 @@ public sealed partial class ZoneHardCurrencyLogic
 
         return timeType switch
         {
-            ZoneTypeNames.Key.ProductionTime or ZoneTypeNames.Key.QuestTime => steps[reached].ProductionSkipCost,
-            ZoneTypeNames.Key.ConstructionTime => steps[reached].ConstructionSkipCost,
+            Key.ProductionTime or Key.QuestTime => steps[reached].ProductionSkipCost,
+            Key.ConstructionTime => steps[reached].ConstructionSkipCost,
             _ => throw Refusal($"Illegal time type: {NameOf(timeType)}"),
         };
     }
 
-    private int ConvertEnergyToHardCurrency(int energy, ZoneTypeNames.Key energyType)
+    private int ConvertEnergyToHardCurrency(int energy, Key energyType)
     {
         if (Design.SpecialShopOffers.TryGet(energyType, out var offer) && offer.TryGetPriceForItemAndStackSize(energy, out var packPrice))
             return packPrice;
@@ -74,9 +74,9 @@ public sealed partial class ZoneHardCurrencyLogic
         var divisors = Design.EnergyHardCurrencyConversionConfig;
         var divisor = energyType switch
         {
-            ZoneTypeNames.Key.Energy => divisors.ConversionDivisor,
-            ZoneTypeNames.Key.RiftEnergy => divisors.RiftConversionDivisor,
-            ZoneTypeNames.Key.MergeTwoEnergy => divisors.MergeTwoConversionDivisor,
+            Key.Energy => divisors.ConversionDivisor,
+            Key.RiftEnergy => divisors.RiftConversionDivisor,
+            Key.MergeTwoEnergy => divisors.MergeTwoConversionDivisor,
             _ => throw new ArgumentOutOfRangeException(nameof(energyType)),
         };
 
@@ -100,13 +100,13 @@ public sealed partial class ZoneHardCurrencyLogic
         return ToPrice((long)batches * GetRate(conversion, isQuestConversion), count, type);
     }
 
-    private static int ToPrice(long price, int count, ZoneTypeNames.Key type) => price switch
+    private static int ToPrice(long price, int count, Key type) => price switch
     {
         > int.MaxValue or < int.MinValue => throw Overflow(count, type),
         < 0 => throw Refusal($"Invalid hc conversion price {price} for {count}x {NameOf(type)}"),
         _ => (int)price,
     };
 
-    private static ZoneSimulationException Overflow(int count, ZoneTypeNames.Key type) =>
+    private static ZoneSimulationException Overflow(int count, Key type) =>
         Refusal($"int overflow on hc conversion price for {count}x {NameOf(type)}");
 }

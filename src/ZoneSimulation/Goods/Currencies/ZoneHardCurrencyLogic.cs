@@ -8,7 +8,7 @@ public sealed partial class ZoneHardCurrencyLogic(IZoneLocator locator, ICurrenc
 
     public int GetAmount() => currencies.HardCurrency;
 
-    public ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount) =>
+    public ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(Key zoneType, int amount) =>
         CanPayWithHardCurrency(zoneType, amount, throwException: false);
 
     public ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneIntData amount) =>
@@ -17,14 +17,14 @@ public sealed partial class ZoneHardCurrencyLogic(IZoneLocator locator, ICurrenc
     public ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(List<ZoneIntData> amounts) =>
         CanPayWithHardCurrency(amounts, throwException: false);
 
-    public ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount, bool throwException) =>
+    public ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(Key zoneType, int amount, bool throwException) =>
         CanPayWithHardCurrency(new ZoneIntData(zoneType, amount), throwException);
 
     public ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(ZoneIntData amount, bool throwException) =>
         CheckHasEnough(ConvertToHardCurrency(amount, isQuestConversion: false), throwException);
 
     public ItemDeductionPayWithHardCurrencyInfo CanPayWithHardCurrency(
-        ZoneTypeNames.Key timeType, ProcessId processId, DateTime executionTime, bool throwException)
+        Key timeType, ProcessId processId, DateTime executionTime, bool throwException)
     {
         var remaining = Locator.ProcessLogic.GetTimeUntilProcessFinished(processId, executionTime);
         return CanPayWithHardCurrency(timeType, (int)remaining.TotalSeconds, throwException);
@@ -67,10 +67,10 @@ public sealed partial class ZoneHardCurrencyLogic(IZoneLocator locator, ICurrenc
 
     public void Deduct(int amount) => Pay(CheckHasEnough(amount, throwException: true));
 
-    public void PayWithHardCurrency(ZoneTypeNames.Key timeType, ProcessId processId) =>
+    public void PayWithHardCurrency(Key timeType, ProcessId processId) =>
         Pay(CanPayWithHardCurrency(timeType, processId, Now, throwException: true));
 
-    public void PayWithHardCurrency(ZoneTypeNames.Key zoneType, int amount) =>
+    public void PayWithHardCurrency(Key zoneType, int amount) =>
         Pay(CanPayWithHardCurrency(zoneType, amount, throwException: true));
 
     public void PayWithHardCurrency(ZoneIntData amount) => Pay(CanPayWithHardCurrency(amount, throwException: true));
@@ -116,7 +116,7 @@ public sealed partial class ZoneHardCurrencyLogic(IZoneLocator locator, ICurrenc
     private void PublishChange(int delta)
     {
         var balance = currencies.HardCurrency;
-        Publish(new ZoneCurrencyChangedEvent(new ZoneIntData(ZoneTypeNames.Key.HardCurrency, balance), delta, balance - delta));
+        Publish(new ZoneCurrencyChangedEvent(new ZoneIntData(Key.HardCurrency, balance), delta, balance - delta));
         Publish(new ZoneHardCurrencyChangedEvent(
             balance, delta, Locator.GetCurrentFeatureMainType(), Locator.GetCurrentFeatureSubType(), Now));
     }

@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed class ZoneSoftCurrencyLogic(IZoneLocator locator, ICurrencyDataResolver currencies)
     : ZoneLogic(locator), IZoneSoftCurrencyLogic
 {
-    private ZoneIntData Balance => new(ZoneTypeNames.Key.SoftCurrency, currencies.SoftCurrency);
+    private ZoneIntData Balance => new(Key.SoftCurrency, currencies.SoftCurrency);
 
     public int GetAmount() => currencies.SoftCurrency;
 

@@ -8,7 +8,7 @@ namespace Modules.ZoneSimulation.Logic;
 /// <param name="MaxDamage">The energy that it still took before the blast.</param>
 public readonly record struct AffectedObjectData(EntityId EntityId, int MinDistance, int CellsInRange, int DamageTaken, int MaxDamage)
 {
-    public string AsString(ZoneTypeNames.Key zoneType) =>
+    public string AsString(Key zoneType) =>
         $"EntityId: {EntityId}, ZoneType: {GameEnum.GetName(zoneType)}, MinDistance: {(int)Math.Sqrt(MinDistance)}, "
         + $"CellsInRange: {CellsInRange}, DamageTaken: {DamageTaken}, MaxDamage: {MaxDamage}";
 }

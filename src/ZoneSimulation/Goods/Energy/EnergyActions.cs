@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneDynamiteAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key DynamiteType;
+    public required Key DynamiteType;
     public required EntityId StageId;
     public required Cell Cell;
 

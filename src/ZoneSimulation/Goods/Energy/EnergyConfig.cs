@@ -12,27 +12,27 @@ public struct ZoneEnergyConfig
 [JsonRecord]
 public struct ZoneEnergyCostConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => Id;
+    public readonly Key KeyId => Id;
 
-    public ZoneTypeNames.Key Id;
+    public Key Id;
     public int Cost;
 }
 
 [JsonRecord]
 public struct ZoneEnergyConsumablesConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ConsumableType;
+    public readonly Key KeyId => ConsumableType;
 
-    public ZoneTypeNames.Key ConsumableType;
+    public Key ConsumableType;
     public int EnergyAmount;
 }
 
 [JsonRecord]
 public struct ZoneRiftEnergyConsumablesConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ConsumableType;
+    public readonly Key KeyId => ConsumableType;
 
-    public ZoneTypeNames.Key ConsumableType;
+    public Key ConsumableType;
     public int EnergyAmount;
 }
 

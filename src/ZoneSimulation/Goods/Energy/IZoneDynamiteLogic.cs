@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Logic;
 public interface IZoneDynamiteInfo
 {
     /// <summary>What a blast would hit, unsorted and still without damage.</summary>
-    List<AffectedObjectData> FindObjectsInRange(EntityId stageId, Cell centerCell, ZoneTypeNames.Key dynamiteType);
+    List<AffectedObjectData> FindObjectsInRange(EntityId stageId, Cell centerCell, Key dynamiteType);
 
     bool HasEnoughHardCurrency(EntityId entityId);
     int GetHardCurrencyCost(EntityId entityId);
@@ -11,6 +11,6 @@ public interface IZoneDynamiteInfo
 
 public interface IZoneDynamiteLogic : IZoneDynamiteInfo
 {
-    void UseDynamite(ZoneTypeNames.Key dynamiteType, EntityId stageId, Cell centerCell);
+    void UseDynamite(Key dynamiteType, EntityId stageId, Cell centerCell);
     void UseDynamite(EntityId entity);
 }

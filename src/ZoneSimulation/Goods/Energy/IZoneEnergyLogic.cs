@@ -3,8 +3,8 @@ namespace Modules.ZoneSimulation.Logic.Energy;
 public interface IZoneEnergyProvider
 {
     TimeSpan GetDurationToNextEnergyGeneration(DateTime atTime);
-    bool IsEnergyConsumable(ZoneTypeNames.Key zoneType);
-    bool TryGetEnergyConsumableEnergyAmount(ZoneTypeNames.Key zoneType, out ZoneIntData energyAmount);
+    bool IsEnergyConsumable(Key zoneType);
+    bool TryGetEnergyConsumableEnergyAmount(Key zoneType, out ZoneIntData energyAmount);
 
     /// <summary>Seconds for each point.</summary>
     int GetEnergyFillDuration(DateTime atTime);
@@ -15,7 +15,7 @@ public interface IZoneEnergyProvider
     int GetEnergyCostForLootValue(EntityId entityId);
     int GetInvestedEnergyIn(EntityId item);
     int GetRemainingEnergyInvestment(EntityId item);
-    int GetEnergyCostFor(ZoneTypeNames.Key item, int amount);
+    int GetEnergyCostFor(Key item, int amount);
 }
 
 public interface IZoneEnergyLogic : IZoneEnergyProvider
@@ -23,7 +23,7 @@ public interface IZoneEnergyLogic : IZoneEnergyProvider
     void NormaliseEnergy(DateTime atTime);
     void DeductEnergy(int energy);
     void AddEnergy(int energy, ItemCollectContext context);
-    void AddEnergyConsumable(ZoneTypeNames.Key zoneType, int amount);
+    void AddEnergyConsumable(Key zoneType, int amount);
     IZoneCompositeListWriteAccess<ZoneInvestedEnergyState, EntityId, EntityId> Data { get; }
 
     /// <summary>Refuses unless the object can take that much and its loot can be granted. The player's energy is not looked at.</summary>

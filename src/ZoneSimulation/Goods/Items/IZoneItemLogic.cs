@@ -2,28 +2,28 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneItemDataProvider
 {
-    int GetAmount(ZoneTypeNames.Key zoneType, DateTime executionTime);
-    ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency);
+    int GetAmount(Key zoneType, DateTime executionTime);
+    ItemDeductionInfo CanDeduct(Key zoneType, int amount, bool useHardCurrency);
     ItemDeductionInfo CanDeduct(ZoneIntData amount, bool useHardCurrency);
     ItemListDeductionInfo CanDeduct(IReadOnlyList<ZoneIntData> amount, bool useHardCurrency);
-    bool IsBuildingUpgradePart(ZoneTypeNames.Key zoneType, out ZoneTypeNames.Key buildingType);
+    bool IsBuildingUpgradePart(Key zoneType, out Key buildingType);
 }
 
 /// <summary>Every item is granted and spent here, and reaches the store that its type belongs to.</summary>
 public interface IZoneItemLogic : IZoneItemDataProvider
 {
-    ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency, bool throwException);
+    ItemDeductionInfo CanDeduct(Key zoneType, int amount, bool useHardCurrency, bool throwException);
     ItemDeductionInfo CanDeduct(ZoneIntData amount, bool useHardCurrency, bool throwException);
     ItemListDeductionInfo CanDeduct(List<ZoneIntData> amount, bool useHardCurrency, bool throwException);
-    void Buy(ZoneTypeNames.Key zoneType, int amount);
+    void Buy(Key zoneType, int amount);
     void Buy(ZoneIntData item);
 
-    void Add(ZoneTypeNames.Key zoneType, int amount, ItemCollectContext itemCollectContext);
+    void Add(Key zoneType, int amount, ItemCollectContext itemCollectContext);
     void Add(ZoneIntData amount, EntityId stageId);
     void Add(ZoneIntData amount, ItemCollectContext itemCollectContext, EntityId stageId);
     void Deduct(ItemListDeductionInfo itemListDeductionInfo, bool useHardCurrency);
     void Deduct(ItemDeductionInfo itemDeductionInfo, bool useHardCurrency);
-    void Deduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency);
+    void Deduct(Key zoneType, int amount, bool useHardCurrency);
     void Deduct(ZoneIntData amount, bool useHardCurrency);
     void Deduct(IEnumerable<ZoneIntData> amounts, bool useHardCurrency);
 

@@ -10,7 +10,7 @@ public struct ZoneBuyItemAction : ISinglePlayerAction, IZoneFeatureItem
 
     public readonly MainFeature FeatureMainType => MainFeature.BuyItem;
     public readonly string FeatureSubType => GameEnum.GetName(Item.ZoneType);
-    public readonly ZoneTypeNames.Key FeatureItem => Item.ZoneType;
+    public readonly Key FeatureItem => Item.ZoneType;
 
     public readonly void ExecuteOn(IZoneLocator locator) => locator.ItemLogic.Buy(Item);
 }

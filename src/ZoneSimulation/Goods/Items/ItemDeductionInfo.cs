@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>What taking an amount of one item would mean.</summary>
 public struct ItemDeductionInfo
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int DeductionAmount;
     public int RequestedAmount;
     public int CurrentAmount;

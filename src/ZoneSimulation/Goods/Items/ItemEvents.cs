@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Events;
 
 public readonly record struct ZoneItemAddedOrRemovedEvent(
-    ZoneTypeNames.Key ResourceType,
+    Key ResourceType,
     int DeltaAmount,
     int NewAmount,
     ItemCollectContext Context) : IZoneEvent;

@@ -40,7 +40,7 @@ public sealed class ZoneIntDataLogic(IZoneLocator locator) : ZoneLogic(locator),
         return left;
     }
 
-    public void Deduct(IZoneListWriteAccess<ZoneIntData, ZoneTypeNames.Key> data, ZoneTypeNames.Key key, int amount, bool useHardCurrency)
+    public void Deduct(IZoneListWriteAccess<ZoneIntData, Key> data, Key key, int amount, bool useHardCurrency)
     {
         if (data.TryGet(key, out var counter))
             data.Set(Deduct(counter, amount, useHardCurrency));

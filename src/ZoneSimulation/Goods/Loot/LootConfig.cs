@@ -21,7 +21,7 @@ public struct ZoneWeightTableItemConfig
 {
     public string Item;
     public int Weight;
-    public ZoneTypeNames.Key Key;
+    public Key Key;
     public string NestedTableId;
     public int Amount;
     public bool PickUniqueFromNestedTable;
@@ -30,9 +30,9 @@ public struct ZoneWeightTableItemConfig
 [JsonRecord]
 public struct ZoneRandomRewardRollCountConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int RewardRollCount;
     public bool PickUniqueFromLootTable;
 }

@@ -8,9 +8,9 @@ public readonly record struct ZoneLootCollectedEvent : IZoneEvent
     public EntityId EntityId { get; }
     public ZoneIntData[] LootList { get; }
     public bool PreferRewardScreen { get; }
-    public ZoneTypeNames.Key RewardContainer { get; }
+    public Key RewardContainer { get; }
 
-    public ZoneLootCollectedEvent(EntityId entityId, ZoneIntData[] lootList, bool preferRewardScreen, ZoneTypeNames.Key rewardContainer)
+    public ZoneLootCollectedEvent(EntityId entityId, ZoneIntData[] lootList, bool preferRewardScreen, Key rewardContainer)
     {
         foreach (ZoneIntData loot in lootList)
             CheckAmount(loot);
@@ -21,7 +21,7 @@ public readonly record struct ZoneLootCollectedEvent : IZoneEvent
         RewardContainer = rewardContainer;
     }
 
-    public ZoneLootCollectedEvent(EntityId entityId, ZoneTypeNames.Key loot, int amount, bool preferRewardScreen, ZoneTypeNames.Key rewardContainer)
+    public ZoneLootCollectedEvent(EntityId entityId, Key loot, int amount, bool preferRewardScreen, Key rewardContainer)
         : this(entityId, [new ZoneIntData(loot, amount)], preferRewardScreen, rewardContainer)
     {
     }

@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Info;
 [JsonRecord]
 public struct ZoneLootInfo
 {
-    public ZoneTypeNames.Key Key;
+    public Key Key;
     public int Amount;
 }
 

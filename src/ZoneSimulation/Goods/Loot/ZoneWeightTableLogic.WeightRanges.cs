@@ -5,13 +5,13 @@ public sealed partial class ZoneWeightTableLogic
     /// <summary>One possible result of a roll: an item, rolls in a nested table, or nothing.</summary>
     public struct WeightRange
     {
-        public ZoneTypeNames.Key Key;
+        public Key Key;
         public string? NestedTableId;
         public int Amount;
         public ulong Weight;
         public bool PickUniqueFromNestedTable;
 
-        public readonly bool IsEmpty => Key == ZoneTypeNames.Key.None && string.IsNullOrEmpty(NestedTableId);
+        public readonly bool IsEmpty => Key == Key.None && string.IsNullOrEmpty(NestedTableId);
     }
 
     /// <summary>A weight table ready to roll. <see cref="TotalWeight"/> is always the sum of the ranges' weights.</summary>
@@ -44,7 +44,7 @@ public sealed partial class ZoneWeightTableLogic
         }
 
         /// <summary>Takes out the last range of the key.</summary>
-        public WeightRange Remove(ZoneTypeNames.Key key)
+        public WeightRange Remove(Key key)
         {
             var index = Ranges.FindLastIndex(range => range.Key == key);
             if (index < 0)

@@ -13,12 +13,12 @@ public sealed partial class ZoneWeightTableLogic(IZoneLocator locator) : ZoneLog
     }
 
     private bool IsUnlocked(ZoneWeightTableItemConfig item) =>
-        item.Key == ZoneTypeNames.Key.None || Locator.UnlockLogic.IsTypeUnlocked(item.Key);
+        item.Key == Key.None || Locator.UnlockLogic.IsTypeUnlocked(item.Key);
 
     private static WeightRange CreateRange(ZoneWeightTableItemConfig item)
     {
         var range = new WeightRange { Key = item.Key, Amount = item.Amount, Weight = (ulong)item.Weight };
-        return item.Key != ZoneTypeNames.Key.None
+        return item.Key != Key.None
             ? range
             : range with { NestedTableId = item.NestedTableId, PickUniqueFromNestedTable = item.PickUniqueFromNestedTable };
     }

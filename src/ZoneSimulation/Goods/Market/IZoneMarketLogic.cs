@@ -4,7 +4,7 @@ public interface IZoneMarketDataProvider
 {
     bool CanSell(ZoneIntData items);
     ZoneIntData GetItemsSellingPrice(ZoneIntData items);
-    int GetMarketOccurence(ZoneTypeNames.Key type);
+    int GetMarketOccurence(Key type);
 }
 
 public interface IZoneMarketLogic : IZoneMarketDataProvider

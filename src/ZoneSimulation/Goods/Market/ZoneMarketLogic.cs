@@ -7,9 +7,9 @@ public sealed class ZoneMarketLogic(IZoneLocator locator) : ZoneLogic(locator), 
         Locator.ItemLogic.CanDeduct(items, useHardCurrency: false).HasEnough && GetItemsSellingPrice(items).Value >= 1;
 
     public ZoneIntData GetItemsSellingPrice(ZoneIntData items) =>
-        new(ZoneTypeNames.Key.SoftCurrency, Design.MarketPriceConfig.Get(items.ZoneType).SellPrice * items.Value);
+        new(Key.SoftCurrency, Design.MarketPriceConfig.Get(items.ZoneType).SellPrice * items.Value);
 
-    public int GetMarketOccurence(ZoneTypeNames.Key type) => Design.MarketPriceConfig.Get(type).MarketOccurence;
+    public int GetMarketOccurence(Key type) => Design.MarketPriceConfig.Get(type).MarketOccurence;
 
     public void Sell(ZoneIntData items)
     {
@@ -19,6 +19,6 @@ public sealed class ZoneMarketLogic(IZoneLocator locator) : ZoneLogic(locator), 
         Locator.ItemLogic.Deduct(items, useHardCurrency: false);
         Locator.ItemLogic.Add(GetItemsSellingPrice(items), ItemCollectContext.Undefined, EntityId.Invalid);
         Locator.QuestSystems.ActionPerformed(
-            ZoneTypeNames.Key.QuestActionSellItem, items.ZoneType, CurrentStage, EntityId.Invalid, items.Value);
+            Key.QuestActionSellItem, items.ZoneType, CurrentStage, EntityId.Invalid, items.Value);
     }
 }

@@ -2,12 +2,12 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZonePricingDataProvider
 {
-    bool HasPricingFeature(ZoneTypeNames.Key zoneType);
-    ZonePriceInfo GetPrice(ZoneTypeNames.Key zoneType);
-    ZonePriceInfo GetPrice(ZoneTypeNames.Key zoneType, int orderIndex);
+    bool HasPricingFeature(Key zoneType);
+    ZonePriceInfo GetPrice(Key zoneType);
+    ZonePriceInfo GetPrice(Key zoneType, int orderIndex);
 }
 
 public interface IZonePricingLogic : IZonePricingDataProvider
 {
-    bool IsIncrementalPrice(ZoneTypeNames.Key zoneType);
+    bool IsIncrementalPrice(Key zoneType);
 }

@@ -2,11 +2,11 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZonePurchaseHistoryDataProvider
 {
-    int GetPurchaseCount(ZoneTypeNames.Key zoneType);
+    int GetPurchaseCount(Key zoneType);
 }
 
 public interface IZonePurchaseHistoryLogic : IZonePurchaseHistoryDataProvider
 {
-    void IncrementCounter(ZoneTypeNames.Key zoneType);
-    void DecrementCounter(ZoneTypeNames.Key zoneType);
+    void IncrementCounter(Key zoneType);
+    void DecrementCounter(Key zoneType);
 }

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZonePricingConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<ZonePriceInfo> Prices;
 
     /// <summary>An amount, not a percentage, for each earlier purchase.</summary>
@@ -17,9 +17,9 @@ public struct ZonePricingConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneMarketPriceConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int MarketOccurence;
     public int SellPrice;
 }

@@ -3,6 +3,6 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZonePurchaseHistoryState
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int Count;
 }

@@ -3,12 +3,12 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>What the next building or animal of a type costs. It depends on how many were bought before.</summary>
 public sealed class ZonePricingLogic(IZoneLocator locator) : ZoneLogic(locator), IZonePricingLogic
 {
-    public bool HasPricingFeature(ZoneTypeNames.Key zoneType) => Design.Pricing.Contains(zoneType);
+    public bool HasPricingFeature(Key zoneType) => Design.Pricing.Contains(zoneType);
 
-    public bool IsIncrementalPrice(ZoneTypeNames.Key zoneType) => Design.Pricing.Get(zoneType).IsPriceIncremental;
+    public bool IsIncrementalPrice(Key zoneType) => Design.Pricing.Get(zoneType).IsPriceIncremental;
 
     /// <summary>Exhausted animals don't make the next one dearer.</summary>
-    public ZonePriceInfo GetPrice(ZoneTypeNames.Key zoneType)
+    public ZonePriceInfo GetPrice(Key zoneType)
     {
         var orderIndex = Locator.PurchaseHistoryLogic.GetPurchaseCount(zoneType);
         if (ZoneKeyLookUp.HasArchetypeType(zoneType, ZoneArchetype.Animals))
@@ -17,7 +17,7 @@ public sealed class ZonePricingLogic(IZoneLocator locator) : ZoneLogic(locator),
         return GetPrice(zoneType, orderIndex);
     }
 
-    public ZonePriceInfo GetPrice(ZoneTypeNames.Key zoneType, int orderIndex)
+    public ZonePriceInfo GetPrice(Key zoneType, int orderIndex)
     {
         var config = Design.Pricing.Get(zoneType);
         return config.IsPriceIncremental ? GetIncrementalPrice(config, orderIndex) : GetSequentialPrice(config, orderIndex);

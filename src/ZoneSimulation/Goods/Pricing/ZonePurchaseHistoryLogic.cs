@@ -1,17 +1,17 @@
 namespace Modules.ZoneSimulation.Logic;
 
-public sealed class ZonePurchaseHistoryLogic(IZoneLocator locator, IZoneListWriteAccess<ZonePurchaseHistoryState, ZoneTypeNames.Key> data)
+public sealed class ZonePurchaseHistoryLogic(IZoneLocator locator, IZoneListWriteAccess<ZonePurchaseHistoryState, Key> data)
     : ZoneLogic(locator), IZonePurchaseHistoryLogic
 {
-    public int GetPurchaseCount(ZoneTypeNames.Key zoneType) => data.TryGet(zoneType, out var history) ? history.Count : 0;
+    public int GetPurchaseCount(Key zoneType) => data.TryGet(zoneType, out var history) ? history.Count : 0;
 
-    public void IncrementCounter(ZoneTypeNames.Key zoneType)
+    public void IncrementCounter(Key zoneType)
     {
         var history = GetOrAdd(zoneType);
         data.Set(history with { Count = history.Count + 1 });
     }
 
-    public void DecrementCounter(ZoneTypeNames.Key zoneType)
+    public void DecrementCounter(Key zoneType)
     {
         var history = GetOrAdd(zoneType);
         if (history.Count == 0)
@@ -20,7 +20,7 @@ public sealed class ZonePurchaseHistoryLogic(IZoneLocator locator, IZoneListWrit
         data.Set(history with { Count = history.Count - 1 });
     }
 
-    private ZonePurchaseHistoryState GetOrAdd(ZoneTypeNames.Key type)
+    private ZonePurchaseHistoryState GetOrAdd(Key type)
     {
         if (!data.Contains(type))
             data.Add(new ZonePurchaseHistoryState { ZoneType = type });

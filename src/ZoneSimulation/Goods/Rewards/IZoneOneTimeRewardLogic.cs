@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Logic;
 public interface IZoneOneTimeRewardInfo
 {
     bool AreRewardsCollected(EntityId entityId);
-    IReadOnlyList<ZoneIntData> GetRewards(ZoneTypeNames.Key zoneType);
+    IReadOnlyList<ZoneIntData> GetRewards(Key zoneType);
 }
 
 public interface IZoneOneTimeRewardLogic : IZoneOneTimeRewardInfo

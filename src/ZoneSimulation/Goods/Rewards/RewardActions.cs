@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneAcceptedRewardAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key ZoneType;
+    public required Key ZoneType;
     public required int Amount;
 
     /// <summary>0 takes the highest that there is.</summary>

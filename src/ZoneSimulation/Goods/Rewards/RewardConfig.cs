@@ -3,16 +3,16 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneOneTimeRewardConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<ZoneIntData> Rewards;
 }
 
 [JsonRecord]
 public struct ZoneConditionalRewardConfig
 {
-    public ZoneTypeNames.Key OriginalReward;
+    public Key OriginalReward;
     public RewardCondition Condition;
     public int ConditionValue;
     public ZoneIntData ConditionalReward;

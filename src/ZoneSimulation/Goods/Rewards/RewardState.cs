@@ -10,7 +10,7 @@ public struct ZoneOneTimeRewardState
 [JsonRecord]
 public struct ZoneRewardOverviewItemState
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int Amount;
     public bool WasSeenByUser;
     public int RewardLevel;

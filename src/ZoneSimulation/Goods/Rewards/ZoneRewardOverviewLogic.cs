@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>Rewards that wait for the player: buildings until they are placed, some items until they are accepted.</summary>
 public sealed class ZoneRewardOverviewLogic(
     IZoneLocator locator,
-    IZoneMultiKeySingleContainerListWriteAccess<ZoneRewardOverviewItemState, ZoneTypeNames.Key, int> rewards)
+    IZoneMultiKeySingleContainerListWriteAccess<ZoneRewardOverviewItemState, Key, int> rewards)
     : ZoneLogic(locator), IZoneRewardOverviewLogic
 {
     public bool HasUnseenItems() => rewards.GetList().Any(entry => !entry.WasSeenByUser);
@@ -12,21 +12,21 @@ public sealed class ZoneRewardOverviewLogic(
 
     public IReadOnlyList<ZoneRewardOverviewItemState> GetAllItems() => rewards.GetList();
 
-    public bool HasItem(ZoneTypeNames.Key reward, int amount, int level) => rewards.TryGet(reward, level)?.Amount >= amount;
+    public bool HasItem(Key reward, int amount, int level) => rewards.TryGet(reward, level)?.Amount >= amount;
 
-    public bool HasItem(ZoneTypeNames.Key reward, int amount) => GetAmount(reward) >= amount;
+    public bool HasItem(Key reward, int amount) => GetAmount(reward) >= amount;
 
-    public int GetAmount(ZoneTypeNames.Key zoneType) => rewards.Get(zoneType).Sum(entry => entry.Amount);
+    public int GetAmount(Key zoneType) => rewards.Get(zoneType).Sum(entry => entry.Amount);
 
-    public int GetAmountWithLevel(ZoneTypeNames.Key zoneType, int level) => rewards.TryGet(zoneType, level)?.Amount ?? 0;
+    public int GetAmountWithLevel(Key zoneType, int level) => rewards.TryGet(zoneType, level)?.Amount ?? 0;
 
-    public int GetHighestLevelOfReward(ZoneTypeNames.Key zoneType) =>
+    public int GetHighestLevelOfReward(Key zoneType) =>
         rewards.Get(zoneType).Select(entry => entry.RewardLevel).DefaultIfEmpty().Max();
 
-    public bool IsPlacedInBuildMode(ZoneTypeNames.Key reward) =>
+    public bool IsPlacedInBuildMode(Key reward) =>
         Locator.BuildingInventoryLogic.IsBuildingInventoryArchetype(ZoneKeyLookUp.GetArchetype(reward));
 
-    public void AddReward(ZoneTypeNames.Key reward, int level)
+    public void AddReward(Key reward, int level)
     {
         if (!rewards.Contains(reward, level))
             rewards.Add(new ZoneRewardOverviewItemState { ZoneType = reward, RewardLevel = level });
@@ -39,7 +39,7 @@ public sealed class ZoneRewardOverviewLogic(
         Publish(new ZoneRewardsOverviewChangedEvent());
     }
 
-    public void CollectReward(ZoneTypeNames.Key reward, int amount, int level)
+    public void CollectReward(Key reward, int amount, int level)
     {
         if (IsPlacedInBuildMode(reward))
             throw new InvalidOperationException("Inventory items cannot be collected, because they are placed in the build mode");
@@ -51,10 +51,10 @@ public sealed class ZoneRewardOverviewLogic(
         Locator.ItemLogic.Add(reward, amount, ItemCollectContext.Undefined);
 
         Publish(new ZoneRewardsOverviewChangedEvent());
-        Publish(new ZoneLootCollectedEvent(EntityId.Invalid, reward, amount, preferRewardScreen: false, ZoneTypeNames.Key.None));
+        Publish(new ZoneLootCollectedEvent(EntityId.Invalid, reward, amount, preferRewardScreen: false, Key.None));
     }
 
-    public void RemovePlacedBuildingReward(ZoneTypeNames.Key reward, int amount, int level)
+    public void RemovePlacedBuildingReward(Key reward, int amount, int level)
     {
         if (!IsPlacedInBuildMode(reward))
         {
@@ -67,7 +67,7 @@ public sealed class ZoneRewardOverviewLogic(
         TakeOut(entry, amount);
     }
 
-    public void RemoveRewardEntries(ZoneTypeNames.Key reward, int amount)
+    public void RemoveRewardEntries(Key reward, int amount)
     {
         if (rewards.Get(reward) is not [var only])
             throw new InvalidOperationException("Inventory item cannot be removed without level provided");
@@ -76,7 +76,7 @@ public sealed class ZoneRewardOverviewLogic(
         Publish(new ZoneRewardsOverviewChangedEvent());
     }
 
-    public void RemoveRewardEntry(ZoneTypeNames.Key reward, int level) => rewards.Remove(reward, level);
+    public void RemoveRewardEntry(Key reward, int level) => rewards.Remove(reward, level);
 
     public void MarkAllRewardsAsSeen()
     {
@@ -94,9 +94,9 @@ public sealed class ZoneRewardOverviewLogic(
         Publish(new ZoneRewardsOverviewChangedEvent());
     }
 
-    private int LevelOrHighest(ZoneTypeNames.Key reward, int level) => level == 0 ? GetHighestLevelOfReward(reward) : level;
+    private int LevelOrHighest(Key reward, int level) => level == 0 ? GetHighestLevelOfReward(reward) : level;
 
-    private ZoneRewardOverviewItemState FindEntry(ZoneTypeNames.Key reward, int amount, int level)
+    private ZoneRewardOverviewItemState FindEntry(Key reward, int amount, int level)
     {
         var entry = rewards.Get(reward, level);
         if (entry.Amount < amount)

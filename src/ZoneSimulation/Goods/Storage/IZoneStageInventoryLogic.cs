@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Logic;
 public interface IZoneStageInventoryInfo
 {
     IReadOnlyList<ZoneIntData> GetContent(EntityId stageId);
-    int GetAmount(ZoneTypeNames.Key zoneType, EntityId stageId);
+    int GetAmount(Key zoneType, EntityId stageId);
     ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, EntityId stageId, bool useHardCurrency, bool throwException);
     ItemListDeductionInfo CanDeduct(IReadOnlyList<ZoneIntData> zoneIntData, EntityId stageId, bool useHardCurrency, bool throwException);
 }

@@ -2,32 +2,32 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneStorageDataProvider
 {
-    int GetAmount(ZoneTypeNames.Key zoneType);
-    ZoneTypeNames.Key GetStorageForItem(ZoneTypeNames.Key item);
-    ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency);
+    int GetAmount(Key zoneType);
+    Key GetStorageForItem(Key item);
+    ItemDeductionInfo CanDeduct(Key zoneType, int amount, bool useHardCurrency);
     ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, bool useHardCurrency);
     ItemListDeductionInfo CanDeduct(IReadOnlyList<ZoneIntData> zoneIntData, bool useHardCurrency);
     bool HasEnough(List<ZoneIntData> zoneIntData);
-    List<ZoneIntData> GetContent(ZoneTypeNames.Key storage);
+    List<ZoneIntData> GetContent(Key storage);
 
     /// <summary>Emptied entries included.</summary>
     IReadOnlyList<ZoneIntData> GetAllStorageItems();
 
     /// <summary>Turns a batch item into the single good and the amount that it stands for.</summary>
-    bool TryResolveBatchToSingleStorageItem(ref ZoneTypeNames.Key zoneType, ref int amount);
+    bool TryResolveBatchToSingleStorageItem(ref Key zoneType, ref int amount);
 
-    bool TryResolveBatchToSingleStorageItem(ref ZoneTypeNames.Key zoneType);
+    bool TryResolveBatchToSingleStorageItem(ref Key zoneType);
 }
 
 public interface IZoneStorageLogic : IZoneStorageDataProvider
 {
-    void Deduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency);
+    void Deduct(Key zoneType, int amount, bool useHardCurrency);
     void Deduct(ZoneIntData amount, bool useHardCurrency);
     void Deduct(List<ZoneIntData> amounts, bool useHardCurrency);
-    void Add(ZoneTypeNames.Key zoneType, int amount);
+    void Add(Key zoneType, int amount);
     void Add(ZoneIntData amount);
-    ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency, bool throwException);
+    ItemDeductionInfo CanDeduct(Key zoneType, int amount, bool useHardCurrency, bool throwException);
     ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, bool useHardCurrency, bool throwException);
     ItemListDeductionInfo CanDeduct(List<ZoneIntData> zoneIntData, bool useHardCurrency, bool throwException);
-    bool IsStorageItem(ZoneTypeNames.Key zoneType);
+    bool IsStorageItem(Key zoneType);
 }

@@ -3,18 +3,18 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneStorageItemConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key StorageBuilding;
+    public Key ZoneType;
+    public Key StorageBuilding;
 }
 
 [JsonRecord]
 public struct ZoneStorageItemBatchConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => BatchItemType;
+    public readonly Key KeyId => BatchItemType;
 
-    public ZoneTypeNames.Key BatchItemType;
-    public ZoneTypeNames.Key SingleItemType;
+    public Key BatchItemType;
+    public Key SingleItemType;
     public int BatchMultiplier;
 }

@@ -1,9 +1,9 @@
 namespace Modules.ZoneSimulation.Events;
 
 public readonly record struct ZoneStorageChangedEvent(
-    ZoneTypeNames.Key StorageType,
-    ZoneTypeNames.Key StorageItemType,
+    Key StorageType,
+    Key StorageItemType,
     int NewAmount,
     int OldAmount) : IZoneEvent;
 
-public readonly record struct ZoneStorageUpgradedEvent(ZoneTypeNames.Key StorageType) : IZoneEvent;
+public readonly record struct ZoneStorageUpgradedEvent(Key StorageType) : IZoneEvent;

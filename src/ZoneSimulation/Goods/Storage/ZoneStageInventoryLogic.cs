@@ -6,7 +6,7 @@ public sealed class ZoneStageInventoryLogic(IZoneLocator locator, IZoneDictionar
 {
     public IReadOnlyList<ZoneIntData> GetContent(EntityId stageId) => inventoryStates.GetList(stageId) ?? [];
 
-    public int GetAmount(ZoneTypeNames.Key zoneType, EntityId stageId) =>
+    public int GetAmount(Key zoneType, EntityId stageId) =>
         GetContent(stageId).ReadOnlyFind(item => item.ZoneType == zoneType).Value;
 
     public ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, EntityId stageId, bool useHardCurrency, bool throwException)
@@ -83,5 +83,5 @@ public sealed class ZoneStageInventoryLogic(IZoneLocator locator, IZoneDictionar
     }
 
     private void PublishChange(ZoneIntData counter, int previous) =>
-        Publish(new ZoneStorageChangedEvent(ZoneTypeNames.Key.StageInventory, counter.ZoneType, counter.Value, previous));
+        Publish(new ZoneStorageChangedEvent(Key.StageInventory, counter.ZoneType, counter.Value, previous));
 }

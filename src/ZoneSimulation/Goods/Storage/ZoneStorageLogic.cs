@@ -1,20 +1,20 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>The player's goods, shared by all stages. Batch items are kept as the single goods that they stand for.</summary>
-public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneIntData, ZoneTypeNames.Key> itemsInStorage)
+public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneIntData, Key> itemsInStorage)
     : ZoneLogic(locator), IZoneStorageLogic
 {
-    public int GetAmount(ZoneTypeNames.Key zoneType) => GetCounter(zoneType).Value;
+    public int GetAmount(Key zoneType) => GetCounter(zoneType).Value;
 
-    public List<ZoneIntData> GetContent(ZoneTypeNames.Key storage) =>
+    public List<ZoneIntData> GetContent(Key storage) =>
         itemsInStorage.GetList().Where(item => item.Value > 0 && GetStorageForItem(item.ZoneType) == storage);
 
     public IReadOnlyList<ZoneIntData> GetAllStorageItems() => itemsInStorage.GetList();
 
-    public bool IsStorageItem(ZoneTypeNames.Key zoneType) =>
-        GetStorageForItem(zoneType) is not (ZoneTypeNames.Key.None or ZoneTypeNames.Key.StageInventory);
+    public bool IsStorageItem(Key zoneType) =>
+        GetStorageForItem(zoneType) is not (Key.None or Key.StageInventory);
 
-    public ZoneTypeNames.Key GetStorageForItem(ZoneTypeNames.Key item)
+    public Key GetStorageForItem(Key item)
     {
         var single = item;
         var isBatch = TryResolveBatchToSingleStorageItem(ref single);
@@ -23,16 +23,16 @@ public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<
 
         return isBatch
             ? throw Refusal($"Single Item {NameOf(single)} is not a storage item. Got it from batch item {NameOf(item)}.")
-            : ZoneTypeNames.Key.None;
+            : Key.None;
     }
 
-    public bool TryResolveBatchToSingleStorageItem(ref ZoneTypeNames.Key zoneType)
+    public bool TryResolveBatchToSingleStorageItem(ref Key zoneType)
     {
         var amount = 0;
         return TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);
     }
 
-    public bool TryResolveBatchToSingleStorageItem(ref ZoneTypeNames.Key zoneType, ref int amount)
+    public bool TryResolveBatchToSingleStorageItem(ref Key zoneType, ref int amount)
     {
         if (!Design.StorageItemBatches.TryGet(zoneType, out var batch))
             return false;
@@ -45,7 +45,7 @@ public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<
         return true;
     }
 
-    public ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency) =>
+    public ItemDeductionInfo CanDeduct(Key zoneType, int amount, bool useHardCurrency) =>
         CanDeduct(zoneType, amount, useHardCurrency, throwException: false);
 
     public ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, bool useHardCurrency) =>
@@ -54,7 +54,7 @@ public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<
     public ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, bool useHardCurrency, bool throwException) =>
         CanDeduct(zoneIntData.ZoneType, zoneIntData.Value, useHardCurrency, throwException);
 
-    public ItemDeductionInfo CanDeduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency, bool throwException)
+    public ItemDeductionInfo CanDeduct(Key zoneType, int amount, bool useHardCurrency, bool throwException)
     {
         TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);
         return Locator.IntDataLogic.CanDeduct(GetCounter(zoneType), amount, useHardCurrency, throwException);
@@ -70,12 +70,12 @@ public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<
 
     public void Add(ZoneIntData amount) => Add(amount.ZoneType, amount.Value);
 
-    public void Add(ZoneTypeNames.Key zoneType, int amount)
+    public void Add(Key zoneType, int amount)
     {
         if (amount == 0)
             return;
 
-        if (zoneType == ZoneTypeNames.Key.None)
+        if (zoneType == Key.None)
             throw Refusal($"Adding {amount} of ItemType '{NameOf(zoneType)}' is invalid.");
 
         TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);
@@ -97,7 +97,7 @@ public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<
     public void Deduct(ZoneIntData amount, bool useHardCurrency) => Deduct(amount.ZoneType, amount.Value, useHardCurrency);
 
     /// <summary>The old amount that is reported includes what hard currency paid for.</summary>
-    public void Deduct(ZoneTypeNames.Key zoneType, int amount, bool useHardCurrency)
+    public void Deduct(Key zoneType, int amount, bool useHardCurrency)
     {
         TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);
         var stored = Locator.IntDataLogic.CanDeduct(GetCounter(zoneType), amount, useHardCurrency: false, throwException: false);
@@ -110,6 +110,6 @@ public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<
         }
     }
 
-    private ZoneIntData GetCounter(ZoneTypeNames.Key type) =>
+    private ZoneIntData GetCounter(Key type) =>
         itemsInStorage.TryGet(type, out var counter) ? counter : new ZoneIntData(type, 0);
 }

@@ -48,7 +48,7 @@ public struct ZoneCompleteStageChallengeAdminAction : IZoneAdminAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public required ZoneTypeNames.Key ChallengeKey;
+    public required Key ChallengeKey;
     public required EntityId StageId;
 
     public readonly MainFeature FeatureMainType => MainFeature.StageChallenge;

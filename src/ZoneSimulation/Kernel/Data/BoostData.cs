@@ -4,5 +4,5 @@ namespace Modules.ZoneSimulation.Data;
 [JsonRecord]
 public struct BoostData
 {
-    public Dictionary<ZoneTypeNames.Key, int> SkillBoostData;
+    public Dictionary<Key, int> SkillBoostData;
 }

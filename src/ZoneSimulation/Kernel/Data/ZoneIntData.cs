@@ -6,10 +6,10 @@ public record struct ZoneIntData
 {
     public static readonly ZoneIntData None = default;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int Value;
 
-    public ZoneIntData(ZoneTypeNames.Key zoneType, int value)
+    public ZoneIntData(Key zoneType, int value)
     {
         ZoneType = zoneType;
         Value = value;

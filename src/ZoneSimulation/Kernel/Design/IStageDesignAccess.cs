@@ -10,7 +10,7 @@ public interface IStageDesignAccess
     IZoneListReadAccess<ZoneInitialProductionConfig, EntityId> InitialProductions { get; }
     IZoneDictionaryListReadAccess<ZoneStageChallengeConfig, EntityId> StageChallenges { get; }
     IZoneDictionaryReadAccess<EntityId, ZoneStageChallengeRewardConfig> StageChallengeRewards { get; }
-    IZoneListReadAccess<ZoneWorldPuzzleConfig, ZoneTypeNames.Key> WorldPuzzles { get; }
+    IZoneListReadAccess<ZoneWorldPuzzleConfig, Key> WorldPuzzles { get; }
 
     /// <summary>Keeps the old configuration when the stage has one.</summary>
     void AddStageConfig(ZoneStageConfig stageConfig);

@@ -6,7 +6,7 @@ public interface ITransitioningDesignAccess
     IZoneListReadAccess<ZoneStageMetaConfig, EntityId> StageConfigs { get; }
     IZoneListReadAccess<ZoneAnimalSpawnPointConfig, EntityId> AnimalSpawnPoint { get; }
     IZoneListReadAccess<ZoneFeedingSlotConfig, EntityId> FeedingSlots { get; }
-    IZoneListReadAccess<ZoneUnlockConfig, ZoneTypeNames.Key> UnlocksByType { get; }
+    IZoneListReadAccess<ZoneUnlockConfig, Key> UnlocksByType { get; }
     IZoneListReadAccess<ZoneUnlockByQuestConfig, EntityId> UnlocksById { get; }
     IZoneListReadAccess<ZoneUnlockUnveilGroupByQuestConfig, UnveilGroupId> UnlocksByUnveilGroupId { get; }
     IZoneStoryQuestDesignAccess BaseQuestGd { get; }

@@ -3,5 +3,5 @@ namespace Modules.ZoneSimulation;
 /// <summary>Tells the type of a world object from the design alone, without a running zone.</summary>
 public interface IZoneTypeForWorldObject
 {
-    ZoneTypeNames.Key GetZoneType(EntityId stageId, int id);
+    Key GetZoneType(EntityId stageId, int id);
 }

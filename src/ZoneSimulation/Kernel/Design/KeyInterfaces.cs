@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Config;
 /// <summary>A design record found by its type.</summary>
 public interface IZoneKeyConfig
 {
-    ZoneTypeNames.Key KeyId { get; }
+    Key KeyId { get; }
 }
 
 /// <summary>A design record found by its id.</summary>

@@ -24,7 +24,7 @@ public abstract class StageDesignAccess : BaseDesignAccess, IStageDesignAccess
     public IZoneListReadAccess<ZoneInitialProductionConfig, EntityId> InitialProductions { get; }
     public IZoneDictionaryListReadAccess<ZoneStageChallengeConfig, EntityId> StageChallenges { get; }
     public IZoneDictionaryReadAccess<EntityId, ZoneStageChallengeRewardConfig> StageChallengeRewards { get; }
-    public IZoneListReadAccess<ZoneWorldPuzzleConfig, ZoneTypeNames.Key> WorldPuzzles { get; }
+    public IZoneListReadAccess<ZoneWorldPuzzleConfig, Key> WorldPuzzles { get; }
 
     protected IReadOnlyList<ZoneStageConfig> StageConfigList { get; }
 

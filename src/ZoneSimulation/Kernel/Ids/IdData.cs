@@ -9,7 +9,7 @@ public class IdData
     public IdContext IdContext;
     public bool IsDeprecated;
     public string? Alias;
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public bool IsExperimental;
 
     public IdData()

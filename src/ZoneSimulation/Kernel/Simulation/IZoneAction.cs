@@ -39,5 +39,5 @@ public interface IZoneDynamicFeatureSubType
 /// <summary>An action that is about one type of item.</summary>
 public interface IZoneFeatureItem
 {
-    ZoneTypeNames.Key FeatureItem { get; }
+    Key FeatureItem { get; }
 }

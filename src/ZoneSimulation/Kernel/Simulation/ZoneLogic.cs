@@ -30,7 +30,7 @@ public abstract class ZoneLogic(IZoneLocator locator)
 
     /// <summary>Lets the item fly from the entity to the player.</summary>
     protected void PublishLoot(EntityId source, ZoneIntData item) =>
-        Publish(new ZoneLootCollectedEvent(source, [item], preferRewardScreen: false, ZoneTypeNames.Key.None));
+        Publish(new ZoneLootCollectedEvent(source, [item], preferRewardScreen: false, Key.None));
 
     /// <summary>Grants and announces the items one by one, or none of them.</summary>
     protected void GrantLoot(EntityId source, params IReadOnlyList<ZoneIntData> items)
@@ -44,14 +44,14 @@ public abstract class ZoneLogic(IZoneLocator locator)
     }
 
     /// <summary>What skipping its whole seconds costs in hard currency. Time that is over costs nothing.</summary>
-    protected ZoneIntData GetPriceOfTime(ZoneTypeNames.Key timeType, TimeSpan time)
+    protected ZoneIntData GetPriceOfTime(Key timeType, TimeSpan time)
     {
         var seconds = new ZoneIntData(timeType, (int)Math.Max(time.TotalSeconds, 0));
-        return new(ZoneTypeNames.Key.HardCurrency, Locator.HardCurrencyLogic.ConvertToHardCurrency(seconds, isQuestConversion: false));
+        return new(Key.HardCurrency, Locator.HardCurrencyLogic.ConvertToHardCurrency(seconds, isQuestConversion: false));
     }
 
     /// <summary>Charges for the rest of a running process and ends it.</summary>
-    protected void SkipForHardCurrency(ProcessId process, ZoneTypeNames.Key timeType)
+    protected void SkipForHardCurrency(ProcessId process, Key timeType)
     {
         Locator.ProcessLogic.EnsureSkippable(process);
         Locator.HardCurrencyLogic.PayWithHardCurrency(timeType, process);
@@ -63,9 +63,9 @@ public abstract class ZoneLogic(IZoneLocator locator)
     /// </summary>
     protected static ZoneSimulationException Refusal(string text) => new(text);
 
-    protected static string NameOf(ZoneTypeNames.Key type) => GameEnum.GetName(type);
+    protected static string NameOf(Key type) => GameEnum.GetName(type);
 
     protected static string NameOf(EntityId entityId) => GameIdMeta.GetName(entityId, nameof(EntityId));
 
-    protected ZoneTypeNames.Key TypeOf(EntityId entityId) => Locator.ZoneTypeLogic.Get(entityId);
+    protected Key TypeOf(EntityId entityId) => Locator.ZoneTypeLogic.Get(entityId);
 }

@@ -51,7 +51,7 @@ public sealed partial class ZoneSimulation
             Set(ref player.CompletedOrders),
             Set(ref player.QueuedScriptedOrders),
             player.OrderSlots ??= [],
-            gameDesign.OrderBoardConfigs.Get(ZoneTypeNames.Key.Orderboard),
+            gameDesign.OrderBoardConfigs.Get(Key.Orderboard),
             level => gameDesign.PlayerLevels.Get(level).OrderSlots);
 
         RiftOrderBoardLogic = new ZoneOrderBoardLogic(
@@ -61,7 +61,7 @@ public sealed partial class ZoneSimulation
             Set(ref player.CompletedRiftOrders),
             Set(ref player.QueuedScriptedRiftOrders),
             player.RiftOrderSlots ??= [],
-            gameDesign.OrderBoardConfigs.Get(ZoneTypeNames.Key.RiftBuildingOrderBoard),
+            gameDesign.OrderBoardConfigs.Get(Key.RiftBuildingOrderBoard),
             level => gameDesign.PlayerLevels.Get(level).RiftOrderSlots);
 
         StorageLogic = new ZoneStorageLogic(this, List(ref player.StorageContent, x => x.ZoneType));
@@ -191,13 +191,13 @@ public sealed partial class ZoneSimulation
         NpcDialogLogic = new ZoneNpcDialogLogic(this, StageList(x => ref x.NpcDialogData, x => x.DialogKey));
 
         var investedEnergy = StageList(x => ref x.InvestedEnergyData, x => x.ItemId);
-        EnergyLogic = new ZoneEnergyLogic(this, ZoneTypeNames.Key.Energy, investedEnergy, ZoneCharacterDataResolver.EnergyState);
+        EnergyLogic = new ZoneEnergyLogic(this, Key.Energy, investedEnergy, ZoneCharacterDataResolver.EnergyState);
 
         RiftEnergyLogic = new ZoneEnergyLogic(
-            this, ZoneTypeNames.Key.RiftEnergy, investedEnergy, ZoneCharacterDataResolver.RiftEnergyState);
+            this, Key.RiftEnergy, investedEnergy, ZoneCharacterDataResolver.RiftEnergyState);
 
         MergeTwoEnergyLogic = new ZoneEnergyLogic(
-            this, ZoneTypeNames.Key.MergeTwoEnergy, investedEnergy, ZoneCharacterDataResolver.MergeTwoEnergyState);
+            this, Key.MergeTwoEnergy, investedEnergy, ZoneCharacterDataResolver.MergeTwoEnergyState);
 
         CollectionsLogic = new ZoneCollectionLogic(this);
 

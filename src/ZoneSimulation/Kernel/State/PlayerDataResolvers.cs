@@ -162,7 +162,7 @@ public interface IZoneCharacterDataResolver
 [JsonRecord]
 public interface IZoneFriendshipDataResolver
 {
-    ZoneTypeNames.Key AdventureBuddy { get; set; }
+    Key AdventureBuddy { get; set; }
     EntityId AdventureBuddyEntity { get; }
     ZoneDailyLimitState FriendshipOrderLimit { get; set; }
 }

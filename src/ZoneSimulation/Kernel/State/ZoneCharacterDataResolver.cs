@@ -122,7 +122,7 @@ public sealed class ZoneCharacterDataResolver(ZonePlayerState player)
         get => player.HasUnseenSupportToolMessage;
         set => player.HasUnseenSupportToolMessage = value;
     }
-    public ZoneTypeNames.Key AdventureBuddy { get => player.AdventureBuddy; set => player.AdventureBuddy = value; }
+    public Key AdventureBuddy { get => player.AdventureBuddy; set => player.AdventureBuddy = value; }
     public EntityId AdventureBuddyEntity => player.AdventureBuddyEntity;
     public ZoneDailyLimitState FriendshipOrderLimit { get => player.FriendshipOrderLimit; set => player.FriendshipOrderLimit = value; }
     public ZonePlayerNpcGachaState NpcGachaState { get => player.NpcGachaState; set => player.NpcGachaState = value; }

@@ -35,14 +35,14 @@ public class ZonePlayerState
     public string Language;
     public bool PremiumDisabled;
     public List<ZoneNewUnlocksGroupState> NewBuildingGroups;
-    public List<ZoneTypeNames.Key> NewBuildings;
+    public List<Key> NewBuildings;
     public List<EntityId> SeenReadyQuests;
     public List<EntityId> UnseenNewQuests;
     public List<EntityId> UnseenCompletedQuestGoals;
     public List<ZoneRewardOverviewItemState> RewardOverviewItems;
     public List<ZoneCinematicState> NewCinematics;
     public List<ZoneEntityDialogState> ScheduledDialogs;
-    public List<ZoneTypeNames.Key> UnlockedFeatures;
+    public List<Key> UnlockedFeatures;
     public List<int> SeenAnnouncements;
     public List<ZoneStageMetaState> StageData;
     public List<EntityId> StageChallengeClaimedReward;
@@ -64,7 +64,7 @@ public class ZonePlayerState
     public ZoneBoatState BoatData;
     public List<ZoneBoatCrateState> BoatCrates;
     public List<EntityId> CompletedQuests;
-    public ZoneTypeNames.Key AdventureBuddy;
+    public Key AdventureBuddy;
     public EntityId AdventureBuddyEntity;
     public ZoneDailyLimitState FriendshipOrderLimit;
     public List<ZoneIntData> CompletedAnimalEncounters;
@@ -78,7 +78,7 @@ public class ZonePlayerState
     public ZoneCrmRewardState CrmRewards;
     public List<ZoneLimitedProductionBuildingState> LimitedProductionBuildings;
     public List<ZoneUpgradeLevelState> UpgradeLevelStates;
-    public List<ZoneTypeNames.Key> UnlockedCustomizations;
+    public List<Key> UnlockedCustomizations;
     public ZoneChestEventState ChestEventState;
     public ZoneTimedStageEventState TimedStageEventState;
     public ZoneGoldenPassEventState GoldenPassEventState;

@@ -36,10 +36,10 @@ public class ZoneStageState : IContainerWithKey<EntityId>
     public List<ZoneResourceFactoryState> ResourceFactory;
     public List<ZoneImpostorState> Impostors;
     public List<ZoneVisualProgressionBuildingState> VisualProgressionBuildingStates;
-    public List<ZoneTypeNames.Key> PendingVisualProgressionBuildingUpgrades;
+    public List<Key> PendingVisualProgressionBuildingUpgrades;
     public List<ZoneMultiCollectableState> MultiCollectableStates;
-    public List<ZoneTypeNames.Key> StageChallengesForceCompleted;
-    public List<ZoneTypeNames.Key> StageChallengeClaimedRewards;
+    public List<Key> StageChallengesForceCompleted;
+    public List<Key> StageChallengeClaimedRewards;
     public List<ZoneConversionBuildingState> ConversionBuildingData;
     public List<ZoneAnimalEncounterState> AnimalEncounters;
     public List<ZoneNpcHomeState> NpcHomes;
@@ -52,8 +52,8 @@ public class ZoneStageState : IContainerWithKey<EntityId>
     public List<ZoneQuestState> EventMilestonesQuestsData;
     public List<ZoneQuestConditionState> EventMilestonesGoalCounters;
     public List<EntityId> EventMilestonesCompletedQuests;
-    public ZoneTypeNames.Key WeatherCondition;
-    public ZoneTypeNames.Key StagePrefabsConfig;
+    public Key WeatherCondition;
+    public Key StagePrefabsConfig;
     public List<ZoneNpcDialogState> NpcDialogData;
     public List<ZoneWorldPuzzleState> WorldPuzzles;
     public List<ZoneMergeTwoPendingGiftQueueState> MergeTwoPendingGiftQueueStates;

@@ -11,7 +11,7 @@ public static class GameEnum
         where TEnum : struct, Enum => GameEnum<TEnum>.GetName(value);
 
     public static IEnumerable<string> GetNames(Type type) =>
-        type == typeof(ZoneTypeNames.Key) ? GameEnum<ZoneTypeNames.Key>.GetNames() : Enum.GetNames(type);
+        type == typeof(Key) ? GameEnum<Key>.GetNames() : Enum.GetNames(type);
 
     public static bool IsDefined(Type type, string name) =>
         Loaded.TryGetValue(type, out var isDefined) ? isDefined(name) : Enum.GetNames(type).Contains(name);

@@ -21,8 +21,8 @@ public class ZoneEnumsMapping
 
     private ZoneKeyToGroupMap CreateGroupMap()
     {
-        var groups = new Dictionary<ZoneTypeNames.Key, List<ZoneTypeNames.Group>>();
-        var keys = new Dictionary<ZoneTypeNames.Group, IEnumerable<ZoneTypeNames.Key>>();
+        var groups = new Dictionary<Key, List<ZoneTypeNames.Group>>();
+        var keys = new Dictionary<ZoneTypeNames.Group, IEnumerable<Key>>();
         foreach (var entry in GroupEntries)
         {
             keys.Add(entry.ZoneType, entry.Keys);
@@ -45,10 +45,10 @@ public class MappingEntry<TKey, TValue>
 }
 
 [JsonRecord]
-public class ArchetypeMappingEntry : MappingEntry<ZoneArchetype, ZoneTypeNames.Key>;
+public class ArchetypeMappingEntry : MappingEntry<ZoneArchetype, Key>;
 
 [JsonRecord]
-public class GroupMappingEntry : MappingEntry<ZoneTypeNames.Group, ZoneTypeNames.Key>;
+public class GroupMappingEntry : MappingEntry<ZoneTypeNames.Group, Key>;
 
 [JsonRecord]
 public class AssetVariationMappingEntry : MappingEntry<AssetVariationGroup, AssetVariation>;

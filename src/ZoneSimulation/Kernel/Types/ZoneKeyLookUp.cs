@@ -5,24 +5,24 @@ public static class ZoneKeyLookUp
 {
     public static IZoneKeyToGroupMap GroupCache { get; set; } = null!;
 
-    public static IGenericLookUpCache<ZoneTypeNames.Key, ZoneArchetype> ArchetypeCache { get; set; } = null!;
+    public static IGenericLookUpCache<Key, ZoneArchetype> ArchetypeCache { get; set; } = null!;
 
-    public static bool HasArchetypeType(ZoneTypeNames.Key key, ZoneArchetype archetype) =>
+    public static bool HasArchetypeType(Key key, ZoneArchetype archetype) =>
         ArchetypeCache.TryGetValue(key, out var value) && value == archetype;
 
-    public static ZoneArchetype GetArchetype(ZoneTypeNames.Key key) =>
+    public static ZoneArchetype GetArchetype(Key key) =>
         ArchetypeCache.TryGetValue(key, out var archetype) ? archetype : ZoneArchetype.None;
 
-    public static IEnumerable<ZoneTypeNames.Key> GetZoneTypes(ZoneArchetype archetype) => ArchetypeCache.GetKeys(archetype);
+    public static IEnumerable<Key> GetZoneTypes(ZoneArchetype archetype) => ArchetypeCache.GetKeys(archetype);
 
-    public static bool IsInGroup(ZoneTypeNames.Key key, ZoneTypeNames.Group group) =>
+    public static bool IsInGroup(Key key, ZoneTypeNames.Group group) =>
         GroupCache.TryGetGroups(key, out var groups) && groups.Contains(group);
 
-    public static bool IsNotInAnyGroups(ZoneTypeNames.Key key, HashSet<ZoneTypeNames.Group> groups) =>
+    public static bool IsNotInAnyGroups(Key key, HashSet<ZoneTypeNames.Group> groups) =>
         !GroupCache.TryGetGroups(key, out var groupsOfKey) || !groups.Overlaps(groupsOfKey);
 
-    public static List<ZoneTypeNames.Group> GetGroups(ZoneTypeNames.Key key) =>
+    public static List<ZoneTypeNames.Group> GetGroups(Key key) =>
         GroupCache.TryGetGroups(key, out var groups) ? groups : [];
 
-    public static IEnumerable<ZoneTypeNames.Key> GetZoneTypes(ZoneTypeNames.Group group) => GroupCache.GetZoneKeys(group);
+    public static IEnumerable<Key> GetZoneTypes(ZoneTypeNames.Group group) => GroupCache.GetZoneKeys(group);
 }

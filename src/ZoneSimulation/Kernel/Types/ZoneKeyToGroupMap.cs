@@ -5,17 +5,17 @@ namespace Modules.GameEnums;
 /// <summary>Relates type keys and groups; a key may be in several groups.</summary>
 public interface IZoneKeyToGroupMap
 {
-    bool TryGetGroups(ZoneTypeNames.Key key, [NotNullWhen(true)] out List<ZoneTypeNames.Group>? groups);
+    bool TryGetGroups(Key key, [NotNullWhen(true)] out List<ZoneTypeNames.Group>? groups);
 
-    IEnumerable<ZoneTypeNames.Key> GetZoneKeys(ZoneTypeNames.Group group);
+    IEnumerable<Key> GetZoneKeys(ZoneTypeNames.Group group);
 }
 
 public sealed class ZoneKeyToGroupMap(
-    Dictionary<ZoneTypeNames.Key, List<ZoneTypeNames.Group>> groups,
-    Dictionary<ZoneTypeNames.Group, IEnumerable<ZoneTypeNames.Key>> keys) : IZoneKeyToGroupMap
+    Dictionary<Key, List<ZoneTypeNames.Group>> groups,
+    Dictionary<ZoneTypeNames.Group, IEnumerable<Key>> keys) : IZoneKeyToGroupMap
 {
-    public bool TryGetGroups(ZoneTypeNames.Key key, [NotNullWhen(true)] out List<ZoneTypeNames.Group>? groupsOfKey) =>
+    public bool TryGetGroups(Key key, [NotNullWhen(true)] out List<ZoneTypeNames.Group>? groupsOfKey) =>
         groups.TryGetValue(key, out groupsOfKey);
 
-    public IEnumerable<ZoneTypeNames.Key> GetZoneKeys(ZoneTypeNames.Group group) => keys[group];
+    public IEnumerable<Key> GetZoneKeys(ZoneTypeNames.Group group) => keys[group];
 }

@@ -9,13 +9,13 @@ public sealed class IntEqualityComparer : IEqualityComparer<int>
     public int GetHashCode(int value) => value;
 }
 
-public sealed class ZoneTypeNameComparer : IEqualityComparer<ZoneTypeNames.Key>
+public sealed class ZoneTypeNameComparer : IEqualityComparer<Key>
 {
     public static readonly ZoneTypeNameComparer Instance = new();
 
-    public bool Equals(ZoneTypeNames.Key x, ZoneTypeNames.Key y) => x == y;
+    public bool Equals(Key x, Key y) => x == y;
 
-    public int GetHashCode(ZoneTypeNames.Key key) => (int)key;
+    public int GetHashCode(Key key) => (int)key;
 }
 
 public sealed class ZoneTypeGroupComparer : IEqualityComparer<ZoneTypeNames.Group>

@@ -3,22 +3,22 @@ namespace Modules.ZoneSimulation;
 /// <summary>The recipes by what they make and where.</summary>
 public interface IZoneRecipesResolverReadAccess : IEnumerable<ZoneRecipeConfig>
 {
-    ZoneRecipeConfig Get(ZoneTypeNames.Key producedGood, ZoneTypeNames.Key productionLocation);
+    ZoneRecipeConfig Get(Key producedGood, Key productionLocation);
 
-    ZoneRecipeConfig? TryGetFirst(ZoneTypeNames.Key producedGood);
+    ZoneRecipeConfig? TryGetFirst(Key producedGood);
 
-    ZoneRecipeConfig? TryGet(ZoneTypeNames.Key producedGood, ZoneTypeNames.Key productionLocation);
+    ZoneRecipeConfig? TryGet(Key producedGood, Key productionLocation);
 
-    bool Contains(ZoneTypeNames.Key producedGood, ZoneTypeNames.Key productionLocation);
+    bool Contains(Key producedGood, Key productionLocation);
 
     IReadOnlyList<ZoneRecipeConfig> GetList();
 
-    IReadOnlyList<ZoneRecipeConfig> GetRecipesForZoneType(ZoneTypeNames.Key producedGoodType);
+    IReadOnlyList<ZoneRecipeConfig> GetRecipesForZoneType(Key producedGoodType);
 
-    IReadOnlyList<ZoneRecipeConfig> GetRecipesAtLocation(ZoneTypeNames.Key productionLocationType);
+    IReadOnlyList<ZoneRecipeConfig> GetRecipesAtLocation(Key productionLocationType);
 
     /// <summary>A location comes once for each recipe that names it.</summary>
-    IReadOnlyList<ZoneTypeNames.Key> GetProductionLocations(ZoneTypeNames.Key producedGoodType);
+    IReadOnlyList<Key> GetProductionLocations(Key producedGoodType);
 }
 
 public interface IZoneRecipesResolverWriteAccess : IZoneRecipesResolverReadAccess

@@ -22,5 +22,5 @@ internal static class ViewRefusals
         new($"ContainerKey {containerKey} not found in CompositeResolver");
 
     /// <summary>Types go by the names of the design data, which knows more of them than this build.</summary>
-    public static string? TextOf(object? key) => key is ZoneTypeNames.Key type ? GameEnum.GetName(type) : key?.ToString();
+    public static string? TextOf(object? key) => key is Key type ? GameEnum.GetName(type) : key?.ToString();
 }

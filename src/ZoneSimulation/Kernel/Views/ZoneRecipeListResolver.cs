@@ -6,10 +6,10 @@ namespace Modules.ZoneSimulation.Logic.Collections;
 public sealed class ZoneRecipeListResolver : BasePersistentContainer, IZoneRecipesResolverWriteAccess, IZoneDataCachedAccess
 {
     private readonly ZoneSingleContainerListResolver<ZoneRecipeConfig, RecipeKey> _recipes;
-    private readonly ZoneDuplicateKeysSingleContainerListResolver<ZoneRecipeConfig, ZoneTypeNames.Key> _recipesByProducedGood;
-    private readonly ZoneMultiKeyMultiValueDictionary<ZoneRecipeConfig, ZoneTypeNames.Key> _recipesByProductionLocation;
-    private readonly Dictionary<(ZoneTypeNames.Key Good, ZoneTypeNames.Key Location), RecipeKey> _keysByGoodAndLocation = [];
-    private readonly Dictionary<ZoneTypeNames.Key, List<ZoneTypeNames.Key>> _productionLocationsByGood = [];
+    private readonly ZoneDuplicateKeysSingleContainerListResolver<ZoneRecipeConfig, Key> _recipesByProducedGood;
+    private readonly ZoneMultiKeyMultiValueDictionary<ZoneRecipeConfig, Key> _recipesByProductionLocation;
+    private readonly Dictionary<(Key Good, Key Location), RecipeKey> _keysByGoodAndLocation = [];
+    private readonly Dictionary<Key, List<Key>> _productionLocationsByGood = [];
 
     public ZoneRecipeListResolver(List<ZoneRecipeConfig> list)
     {
@@ -18,34 +18,34 @@ public sealed class ZoneRecipeListResolver : BasePersistentContainer, IZoneRecip
         _recipesByProductionLocation = new(recipe => recipe.ProductionLocations, list);
     }
 
-    public ZoneRecipeConfig Get(ZoneTypeNames.Key producedGood, ZoneTypeNames.Key productionLocation) =>
+    public ZoneRecipeConfig Get(Key producedGood, Key productionLocation) =>
         TryGet(producedGood, productionLocation) ?? throw new Exception(
             $"Unable to find recipe {GameEnum.GetName(producedGood)} for production location {GameEnum.GetName(productionLocation)}");
 
-    public ZoneRecipeConfig? TryGetFirst(ZoneTypeNames.Key producedGood)
+    public ZoneRecipeConfig? TryGetFirst(Key producedGood)
     {
         var recipes = _recipesByProducedGood.Get(producedGood);
         return recipes.Count > 0 ? recipes[0] : null;
     }
 
-    public ZoneRecipeConfig? TryGet(ZoneTypeNames.Key producedGood, ZoneTypeNames.Key productionLocation)
+    public ZoneRecipeConfig? TryGet(Key producedGood, Key productionLocation)
     {
         ValidateLookup();
         return _keysByGoodAndLocation.TryGetValue((producedGood, productionLocation), out var key) ? _recipes.TryGet(key) : null;
     }
 
-    public bool Contains(ZoneTypeNames.Key producedGood, ZoneTypeNames.Key productionLocation) =>
+    public bool Contains(Key producedGood, Key productionLocation) =>
         TryGet(producedGood, productionLocation).HasValue;
 
     public IReadOnlyList<ZoneRecipeConfig> GetList() => _recipes.GetList();
 
-    public IReadOnlyList<ZoneRecipeConfig> GetRecipesForZoneType(ZoneTypeNames.Key producedGoodType) =>
+    public IReadOnlyList<ZoneRecipeConfig> GetRecipesForZoneType(Key producedGoodType) =>
         _recipesByProducedGood.Get(producedGoodType);
 
-    public IReadOnlyList<ZoneRecipeConfig> GetRecipesAtLocation(ZoneTypeNames.Key productionLocationType) =>
+    public IReadOnlyList<ZoneRecipeConfig> GetRecipesAtLocation(Key productionLocationType) =>
         _recipesByProductionLocation.Contains(productionLocationType) ? _recipesByProductionLocation.Get(productionLocationType) : [];
 
-    public IReadOnlyList<ZoneTypeNames.Key> GetProductionLocations(ZoneTypeNames.Key producedGoodType)
+    public IReadOnlyList<Key> GetProductionLocations(Key producedGoodType)
     {
         ValidateLookup();
         return _productionLocationsByGood.GetValueOrDefault(producedGoodType) ?? [];
@@ -108,7 +108,7 @@ public sealed class ZoneRecipeListResolver : BasePersistentContainer, IZoneRecip
     }
 
     /// <summary>One good may have several recipes for different places. The order of the places doesn't matter.</summary>
-    private readonly record struct RecipeKey(ZoneTypeNames.Key ProducedGood, List<ZoneTypeNames.Key> ProductionLocations)
+    private readonly record struct RecipeKey(Key ProducedGood, List<Key> ProductionLocations)
     {
         public static RecipeKey Of(ZoneRecipeConfig recipe) => new(recipe.ProducedGood, recipe.ProductionLocations);
 

@@ -2,10 +2,10 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneMergeTwoCollectableInfo
 {
-    bool CanCollect(ZoneTypeNames.Key boardZoneType, EntityId boardItemEntityId);
+    bool CanCollect(Key boardZoneType, EntityId boardItemEntityId);
 }
 
 public interface IZoneMergeTwoCollectableLogic : IZoneMergeTwoCollectableInfo
 {
-    void Collect(ZoneTypeNames.Key boardZoneType, EntityId boardItemEntityId);
+    void Collect(Key boardZoneType, EntityId boardItemEntityId);
 }

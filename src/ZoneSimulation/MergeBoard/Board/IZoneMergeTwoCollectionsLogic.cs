@@ -2,16 +2,16 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneMergeTwoCollectionsInfo
 {
-    ZoneMergeTwoCollectionsState.ItemState GetState(ZoneTypeNames.Key zoneType);
-    bool IsHint(ZoneTypeNames.Key zoneType);
-    bool IsKnown(ZoneTypeNames.Key zoneType);
-    bool IsRewardCollected(ZoneTypeNames.Key zoneType);
+    ZoneMergeTwoCollectionsState.ItemState GetState(Key zoneType);
+    bool IsHint(Key zoneType);
+    bool IsKnown(Key zoneType);
+    bool IsRewardCollected(Key zoneType);
     bool HasUncollectedRewards();
 }
 
 public interface IZoneMergeTwoCollectionsLogic : IZoneMergeTwoCollectionsInfo
 {
-    void SetHint(ZoneTypeNames.Key zoneType);
-    void SetKnown(ZoneTypeNames.Key zoneType, BoardPosition position);
-    void CollectReward(ZoneTypeNames.Key zoneType);
+    void SetHint(Key zoneType);
+    void SetKnown(Key zoneType, BoardPosition position);
+    void CollectReward(Key zoneType);
 }

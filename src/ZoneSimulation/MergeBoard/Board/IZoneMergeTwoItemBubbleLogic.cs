@@ -10,10 +10,10 @@ public interface IZoneMergeTwoItemBubbleInfo
 public interface IZoneMergeTwoItemBubbleLogic : IZoneMergeTwoItemBubbleInfo
 {
     /// <summary>Does nothing for an item that is in no bubble.</summary>
-    void PurchaseItemBubble(ZoneTypeNames.Key boardZoneType, EntityId itemId, DateTime executionTime);
+    void PurchaseItemBubble(Key boardZoneType, EntityId itemId, DateTime executionTime);
 
-    void SpawnItemBubble(ZoneTypeNames.Key boardZoneType, ZoneTypeNames.Key itemType, DateTime executionTime);
+    void SpawnItemBubble(Key boardZoneType, Key itemType, DateTime executionTime);
     void SpawnItemBubble(
-        ZoneTypeNames.Key boardZoneType, ZoneTypeNames.Key itemType, DateTime executionTime, BoardPosition position, bool rollDice);
-    void AutoPopItemBubble(ZoneTypeNames.Key boardZoneType, EntityId itemEntityId);
+        Key boardZoneType, Key itemType, DateTime executionTime, BoardPosition position, bool rollDice);
+    void AutoPopItemBubble(Key boardZoneType, EntityId itemEntityId);
 }

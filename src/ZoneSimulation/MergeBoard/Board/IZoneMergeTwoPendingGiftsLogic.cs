@@ -2,13 +2,13 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneMergeTwoPendingGiftsInfo
 {
-    bool TryGetNextPendingGift(ZoneTypeNames.Key boardZoneType, out ZoneMergeTwoPendingGiftState gift);
-    int GetPendingGiftAmount(ZoneTypeNames.Key boardZoneType);
-    bool ContainsProducerGift(ZoneTypeNames.Key boardZoneType);
+    bool TryGetNextPendingGift(Key boardZoneType, out ZoneMergeTwoPendingGiftState gift);
+    int GetPendingGiftAmount(Key boardZoneType);
+    bool ContainsProducerGift(Key boardZoneType);
 }
 
 public interface IZoneMergeTwoPendingGiftsLogic : IZoneMergeTwoPendingGiftsInfo
 {
-    void AddPendingGift(ZoneTypeNames.Key boardZoneType, ZoneTypeNames.Key giftType);
-    void ConsumeNextPendingGift(ZoneTypeNames.Key boardZoneType);
+    void AddPendingGift(Key boardZoneType, Key giftType);
+    void ConsumeNextPendingGift(Key boardZoneType);
 }

@@ -4,17 +4,17 @@ public interface IZoneMergeTwoProducerInfo
 {
     bool IsOnCooldown(EntityId producerEntityId, DateTime currentTime, out DateTime finishTime, out ProcessId cooldownProcessId);
     bool IsProducer(EntityId producerItemEntity, out ZoneMergeTwoProducerConfig producerConfig);
-    bool CanProduce(ZoneTypeNames.Key boardZoneType, EntityId producerItemEntity, DateTime executionTime, out CouldNotInvokeReason reason);
-    ZoneTypeNames.Key FindProducerType(ZoneTypeNames.Key itemType);
+    bool CanProduce(Key boardZoneType, EntityId producerItemEntity, DateTime executionTime, out CouldNotInvokeReason reason);
+    Key FindProducerType(Key itemType);
     RarityLevel GetRarityLevelByWeightInLootTable(float weightInLootTable);
 }
 
 public interface IZoneMergeTwoProducerLogic : IZoneMergeTwoProducerInfo
 {
-    void Produce(ZoneTypeNames.Key boardZoneType, EntityId boardItemEntity, BoardPosition? spawnPositionHint);
+    void Produce(Key boardZoneType, EntityId boardItemEntity, BoardPosition? spawnPositionHint);
     void AddProducerState(EntityId producerEntityId);
     IZoneListWriteAccess<ZoneMergeTwoProducerState, EntityId> BoardProducerStates { get; }
-    void InvokeNeighbourAutoProducers(ZoneTypeNames.Key boardZoneType, BoardPosition freeBoardPosition);
-    void InvokeAutoProductionIfNeeded(ZoneTypeNames.Key boardZoneType, EntityId moveEntity);
-    void SkipAutoProductionCooldown(ZoneTypeNames.Key boardZoneType, EntityId itemId, DateTime executionTime);
+    void InvokeNeighbourAutoProducers(Key boardZoneType, BoardPosition freeBoardPosition);
+    void InvokeAutoProductionIfNeeded(Key boardZoneType, EntityId moveEntity);
+    void SkipAutoProductionCooldown(Key boardZoneType, EntityId itemId, DateTime executionTime);
 }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneMergeTwoAutoPopItemBubbleAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
     public required EntityId BoardItemEntity;
 
     public DateTime ExecutionTime { get; set; }
@@ -18,7 +18,7 @@ public struct ZoneMergeTwoAutoPopItemBubbleAction : ISinglePlayerAction
 
 public class ZoneMergeTwoConsumeNextPendingGiftAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -33,7 +33,7 @@ public class ZoneMergeTwoConsumeNextPendingGiftAction : ISinglePlayerAction
 public struct ZoneMergeTwoDeleteBoardItemAction : ISinglePlayerAction
 {
     public required EntityId BoardItemEntityId;
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -47,7 +47,7 @@ public struct ZoneMergeTwoDeleteBoardItemAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoDeliverTaskAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
     public required EntityId TaskId;
     public EntityId PreferItemId;
 
@@ -63,7 +63,7 @@ public struct ZoneMergeTwoDeliverTaskAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoInvokeAutoProducerAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
     public required EntityId BoardItemEntity;
 
     public DateTime ExecutionTime { get; set; }
@@ -80,7 +80,7 @@ public struct ZoneMergeTwoInvokeAutoProducerAction : ISinglePlayerAction
 public struct ZoneMergeTwoInvokeItemAction : ISinglePlayerAction
 {
     public required EntityId BoardItemEntityId;
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -96,7 +96,7 @@ public struct ZoneMergeTwoMoveItemAction : ISinglePlayerAction
 {
     public required BoardPosition StartPosition;
     public required BoardPosition TargetPosition;
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -111,7 +111,7 @@ public struct ZoneMergeTwoMoveItemAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoMoveItemFromInventoryAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
     public required EntityId Item;
     public required int InventorySlotIndex;
 
@@ -129,7 +129,7 @@ public struct ZoneMergeTwoMoveItemFromInventoryAction : ISinglePlayerAction
 public struct ZoneMergeTwoMoveItemToInventoryAction : ISinglePlayerAction
 {
     public required BoardPosition Position;
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -158,7 +158,7 @@ public struct ZoneMergeTwoPurchaseEnergyShopItemAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoPurchaseInventorySlotAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -172,7 +172,7 @@ public struct ZoneMergeTwoPurchaseInventorySlotAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoPurchaseItemBubbleAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
     public required EntityId ItemId;
 
     public DateTime ExecutionTime { get; set; }
@@ -188,7 +188,7 @@ public struct ZoneMergeTwoPurchaseItemBubbleAction : ISinglePlayerAction
 
 public class ZoneMergeTwoSkipAutoProductionCooldownAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
     public required EntityId ItemId;
 
     public DateTime ExecutionTime { get; set; }
@@ -204,7 +204,7 @@ public class ZoneMergeTwoSkipAutoProductionCooldownAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoStartBoardAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -218,7 +218,7 @@ public struct ZoneMergeTwoStartBoardAction : ISinglePlayerAction
 
 public struct ZoneMergeTwoUnlockLevelTilesAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key BoardZoneType;
+    public required Key BoardZoneType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -232,7 +232,7 @@ public struct ZoneMergeTwoUnlockLevelTilesAction : ISinglePlayerAction
 
 public struct ZoneCollectMergeTwoCollectionRewardAction : ISinglePlayerAction, IZoneFeatureItem
 {
-    public required ZoneTypeNames.Key Item;
+    public required Key Item;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -240,7 +240,7 @@ public struct ZoneCollectMergeTwoCollectionRewardAction : ISinglePlayerAction, I
 
     public readonly MainFeature FeatureMainType => MainFeature.Collections;
     public readonly string FeatureSubType => GameEnum.GetName(Item);
-    public readonly ZoneTypeNames.Key FeatureItem => Item;
+    public readonly Key FeatureItem => Item;
 
     public readonly void ExecuteOn(IZoneLocator locator) => locator.MergeTwoCollectionsLogic.CollectReward(Item);
 }

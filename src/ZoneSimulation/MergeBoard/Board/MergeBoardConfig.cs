@@ -3,14 +3,14 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneMergeTwoBoardConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public EntityId StageId;
     public int Width;
     public int Height;
     public List<ZoneMergeTwoInitialCellConfig> InitialItems;
-    public ZoneTypeNames.Key InitialTaskCollection;
+    public Key InitialTaskCollection;
     public ZoneMergeTwoInventoryConfig Inventory;
     public int ItemBubbleAutoPopTimeSeconds;
 }
@@ -18,7 +18,7 @@ public struct ZoneMergeTwoBoardConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneMergeTwoInitialCellConfig
 {
-    public ZoneTypeNames.Key Item;
+    public Key Item;
     public bool IsHidden;
     public bool IsCovered;
     public int UnlockLevel;
@@ -37,18 +37,18 @@ public struct ZoneMergeTwoInventoryConfig
 [JsonRecord]
 public struct ZoneMergeTwoBoardItemConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public bool PlaceholderBool;
 }
 
 [JsonRecord]
 public struct ZoneMergeTwoCollectableConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<ZoneIntData> CollectableEntries;
     public bool ShouldShowCollectionParticles;
 }
@@ -56,12 +56,12 @@ public struct ZoneMergeTwoCollectableConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneMergeTwoCombinationConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneMergeTwoCombinationConfig>
 {
-    public readonly ZoneTypeNames.Key KeyId => Item;
+    public readonly Key KeyId => Item;
 
-    public ZoneTypeNames.Key Item;
-    public ZoneTypeNames.Key CombineItem;
-    public ZoneTypeNames.Key Result;
-    [FilterByArcheType(ZoneArchetype.WeightedLootTable)] public ZoneTypeNames.Key SpawnExtraLootTable;
+    public Key Item;
+    public Key CombineItem;
+    public Key Result;
+    [FilterByArcheType(ZoneArchetype.WeightedLootTable)] public Key SpawnExtraLootTable;
 
     public readonly bool DoSecondaryKeysMatch(ZoneMergeTwoCombinationConfig other) =>
         CombineItem == other.CombineItem && Result == other.Result;
@@ -70,11 +70,11 @@ public struct ZoneMergeTwoCombinationConfig : IZoneKeyConfig, IConfigSecondaryKe
 [JsonRecord]
 public struct ZoneMergeTwoItemBubbleConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int BubblePopCost;
-    public ZoneTypeNames.Key BubbleAutoPopReward;
+    public Key BubbleAutoPopReward;
 
     /// <summary>In percent.</summary>
     public int BubbleSpawnChance;

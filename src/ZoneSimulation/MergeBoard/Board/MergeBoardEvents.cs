@@ -1,9 +1,9 @@
 namespace Modules.ZoneSimulation.Events;
 
 public sealed record MergeTwoBoardItemAdded(
-    ZoneTypeNames.Key BoardZoneType,
+    Key BoardZoneType,
     EntityId ItemEntityId,
-    ZoneTypeNames.Key ItemType,
+    Key ItemType,
     MergeTwoBoardItemAdded.Context ContextType,
     BoardPosition? OriginBoardPosition) : IZoneEvent
 {
@@ -19,27 +19,27 @@ public sealed record MergeTwoBoardItemAdded(
     }
 }
 
-public sealed record MergeTwoBoardItemBubblePurchased(ZoneTypeNames.Key BoardZoneType, EntityId ItemEntityId) : IZoneEvent;
+public sealed record MergeTwoBoardItemBubblePurchased(Key BoardZoneType, EntityId ItemEntityId) : IZoneEvent;
 
 public sealed record MergeTwoBoardItemCollected(
-    ZoneTypeNames.Key BoardZoneType,
+    Key BoardZoneType,
     EntityId ItemEntityId,
-    ZoneTypeNames.Key ItemType,
+    Key ItemType,
     BoardPosition SpawnPosition,
     ZoneIntData[] Loot) : IZoneEvent;
 
 public sealed record MergeTwoBoardItemMerged(
-    ZoneTypeNames.Key BoardZoneType,
+    Key BoardZoneType,
     EntityId OldItemEntityId,
     bool WasTargetEntityHidden,
     EntityId ItemEntityId,
-    ZoneTypeNames.Key ItemType,
-    ZoneTypeNames.Key OldItemType,
+    Key ItemType,
+    Key OldItemType,
     int MergeChainDepth,
     bool IsLastItemOfMergeChain) : IZoneEvent;
 
 public readonly record struct MergeTwoBoardItemPositionChanged(
-    ZoneTypeNames.Key BoardZoneType,
+    Key BoardZoneType,
     EntityId BoardItemEntityId,
     BoardPosition OldPosition,
     BoardPosition NewPosition,
@@ -49,18 +49,18 @@ public readonly record struct MergeTwoBoardItemProcessFinished(EntityId BoardIte
 public readonly record struct MergeTwoBoardItemProcessStarted(EntityId BoardItemEntityId) : IZoneEvent;
 
 public sealed record MergeTwoBoardItemProduced(
-    ZoneTypeNames.Key BoardZoneType,
+    Key BoardZoneType,
     EntityId ItemEntityId,
-    ZoneTypeNames.Key ItemType,
+    Key ItemType,
     float WeightInLootTable,
     RarityLevel RarityLevel,
     BoardPosition SpawnPosition,
     BoardPosition TargetPosition) : IZoneEvent;
 
 public sealed record MergeTwoBoardItemRemoved(
-    ZoneTypeNames.Key BoardZoneType,
+    Key BoardZoneType,
     EntityId ItemEntityId,
-    ZoneTypeNames.Key ItemType,
+    Key ItemType,
     BoardPosition BoardPosition,
     MergeTwoBoardItemRemoved.RemoveContext Context) : IZoneEvent
 {
@@ -77,15 +77,15 @@ public sealed record MergeTwoBoardItemRemoved(
     }
 }
 
-public readonly record struct MergeTwoBoardItemUncovered(ZoneTypeNames.Key BoardZoneType, EntityId ItemEntityId) : IZoneEvent;
-public readonly record struct MergeTwoBoardItemUnlocked(ZoneTypeNames.Key BoardZoneType, EntityId ItemEntityId) : IZoneEvent;
-public sealed record MergeTwoPendingGiftAdded(ZoneTypeNames.Key BoardType, ZoneMergeTwoPendingGiftState GiftState) : IZoneEvent;
-public sealed record MergeTwoPendingGiftConsumed(ZoneTypeNames.Key BoardType, ZoneMergeTwoPendingGiftState GiftState) : IZoneEvent;
-public readonly record struct MergeTwoTaskCollectionActivated(ZoneTypeNames.Key TaskCollectionKey) : IZoneEvent;
+public readonly record struct MergeTwoBoardItemUncovered(Key BoardZoneType, EntityId ItemEntityId) : IZoneEvent;
+public readonly record struct MergeTwoBoardItemUnlocked(Key BoardZoneType, EntityId ItemEntityId) : IZoneEvent;
+public sealed record MergeTwoPendingGiftAdded(Key BoardType, ZoneMergeTwoPendingGiftState GiftState) : IZoneEvent;
+public sealed record MergeTwoPendingGiftConsumed(Key BoardType, ZoneMergeTwoPendingGiftState GiftState) : IZoneEvent;
+public readonly record struct MergeTwoTaskCollectionActivated(Key TaskCollectionKey) : IZoneEvent;
 
 public readonly record struct MergeTwoTaskDelivered(
     EntityId TaskId,
-    ZoneTypeNames.Key TaskConfigKey,
+    Key TaskConfigKey,
     ZoneMergeTwoTaskLogic.TaskRequirementStatus[] RequirementStatuses) : IZoneEvent;
 
 public readonly record struct ZoneMergeTwoCollectionRewardCollectedEvent : IMessage;

@@ -31,31 +31,31 @@ public struct ZoneMergeTwoItemBubbleState
 [JsonRecord]
 public struct ZoneMergeTwoInventoryState
 {
-    public ZoneTypeNames.Key BoardZoneType;
+    public Key BoardZoneType;
     public List<EntityId> InventoryEntities;
 }
 
 [JsonRecord]
 public struct ZoneMergeTwoPendingGiftQueueState
 {
-    public ZoneTypeNames.Key BoardZoneType;
+    public Key BoardZoneType;
     public List<ZoneMergeTwoPendingGiftState> GiftStates;
 }
 
 [JsonRecord]
 public struct ZoneMergeTwoPendingGiftState
 {
-    public ZoneTypeNames.Key GiftType;
+    public Key GiftType;
 }
 
 [JsonRecord]
 public struct ZoneMergeTwoTaskCollectionState
 {
-    public ZoneTypeNames.Key TaskCollectionKey;
+    public Key TaskCollectionKey;
     public ZoneMergeTwoTaskCollectionStateEnum State;
     public List<EntityId> ActiveTasks;
     public List<EntityId> CompletedTasks;
-    public List<ZoneTypeNames.Key> AssignedNPCs;
+    public List<Key> AssignedNPCs;
 }
 
 public enum ZoneMergeTwoTaskCollectionStateEnum
@@ -77,7 +77,7 @@ public struct ZoneMergeTwoShopState
 [JsonRecord]
 public struct ZoneMergeTwoCollectionsState
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public ItemState State;
 
     public enum ItemState

@@ -3,13 +3,13 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneMergeTwoProducerConfig : IZoneKeyConfig, IShuffleBagDelegate
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public readonly ZoneTypeNames.Key ShuffleBagId => ZoneType;
+    public readonly Key ShuffleBagId => ZoneType;
 
-    public readonly IEnumerable<ZoneTypeNames.Key> ShuffleBagEntries => Production.RepeatByWeight();
+    public readonly IEnumerable<Key> ShuffleBagEntries => Production.RepeatByWeight();
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int ProductionBatchAmount;
 
     /// <summary>In seconds.</summary>
@@ -30,7 +30,7 @@ public struct ZoneMergeTwoProducerWeightedProductions
     public List<ZoneMergeTwoProducerQueueEntry> Entries;
 
     /// <summary>Each type as often as its weight says, in the order of the entries.</summary>
-    public readonly IEnumerable<ZoneTypeNames.Key> RepeatByWeight()
+    public readonly IEnumerable<Key> RepeatByWeight()
     {
         foreach (var entry in Entries ?? [])
         {
@@ -51,15 +51,15 @@ public struct ZoneMergeTwoProducerWeightedProductions
 [JsonRecord]
 public struct ZoneMergeTwoProducerQueueEntry
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public ulong ProbabilityWeight;
 }
 
 [JsonRecord]
 public struct ZoneMergeTwoWeightedLootTableConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public ZoneMergeTwoProducerWeightedProductions Production;
 }

@@ -10,7 +10,7 @@ public struct ZoneMergeTwoBoardState
 
     public readonly BoardPosition BottomRightPosition => new(Width - 1, Height - 1);
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
 
     /// <summary>Row by row from the top; an invalid id is an empty cell.</summary>
     public EntityId[] Cells;

@@ -20,7 +20,7 @@ public struct DailyChallenge
 public struct DailyChallengeTask
 {
     public DailyChallengeTaskType TaskType;
-    public ZoneTypeNames.Key TaskItemType;
+    public Key TaskItemType;
     public int RequiredAmount;
     public ZoneIntData Reward;
     public int ProgressPointReward;

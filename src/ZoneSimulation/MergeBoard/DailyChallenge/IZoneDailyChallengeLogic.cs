@@ -42,6 +42,6 @@ public interface IZoneDailyChallengeLogic : IZoneDailyChallengeInfo
 {
     void StartNewDailyChallenge(DateTime activationTime);
     void ClaimDailyChallengeFinalReward(DateTime now);
-    void AddDailyProgress(DailyChallengeTaskType taskType, int amount, ZoneTypeNames.Key itemType);
+    void AddDailyProgress(DailyChallengeTaskType taskType, int amount, Key itemType);
     void AddWeeklyProgress(int amount);
 }

@@ -43,7 +43,7 @@ public struct ZoneMergeTwoDiamondShopItemConfig
 {
     public int DiamondAmount;
     public string HeadlineText;
-    public ZoneTypeNames.Key Icon;
+    public Key Icon;
     public double Price;
     public bool isBestOffer;
     public bool isPopularOffer;

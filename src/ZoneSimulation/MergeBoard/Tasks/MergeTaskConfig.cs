@@ -3,10 +3,10 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneMergeTwoTaskCollectionConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    public List<ZoneTypeNames.Key> PreviousCollections;
+    public Key ZoneType;
+    public List<Key> PreviousCollections;
     public int CharacterLevel;
     public EntityId UnlockedByQuest;
     public ZoneIntData AutoOrderTriggerAmount;

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions.Friendship;
 
 public struct ZoneOpenNpcGachaPackAction : IMultiplayerAction
 {
-    public required ZoneTypeNames.Key PackType;
+    public required Key PackType;
     public required ulong Seed;
 
     public DateTime ExecutionTime { get; set; }
@@ -19,7 +19,7 @@ public struct ZoneOpenNpcGachaPackAction : IMultiplayerAction
 
 public struct ZoneBuyFeaturedGachaPackAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key PackType;
+    public required Key PackType;
     public required int Amount;
 
     public DateTime ExecutionTime { get; set; }
@@ -60,7 +60,7 @@ public struct ZoneNpcGachaMarkPacksAsSeenAction : ISinglePlayerAction
 
 public struct ZoneNpcGachaLevelUpAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key NpcTypeKey;
+    public required Key NpcTypeKey;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -74,9 +74,9 @@ public struct ZoneNpcGachaLevelUpAction : ISinglePlayerAction
 
 public struct ZoneNpcGachaAssignNpcBoostAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key NpcType;
+    public required Key NpcType;
     public required ZoneArchetype BoostArchetype;
-    public required ZoneTypeNames.Key TargetType;
+    public required Key TargetType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

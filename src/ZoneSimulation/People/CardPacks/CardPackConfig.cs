@@ -3,32 +3,32 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneNpcGachaConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => NpcType;
+    public readonly Key KeyId => NpcType;
 
-    public ZoneTypeNames.Key NpcType;
-    [FilterByArcheType(ZoneArchetype.NpcGachaShard)] public ZoneTypeNames.Key ShardType;
-    [FilterByArcheType(ZoneArchetype.NpcGachaShardRarity)] public ZoneTypeNames.Key RarityType;
+    public Key NpcType;
+    [FilterByArcheType(ZoneArchetype.NpcGachaShard)] public Key ShardType;
+    [FilterByArcheType(ZoneArchetype.NpcGachaShardRarity)] public Key RarityType;
     public List<ZoneLevelDefinition> LevelDefinitions;
-    [FilterByArcheType(ZoneArchetype.RiftThemeType)] public ZoneTypeNames.Key Theme;
+    [FilterByArcheType(ZoneArchetype.RiftThemeType)] public Key Theme;
 }
 
 [JsonRecord]
 public struct ZoneNpcGachaPackConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public ZoneIntData Price;
-    [FilterByArcheType(ZoneArchetype.PityType)] public ZoneTypeNames.Key RarityPityType;
-    [FilterByArcheType(ZoneArchetype.PityType)] public ZoneTypeNames.Key ShardPityType;
+    [FilterByArcheType(ZoneArchetype.PityType)] public Key RarityPityType;
+    [FilterByArcheType(ZoneArchetype.PityType)] public Key ShardPityType;
 }
 
 [JsonRecord]
 public struct ZoneNpcGachaShardRarityConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => RarityType;
+    public readonly Key KeyId => RarityType;
 
-    public ZoneTypeNames.Key RarityType;
+    public Key RarityType;
     public int FilmConversionValue;
 }
 
@@ -43,7 +43,7 @@ public struct ZoneFeaturedGachaPacksConfig
 [JsonRecord]
 public struct FeaturedPacksConfig
 {
-    public List<ZoneTypeNames.Key> FeaturedPacks;
+    public List<Key> FeaturedPacks;
 
     /// <summary>In ticks.</summary>
     public long OfferStartingTime;
@@ -54,18 +54,18 @@ public struct FeaturedPacksConfig
 [JsonRecord]
 public struct ZonePityConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<ZonePitySetting> Pittys;
 }
 
 [JsonRecord]
 public struct ZonePitySetting
 {
-    public readonly ZoneTypeNames.Key KeyId => RewardTypes[0];
+    public readonly Key KeyId => RewardTypes[0];
 
-    public List<ZoneTypeNames.Key> RewardTypes;
+    public List<Key> RewardTypes;
 
     /// <summary>In percent.</summary>
     public int SoftPityRate;

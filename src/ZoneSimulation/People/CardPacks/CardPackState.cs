@@ -3,14 +3,14 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneNpcGachaNpcState
 {
-    public ZoneTypeNames.Key Key;
+    public Key Key;
     public EntityId EntityId;
     public int Level;
     public EntityId ProcessSpeedBoost;
     public ProcessId ProductionAmountProcessId;
-    public ZoneTypeNames.Key ProductionAmountTargetKey;
+    public Key ProductionAmountTargetKey;
     public ProcessId ProductionAdditionalResourceProcessId;
-    public ZoneTypeNames.Key ProductionAdditionalResourceTargetKey;
+    public Key ProductionAdditionalResourceTargetKey;
     public ProcessId RiftCooldownProcessId;
 }
 
@@ -25,6 +25,6 @@ public struct ZonePlayerNpcGachaState
 [JsonRecord]
 public struct ZonePityCounterState
 {
-    public ZoneTypeNames.Key PityType;
+    public Key PityType;
     public List<ZoneIntData> PityCounters;
 }

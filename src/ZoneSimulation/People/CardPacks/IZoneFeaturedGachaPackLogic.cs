@@ -5,11 +5,11 @@ public interface IZoneFeaturedGachaPackInfo
     bool TryGetFeaturedPacks(DateTime executionTime, out FeaturedPacksConfig featuredPacks);
     bool HasFeaturedPacks(DateTime executionTime);
     DateTime GetOfferEndTime(DateTime executionTime);
-    List<ZoneTypeNames.Key> GetFeaturedNpcs(ZoneTypeNames.Key gachaPack);
+    List<Key> GetFeaturedNpcs(Key gachaPack);
     bool HasUnseenFeaturedGachaPackOffer(DateTime executionTime);
 }
 
 public interface IZoneFeaturedGachaPackLogic : IZoneFeaturedGachaPackInfo
 {
-    void BuyFeaturedPack(ZoneTypeNames.Key gachaPack, int amount);
+    void BuyFeaturedPack(Key gachaPack, int amount);
 }

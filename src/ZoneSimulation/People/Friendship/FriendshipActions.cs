@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneSelectAdventureNpcAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key AdventureNpc;
+    public required Key AdventureNpc;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -15,10 +15,10 @@ public struct ZoneFriendshipConfig
 [JsonRecord]
 public struct ZoneGiftConfig : IComparable<ZoneGiftConfig>, IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => GiftType;
+    public readonly Key KeyId => GiftType;
 
-    public ZoneTypeNames.Key GiftType;
-    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public ZoneTypeNames.Key NpcType;
+    public Key GiftType;
+    [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public Key NpcType;
     public int FriendshipPoint;
 
     public readonly int CompareTo(ZoneGiftConfig other) => FriendshipPoint.CompareTo(other.FriendshipPoint);
@@ -27,18 +27,18 @@ public struct ZoneGiftConfig : IComparable<ZoneGiftConfig>, IZoneKeyConfig
 [JsonRecord]
 public struct ZoneNpcConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => NpcType;
+    public readonly Key KeyId => NpcType;
 
-    public ZoneTypeNames.Key NpcType;
-    public ZoneTypeNames.Key BuildingType;
+    public Key NpcType;
+    public Key BuildingType;
 }
 
 [JsonRecord]
 public struct ZoneAdventureNpcConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => NpcType;
+    public readonly Key KeyId => NpcType;
 
-    public ZoneTypeNames.Key NpcType;
+    public Key NpcType;
     public string TreasureChestExtraLootTableId;
     public int Priority;
 }

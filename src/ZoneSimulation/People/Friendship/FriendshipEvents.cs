@@ -1,10 +1,10 @@
 namespace Modules.ZoneSimulation.Events;
 
-public readonly record struct ZoneAdventureNpcSelectedEvent(ZoneTypeNames.Key NpcType) : IZoneEvent;
+public readonly record struct ZoneAdventureNpcSelectedEvent(Key NpcType) : IZoneEvent;
 public readonly record struct ZoneFriendshipLevelUpInfoEvent : IZoneEvent;
 
 public readonly record struct ZoneFriendshipPointChangedEvent(
-    ZoneTypeNames.Key NpcType,
+    Key NpcType,
     int Delta,
     ZoneFriendshipPointChangedEvent.FriendshipGainAction Action,
     bool IsLevelUp) : IMessage

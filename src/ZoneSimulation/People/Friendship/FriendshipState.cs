@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneFriendshipLevelUpState
 {
-    public ZoneTypeNames.Key NpcType;
+    public Key NpcType;
     public int Level;
 }
 

@@ -3,11 +3,11 @@ namespace Modules.ZoneSimulation.Logic;
 public interface IZoneNpcHomeInfo
 {
     bool IsNpcAssigned(EntityId npcHomeId);
-    ZoneTypeNames.Key GetAssignedNpc(EntityId npcHomeId);
+    Key GetAssignedNpc(EntityId npcHomeId);
     bool IsOnCooldown(EntityId npcHomeId, DateTime executionTime);
     EntityId GetNext(EntityId npcHomeId, int offset);
     bool HasSeveralHomes();
-    List<ZoneTypeNames.Key> GetAllUnassignedNpcs();
+    List<Key> GetAllUnassignedNpcs();
     ZoneNpcHomeConfig GetConfig(EntityId npcHomeId);
     ProcessId GetFriendshipProduction(EntityId npcHomeId);
     ProcessId GetNpcAssignmentCooldown(EntityId npcHomeId);
@@ -18,7 +18,7 @@ public interface IZoneNpcHomeInfo
 public interface IZoneNpcHomeLogic : IZoneNpcHomeInfo
 {
     IZoneCompositeListWriteAccess<ZoneNpcHomeState, EntityId, EntityId> Data { get; }
-    void AssignNpc(ZoneTypeNames.Key npc, EntityId npcHomeId);
+    void AssignNpc(Key npc, EntityId npcHomeId);
     void UnAssignNpc(EntityId npcHomeId);
     void SkipNpcAssignmentTimer(EntityId entityId);
     void Collect(EntityId entityId);

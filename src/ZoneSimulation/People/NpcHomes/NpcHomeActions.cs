@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Actions;
 public struct ZoneAssignNpcHomeAction : ISinglePlayerAction
 {
     public required EntityId Id;
-    public required ZoneTypeNames.Key NpcType;
+    public required Key NpcType;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneNpcHomeConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => NpcHomeType;
+    public readonly Key KeyId => NpcHomeType;
 
-    public ZoneTypeNames.Key NpcHomeType;
+    public Key NpcHomeType;
 
     /// <summary>In seconds.</summary>
     public int FriendshipProductionTime;

@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.State;
 public struct ZoneNpcHomeState
 {
     public EntityId EntityId;
-    public ZoneTypeNames.Key AssignedNpc;
+    public Key AssignedNpc;
     public ProcessId NpcAssignmentCooldown;
     public ProcessId FriendShipProduction;
 }

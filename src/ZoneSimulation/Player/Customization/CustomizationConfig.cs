@@ -3,8 +3,8 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneCharacterCustomizationConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public bool AlwaysUnlocked;
 }

@@ -4,11 +4,11 @@ namespace Modules.ZoneSimulation.State;
 public record struct ZonePlayerCustomizationState
 {
     public bool IsFemale;
-    public ZoneTypeNames.Key SkinTone;
-    public ZoneTypeNames.Key HairColor;
-    public ZoneTypeNames.Key HairStyle;
-    public ZoneTypeNames.Key Face;
-    public ZoneTypeNames.Key Outfit;
+    public Key SkinTone;
+    public Key HairColor;
+    public Key HairStyle;
+    public Key Face;
+    public Key Outfit;
 
     public readonly override int GetHashCode()
     {

@@ -2,21 +2,21 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneLevelDataProvider
 {
-    ZoneLevelInfo? GetInfo(ZoneTypeNames.Key target);
-    int GetLevel(ZoneTypeNames.Key target);
-    int GetMaxLevel(ZoneTypeNames.Key target);
-    int GetXp(ZoneTypeNames.Key target);
-    int GetXpForNextLevel(ZoneTypeNames.Key target, int level);
-    List<ZoneIntData> GetRewardsForLevel(ZoneTypeNames.Key target, int level);
-    IReadOnlyList<ZoneIntData> GetRewardsForNpcGachaLevel(ZoneTypeNames.Key target, int level);
+    ZoneLevelInfo? GetInfo(Key target);
+    int GetLevel(Key target);
+    int GetMaxLevel(Key target);
+    int GetXp(Key target);
+    int GetXpForNextLevel(Key target, int level);
+    List<ZoneIntData> GetRewardsForLevel(Key target, int level);
+    IReadOnlyList<ZoneIntData> GetRewardsForNpcGachaLevel(Key target, int level);
     IReadOnlyList<ZoneIntData> GetMilestoneRewardsForLevel(IReadOnlyList<ZoneIntData> rewards);
-    bool IsMilestoneReward(ZoneTypeNames.Key rewardZoneType);
+    bool IsMilestoneReward(Key rewardZoneType);
 }
 
 public interface IZoneLevelLogic : IZoneLevelDataProvider
 {
-    IZoneListWriteAccess<ZoneLevelState, ZoneTypeNames.Key> Data { get; }
+    IZoneListWriteAccess<ZoneLevelState, Key> Data { get; }
 
     /// <summary>The levels that the target reached on the way.</summary>
-    List<ZoneLevelInfo> AddXp(ZoneTypeNames.Key target, int xpAmount);
+    List<ZoneLevelInfo> AddXp(Key target, int xpAmount);
 }

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneLevelConfigs : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => Target;
+    public readonly Key KeyId => Target;
 
-    public ZoneTypeNames.Key Target;
+    public Key Target;
     public List<ZoneLevelDefinition> levelDefinitions;
 }
 
@@ -58,7 +58,7 @@ public struct ZoneLevelBasedZoneKeyConfig : IEntityConfig
 public struct ZoneLevelZoneKey
 {
     public int PlayerLevel;
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
 }
 
 /// <summary>An amount whose type or number a valid id takes from a level-based table instead.</summary>

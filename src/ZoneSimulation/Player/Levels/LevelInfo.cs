@@ -5,5 +5,5 @@ public struct ZoneLevelUpRewardsInfo
 {
     public List<ZoneIntData> ItemRewards;
     public List<ZoneIntData> UnlockedBuildings;
-    public ZoneTypeNames.Key[] UnlockedRecipes;
+    public Key[] UnlockedRecipes;
 }

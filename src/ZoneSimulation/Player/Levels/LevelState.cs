@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneLevelState
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int Level;
     public int Xp;
 }

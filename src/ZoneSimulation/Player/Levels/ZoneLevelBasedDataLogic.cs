@@ -13,14 +13,14 @@ public sealed class ZoneLevelBasedDataLogic(
     public int? GetLevelBasedAmount(EntityId entityId, int level) =>
         Design.LevelBasedAmounts.TryGet(entityId, out var table) ? FindRow(table.Levels, row => row.PlayerLevel, level).Amount : null;
 
-    public ZoneTypeNames.Key? GetLevelBasedItem(EntityId entityId, int level) =>
+    public Key? GetLevelBasedItem(EntityId entityId, int level) =>
         Design.LevelBasedItems.TryGet(entityId, out var table) ? FindRow(table.Levels, row => row.PlayerLevel, level).ZoneType : null;
 
     public ZoneIntData GetLevelBasedIntData(ZoneLevelBasedIntData levelBasedIntData, int level) => new(
         GetLevelBasedItem(levelBasedIntData.LevelBasedZoneType, level) ?? levelBasedIntData.Data.ZoneType,
         GetLevelBasedAmount(levelBasedIntData.LevelBasedAmount, level) ?? levelBasedIntData.Data.Value);
 
-    public (int? Amount, ZoneTypeNames.Key? Item) GetLevelBasedData(EntityId entityId, int level) =>
+    public (int? Amount, Key? Item) GetLevelBasedData(EntityId entityId, int level) =>
         (GetLevelBasedAmount(entityId, level), GetLevelBasedItem(entityId, level));
 
     public int? GetQuestConditionAmount(EntityId condition) =>
@@ -28,7 +28,7 @@ public sealed class ZoneLevelBasedDataLogic(
             ? GetLevelBasedAmount(goal.LevelBasedAmountId, GetStartLevel(condition))
             : null;
 
-    public ZoneTypeNames.Key? GetQuestConditionItem(EntityId condition) =>
+    public Key? GetQuestConditionItem(EntityId condition) =>
         questLevelBasedConditionGoals.TryGet(condition, out var goal)
             ? GetLevelBasedItem(goal.LevelBasedZoneKeyId, GetStartLevel(condition))
             : null;

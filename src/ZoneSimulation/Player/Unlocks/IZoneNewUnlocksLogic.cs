@@ -2,8 +2,8 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneNewUnlocksDataProvider
 {
-    IReadOnlyList<ZoneTypeNames.Key> GetUnseenItems();
-    bool IsUnseen(ZoneTypeNames.Key item);
+    IReadOnlyList<Key> GetUnseenItems();
+    bool IsUnseen(Key item);
     int GetNewBuildingsAmount(ZoneTypeNames.Group group);
     IReadOnlyList<EntityId> GetSeenReadyQuests();
     bool HasSeenReadyQuest(EntityId questId);
@@ -18,12 +18,12 @@ public interface IZoneNewUnlocksDataProvider
 public interface IZoneNewUnlocksLogic : IZoneNewUnlocksDataProvider
 {
     void GroupViewed(ZoneTypeNames.Group group);
-    void ItemViewed(ZoneTypeNames.Key item);
+    void ItemViewed(Key item);
     void MarkAllCompletedQuestGoalAsSeen();
     void MarkAllConditionsOfQuestAsSeen(EntityId questId);
     void MarkQuestConditionCompleted(EntityId goalId);
     void OnLevelUp(int level);
-    void AddNewUnlock(ZoneTypeNames.Key item);
+    void AddNewUnlock(Key item);
     void AddNewQuest(EntityId questId);
     void MarkQuestAsSeen(EntityId questId);
     void RemoveSeenReadyQuest(EntityId id);

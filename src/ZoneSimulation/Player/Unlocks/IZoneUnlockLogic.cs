@@ -2,31 +2,31 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneUnlockDataProvider
 {
-    bool IsTypeUnlocked(ZoneTypeNames.Key zoneType);
+    bool IsTypeUnlocked(Key zoneType);
     bool IsEntityUnlocked(EntityId entityId);
-    bool IsFeatureUnlocked(ZoneTypeNames.Key zoneType);
-    bool HasLevelUnlockFeature(ZoneTypeNames.Key zoneType);
-    int GetUnlockLevel(ZoneTypeNames.Key zoneType);
-    bool IsLockedByLevel(ZoneTypeNames.Key zoneType);
-    bool HasQuestUnlockFeature(ZoneTypeNames.Key zoneType);
+    bool IsFeatureUnlocked(Key zoneType);
+    bool HasLevelUnlockFeature(Key zoneType);
+    int GetUnlockLevel(Key zoneType);
+    bool IsLockedByLevel(Key zoneType);
+    bool HasQuestUnlockFeature(Key zoneType);
     bool HasQuestUnlockFeature(UnveilGroupId unveilGroupId);
     bool HasQuestUnlockFeature(EntityId entityId);
-    List<EntityId> GetUnlockQuest(ZoneTypeNames.Key zoneType);
+    List<EntityId> GetUnlockQuest(Key zoneType);
     List<EntityId> GetUnlockQuest(UnveilGroupId unveilGroupId);
     List<EntityId> GetUnlockQuest(EntityId entityId);
-    bool IsLockedByQuest(ZoneTypeNames.Key zoneType);
-    bool HasRequiredBuildingUnlockFeature(ZoneTypeNames.Key zoneType);
-    bool IsLockedByRequiredBuilding(ZoneTypeNames.Key zoneType);
-    List<ZoneTypeNames.Key> GetUnlockRequiredBuildings(ZoneTypeNames.Key zoneType);
+    bool IsLockedByQuest(Key zoneType);
+    bool HasRequiredBuildingUnlockFeature(Key zoneType);
+    bool IsLockedByRequiredBuilding(Key zoneType);
+    List<Key> GetUnlockRequiredBuildings(Key zoneType);
     List<ZoneRecipeConfig> GetNewUnlockedRecipesAtLevel(int currentPlayerLevel);
     List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(
-        List<ZoneTypeNames.Key> recipes, bool excludeLocked, bool excludeUnlockedNextLevel, DateTime executionTime);
+        List<Key> recipes, bool excludeLocked, bool excludeUnlockedNextLevel, DateTime executionTime);
     List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(
         IReadOnlyList<ZoneRecipeConfig> recipes,
         bool excludeLocked,
         bool excludeUnlockedNextLevel,
         DateTime executionTime,
-        ZoneTypeNames.Key buildingType);
+        Key buildingType);
     List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(
         List<ItemDeductionInfo> missingItems, bool excludeLocked, bool excludeUnlockedNextLevel);
     List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(List<ZoneIntData> items, bool excludeLocked, bool excludeUnlockedNextLevel);
@@ -35,5 +35,5 @@ public interface IZoneUnlockDataProvider
 
 public interface IZoneUnlockLogic : IZoneUnlockDataProvider
 {
-    void SetFeatureUnlocked(ZoneTypeNames.Key zoneType, bool unlocked);
+    void SetFeatureUnlocked(Key zoneType, bool unlocked);
 }

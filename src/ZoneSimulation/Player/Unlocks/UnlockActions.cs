@@ -48,7 +48,7 @@ public struct ZoneNewUnlockedItemViewedClientAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public required ZoneTypeNames.Key Item;
+    public required Key Item;
 
     public readonly MainFeature FeatureMainType => MainFeature.BuildMenu;
     public readonly string FeatureSubType => "unlocked_item_viewed";

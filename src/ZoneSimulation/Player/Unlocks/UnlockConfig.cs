@@ -3,13 +3,13 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneUnlockConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public bool IsRestricted;
     public List<int> UnlockLevels;
     [ForeignKey(Context = IdContext.Quest)] public List<EntityId> UnlockQuestIds;
-    public List<ZoneTypeNames.Key> UnlockRequiredBuilding;
+    public List<Key> UnlockRequiredBuilding;
 }
 
 /// <summary>The quests that unlock one entity.</summary>

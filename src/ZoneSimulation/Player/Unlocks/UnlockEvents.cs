@@ -1,4 +1,4 @@
 namespace Modules.ZoneSimulation.Events;
 
-public readonly record struct ZoneFeatureUnlockedEvent(ZoneTypeNames.Key ZoneType) : IZoneEvent;
+public readonly record struct ZoneFeatureUnlockedEvent(Key ZoneType) : IZoneEvent;
 public readonly record struct ZoneUnlockedItemsChangedEvent : IMessage;

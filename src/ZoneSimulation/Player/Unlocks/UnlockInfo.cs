@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Info;
 [JsonRecord]
 public struct ZoneRecipeUnlockInfo
 {
-    public ZoneTypeNames.Key Recipe;
+    public Key Recipe;
     public int Amount;
     public int UnlockLevel;
     public UnlockState UnlockState;

@@ -4,7 +4,7 @@ public interface IZoneCompensationInfo
 {
     bool HasCompensation(CompensationEnum compensationId);
     List<ZoneIntData> GetCompensation(CompensationEnum compensationId);
-    ZoneIntData? GetCompensationFor(CompensationEnum compensationId, ZoneTypeNames.Key resource, int amount);
+    ZoneIntData? GetCompensationFor(CompensationEnum compensationId, Key resource, int amount);
 }
 
 public interface IZoneCompensationLogic : IZoneCompensationInfo

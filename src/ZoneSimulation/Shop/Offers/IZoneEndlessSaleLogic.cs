@@ -16,7 +16,7 @@ public interface IZoneEndlessSaleInfo
     void OnOfferPurchased(EntityId endlessSaleId, string offerId);
 
     bool HasShopOffer(EntityId endlessSaleId);
-    bool TryGetFirstEndlessSaleCostZoneType(ZoneEndlessSaleConfig config, out ZoneTypeNames.Key costZoneType);
+    bool TryGetFirstEndlessSaleCostZoneType(ZoneEndlessSaleConfig config, out Key costZoneType);
 }
 
 public interface IZoneEndlessSaleLogic : IZoneEndlessSaleInfo

@@ -2,10 +2,10 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneItemShopInfo
 {
-    ZoneSpecialOfferShopConfig GetPackages(ZoneTypeNames.Key type);
+    ZoneSpecialOfferShopConfig GetPackages(Key type);
 }
 
 public interface IZoneItemShopLogic : IZoneItemShopInfo
 {
-    void BuyPackage(int packageIndex, ZoneTypeNames.Key type);
+    void BuyPackage(int packageIndex, Key type);
 }

@@ -78,7 +78,7 @@ public struct ZoneApplyPurchaseAction : IMultiplayerAction
 public struct ZoneBuyItemShopPackageAction : ISinglePlayerAction, IZoneDynamicFeatureSubType, IZoneFeatureItem
 {
     public required int PackageIndex;
-    public required ZoneTypeNames.Key Type;
+    public required Key Type;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }
@@ -86,15 +86,15 @@ public struct ZoneBuyItemShopPackageAction : ISinglePlayerAction, IZoneDynamicFe
 
     public readonly MainFeature FeatureMainType => Type switch
     {
-        ZoneTypeNames.Key.DynamiteRegular => MainFeature.ShopDynamite,
-        ZoneTypeNames.Key.SoftCurrency => MainFeature.ShopCoins,
-        ZoneTypeNames.Key.Energy => MainFeature.ShopEnergy,
-        ZoneTypeNames.Key.RiftEnergy => MainFeature.ShopRiftEnergy,
+        Key.DynamiteRegular => MainFeature.ShopDynamite,
+        Key.SoftCurrency => MainFeature.ShopCoins,
+        Key.Energy => MainFeature.ShopEnergy,
+        Key.RiftEnergy => MainFeature.ShopRiftEnergy,
         _ => MainFeature.ShopUnknown,
     };
 
     public readonly string? FeatureSubType => null;
-    public readonly ZoneTypeNames.Key FeatureItem => Type;
+    public readonly Key FeatureItem => Type;
 
     /// <summary>The size of the package. Runs before anything changes, so that an unknown package costs nothing.</summary>
     public readonly string GetDynamicFeatureSubType(IZoneLocator locator)

@@ -34,11 +34,11 @@ public enum CompensationEnum
 public struct ZoneOffersConfigState
 {
     public int OfferID;
-    public List<ZoneTypeNames.Key> Goods;
+    public List<Key> Goods;
     public List<ZoneIntData> Stacks;
     public List<ZoneIntData> Prices;
 
-    public ZoneOffersConfigState(List<ZoneTypeNames.Key> goods, List<ZoneIntData> stacks, List<ZoneIntData> prices, int offerId)
+    public ZoneOffersConfigState(List<Key> goods, List<ZoneIntData> stacks, List<ZoneIntData> prices, int offerId)
     {
         OfferID = offerId;
         Goods = goods;

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>Sells packages of one item for hard currency.</summary>
 public sealed class ZoneItemShopLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneItemShopLogic
 {
-    public ZoneSpecialOfferShopConfig GetPackages(ZoneTypeNames.Key type) => Design.SpecialShopOffers.Get(type);
+    public ZoneSpecialOfferShopConfig GetPackages(Key type) => Design.SpecialShopOffers.Get(type);
 
-    public void BuyPackage(int packageIndex, ZoneTypeNames.Key type)
+    public void BuyPackage(int packageIndex, Key type)
     {
         var packages = GetPackages(type);
         var (amount, price) = (packages.StackSize[packageIndex], packages.HcCost[packageIndex]);

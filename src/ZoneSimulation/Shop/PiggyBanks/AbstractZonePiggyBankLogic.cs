@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Logic;
 /// An offer that fills for a while as the player spends a resource, and pays a share of it back when it is bought. A bank keeps the terms
 /// that it was activated with.
 /// </summary>
-public abstract class AbstractZonePiggyBankLogic(IZoneLocator locator, ZoneTypeNames.Key resource) : ZoneLogic(locator), IZonePiggyBankLogic
+public abstract class AbstractZonePiggyBankLogic(IZoneLocator locator, Key resource) : ZoneLogic(locator), IZonePiggyBankLogic
 {
     protected abstract IZonePiggyBankConfig Config { get; }
 

@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Logic;
 
 public sealed class ZoneDiamondPiggyBankLogic(IZoneLocator locator, IPiggyBankDataResolver data)
-    : AbstractZonePiggyBankLogic(locator, ZoneTypeNames.Key.HardCurrency)
+    : AbstractZonePiggyBankLogic(locator, Key.HardCurrency)
 {
     protected override IZonePiggyBankConfig Config => Design.ZoneDiamondPiggyBankConfig;
 

@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Logic;
 
 public sealed class ZoneEnergyPiggyBankLogic(IZoneLocator locator, IPiggyBankDataResolver data)
-    : AbstractZonePiggyBankLogic(locator, ZoneTypeNames.Key.Energy)
+    : AbstractZonePiggyBankLogic(locator, Key.Energy)
 {
     protected override IZonePiggyBankConfig Config => Design.ZonePiggyBankConfig;
 

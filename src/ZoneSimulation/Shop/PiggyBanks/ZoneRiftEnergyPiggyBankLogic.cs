@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Logic;
 
 public sealed class ZoneRiftEnergyPiggyBankLogic(IZoneLocator locator, IPiggyBankDataResolver data)
-    : AbstractZonePiggyBankLogic(locator, ZoneTypeNames.Key.RiftEnergy)
+    : AbstractZonePiggyBankLogic(locator, Key.RiftEnergy)
 {
     protected override IZonePiggyBankConfig Config => Design.ZoneRiftEnergyPiggyBankConfig;
 

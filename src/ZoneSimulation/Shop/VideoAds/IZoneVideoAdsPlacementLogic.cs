@@ -6,7 +6,7 @@ public interface IZoneVideoAdsPlacementInfo
     IReadOnlyList<ZoneVideoAdRewardInfo> GetAllVideoAdRewardsOfPlacementInCycle(EntityId placementId);
     bool HasVideoAdPlacement(EntityId entityId);
     bool HasAvailableVideoAd(EntityId videoAdPlacementId, DateTime executionTime);
-    bool IsVideoAdsFeatureUnlockedAndEnabled(ZoneTypeNames.Key featureFlagType);
+    bool IsVideoAdsFeatureUnlockedAndEnabled(Key featureFlagType);
     bool IsVideoAdsServerConfirmationEnabled();
     bool DoesAdSkipProductionBuildingTimer(EntityId productionBuildingId, EntityId videoAdId);
     ZoneOrderConfigData GetVideoAdOrderConfig(EntityId entityId, DateTime executionTime);

@@ -9,7 +9,7 @@ public readonly record struct ZoneVideoAdWatchedEvent(EntityId EntityId, List<Zo
 public readonly record struct ZoneVideoAdWatchedProductionFinishEvent(
     EntityId VideoAdEntityId,
     EntityId BuildingEntityId,
-    ZoneTypeNames.Key ProducedItemZoneType,
+    Key ProducedItemZoneType,
     int SecondsToCompletion,
     int CostToCompletion,
     DateTime LastAdWatchedTime) : IMessage;

@@ -22,5 +22,5 @@ public struct ZoneFriendReferralMilestoneConfig : IEntitySubConfig
     public EntityId EntityId;
     public int RequiredReferralsAmount;
     public List<ZoneIntData> Rewards;
-    public ZoneTypeNames.Key Icon;
+    public Key Icon;
 }

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneCinematicConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => Cinematic;
+    public readonly Key KeyId => Cinematic;
 
-    public ZoneTypeNames.Key Cinematic;
+    public Key Cinematic;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageFilter;
     public bool InGameCinematic;
     public bool UnSkippable;
@@ -19,10 +19,10 @@ public struct ZoneCinematicConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneDialogConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => Dialog;
+    public readonly Key KeyId => Dialog;
 
-    public ZoneTypeNames.Key Dialog;
-    public ZoneTypeNames.Key PreviousDialog;
+    public Key Dialog;
+    public Key PreviousDialog;
     public List<ZoneDialogMessage> Messages;
 }
 
@@ -41,6 +41,6 @@ public struct ZoneDialogChapter
 [JsonRecord]
 public struct ZoneDialogMessage
 {
-    public ZoneTypeNames.Key Speaker;
+    public Key Speaker;
     public string Text;
 }

@@ -16,6 +16,6 @@ public struct ZoneEntityDialogState
 [JsonRecord]
 public struct ZoneNpcDialogState
 {
-    public ZoneTypeNames.Key DialogKey;
+    public Key DialogKey;
     public bool Read;
 }

@@ -2,10 +2,10 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneNpcDialogDataProvider
 {
-    bool WasShown(ZoneTypeNames.Key dialogKey);
+    bool WasShown(Key dialogKey);
 }
 
 public interface IZoneNpcDialogLogic : IZoneNpcDialogDataProvider
 {
-    void MarkAsShown(ZoneTypeNames.Key dialogKey);
+    void MarkAsShown(Key dialogKey);
 }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Actions;
 
 public struct ZoneMarkNpcDialogAsShownAction : ISinglePlayerAction
 {
-    public required ZoneTypeNames.Key DialogKey;
+    public required Key DialogKey;
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

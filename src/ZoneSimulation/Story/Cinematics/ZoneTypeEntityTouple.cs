@@ -4,15 +4,15 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public record struct ZoneTypeEntityTouple
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public EntityReference EntityId;
 
-    public ZoneTypeEntityTouple(ZoneTypeNames.Key zoneType)
+    public ZoneTypeEntityTouple(Key zoneType)
         : this(zoneType, EntityReference.Invalid)
     {
     }
 
-    public ZoneTypeEntityTouple(ZoneTypeNames.Key zoneType, EntityReference entityId)
+    public ZoneTypeEntityTouple(Key zoneType, EntityReference entityId)
     {
         ZoneType = zoneType;
         EntityId = entityId;

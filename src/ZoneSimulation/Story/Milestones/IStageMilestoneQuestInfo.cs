@@ -5,7 +5,7 @@ public interface IStageMilestoneQuestInfo
     EntityId QuestId { get; }
     EntityId ConditionId { get; }
     string Description { get; }
-    ZoneTypeNames.Key Icon { get; }
+    Key Icon { get; }
     int Points { get; }
     int RequiredAmount { get; }
 }

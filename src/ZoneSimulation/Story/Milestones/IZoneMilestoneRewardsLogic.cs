@@ -14,6 +14,6 @@ public interface IZoneMilestoneRewardsLogic : IZoneMilestoneRewardsInfo
 {
     void AddProgress(EntityId systemId, uint amount);
     void ClaimMilestoneReward(EntityId systemId, EntityId milestoneId);
-    void Participate(EntityId systemId, ZoneTypeNames.Key host);
+    void Participate(EntityId systemId, Key host);
     void CleanupAndCollectRewards(EntityId systemId);
 }

@@ -7,7 +7,7 @@ public struct ZoneMilestoneRewardsConfig : IEntityConfig
 
     public EntityId Id;
     public List<ZoneMilestoneEntryConfig> MilestoneRewards;
-    public ZoneTypeNames.Key ProgressType;
+    public Key ProgressType;
 }
 
 [JsonRecord]
@@ -22,7 +22,7 @@ public struct ZoneMilestoneEntryConfig : IEntitySubConfig
     public EntityId EntityId;
     public int ProgressRequirement;
     public List<ZoneIntData> Rewards;
-    public ZoneTypeNames.Key Icon;
+    public Key Icon;
 }
 
 [JsonRecord]

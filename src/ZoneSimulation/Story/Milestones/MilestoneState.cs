@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.State;
 public struct ZoneMilestoneRewardsState
 {
     public EntityId MilestoneSystemId;
-    public ZoneTypeNames.Key Host;
+    public Key Host;
     public EntityId LastUnlockedReward;
     public uint Progress;
     public List<EntityId> UnclaimedMilestoneRewards;

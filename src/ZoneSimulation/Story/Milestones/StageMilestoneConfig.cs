@@ -7,7 +7,7 @@ public struct ZoneStageMilestonesRewardConfig : IStageId
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public ZoneIntData[] FinalRewards;
     public StageMilestonePointRewardsConfig[] PointRewards;
-    public ZoneTypeNames.Key RewardIcon;
+    public Key RewardIcon;
     public ZoneQuestSkin RewardSkin;
 
     public readonly EntityId GetStageId() => StageId;

@@ -87,7 +87,7 @@ public sealed class ZoneEventMilestonesLogic : ZoneLogic, IZoneEventMilestonesLo
             throw Refusal($"Trying to claim point of EventMilestoneQuest {questId} when conditions are not met");
 
         var rewards = RewardsOf(questId);
-        var loot = rewards.Select(reward => new ZoneLootCollectedEvent(EntityId.Invalid, [reward], false, ZoneTypeNames.Key.None));
+        var loot = rewards.Select(reward => new ZoneLootCollectedEvent(EntityId.Invalid, [reward], false, Key.None));
         Locator.ItemLogic.EnsureGrantable(rewards);
 
         foreach (var (reward, collected) in rewards.Zip(loot))
@@ -130,7 +130,7 @@ public sealed class ZoneEventMilestonesLogic : ZoneLogic, IZoneEventMilestonesLo
 
     /// <param name="Description">The key of the goal's text.</param>
     public readonly record struct InfoData(
-        EntityId QuestId, EntityId ConditionId, QuestState QuestState, string Description, ZoneTypeNames.Key Icon, int RequiredAmount);
+        EntityId QuestId, EntityId ConditionId, QuestState QuestState, string Description, Key Icon, int RequiredAmount);
 
     private sealed class ZoneEventMilestoneLifeCycleLogic(
         IZoneLocator locator,

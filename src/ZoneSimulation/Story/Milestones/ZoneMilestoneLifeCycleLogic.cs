@@ -47,7 +47,7 @@ public abstract class ZoneMilestoneLifeCycleLogic(
 
     public EntityId GetGoal(EntityId questId) => Goals.GetAllConditionsOfQuest(questId).FirstOrDefault();
 
-    public (EntityId Goal, string Description, ZoneTypeNames.Key Icon, int RequiredAmount) DescribeGoal(EntityId questId)
+    public (EntityId Goal, string Description, Key Icon, int RequiredAmount) DescribeGoal(EntityId questId)
     {
         var goal = GetGoal(questId);
         var kind = Goals.GetConditionLogic(goal);

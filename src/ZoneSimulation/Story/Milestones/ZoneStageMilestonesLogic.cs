@@ -168,7 +168,7 @@ public sealed class ZoneStageMilestonesLogic : ZoneLogic, IZoneStageMilestonesLo
         FindClaimable(stageId, points).SelectMany(index => RewardsOf(stageId, index));
 
     private sealed record InfoData(
-        EntityId QuestId, EntityId ConditionId, string Description, ZoneTypeNames.Key Icon, int Points, int RequiredAmount)
+        EntityId QuestId, EntityId ConditionId, string Description, Key Icon, int Points, int RequiredAmount)
         : IStageMilestoneQuestInfo, IComparable<IStageMilestoneQuestInfo>, IComparable
     {
         public int CompareTo(IStageMilestoneQuestInfo? other) => other == null ? 1 : QuestId.Key.CompareTo(other.QuestId.Key);

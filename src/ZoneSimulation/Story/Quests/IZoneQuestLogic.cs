@@ -24,7 +24,7 @@ public interface IZoneQuestsInfo : IQuestSystemInfo
     string GetQuestDescriptionLocaKey(EntityId quest);
     string GetQuestNameLocaKey(EntityId quest);
     List<QuestUnlockId> GetQuestUnlocks(EntityId quest);
-    ZoneTypeNames.Key GetNpc(EntityId quest);
+    Key GetNpc(EntityId quest);
     List<ZoneIntData> GetQuestRewards(EntityId quest);
     EntityId GetQuestStageId(EntityId quest);
     bool IsQuestBlockedByStartDelay(EntityId quest, DateTime time);

@@ -63,7 +63,7 @@ public struct ZoneOrderboardOpenedQuestAction : ISinglePlayerAction
 
     public readonly void ExecuteOn(IZoneLocator locator) =>
         locator.QuestSystems.ActionPerformed(
-            ZoneTypeNames.Key.QuestActionOrderboardOpened, ZoneTypeNames.Key.None, EntityId.Invalid, EntityId.Invalid, 1);
+            Key.QuestActionOrderboardOpened, Key.None, EntityId.Invalid, EntityId.Invalid, 1);
 }
 
 public class ZonePayConditionFromInventoryAction : ISinglePlayerAction

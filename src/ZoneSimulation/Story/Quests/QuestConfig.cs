@@ -62,7 +62,7 @@ public enum ZoneQuestSkin
 public struct QuestNpcData : IQuestId
 {
     public EntityId QuestId;
-    [FilterByArcheType(ZoneArchetype.CharacterType)] public ZoneTypeNames.Key NPC;
+    [FilterByArcheType(ZoneArchetype.CharacterType)] public Key NPC;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
 }
@@ -71,9 +71,9 @@ public struct QuestNpcData : IQuestId
 public struct QuestToCinematics : IQuestId
 {
     public EntityId EntityId;
-    [FilterByArcheType(ZoneArchetype.CinematicType)] public ZoneTypeNames.Key StartQuestCinematic;
-    [FilterByArcheType(ZoneArchetype.CinematicType)] public ZoneTypeNames.Key TasksCompletedCinematic;
-    [FilterByArcheType(ZoneArchetype.CinematicType)] public ZoneTypeNames.Key CompleteQuestCinematic;
+    [FilterByArcheType(ZoneArchetype.CinematicType)] public Key StartQuestCinematic;
+    [FilterByArcheType(ZoneArchetype.CinematicType)] public Key TasksCompletedCinematic;
+    [FilterByArcheType(ZoneArchetype.CinematicType)] public Key CompleteQuestCinematic;
 
     readonly EntityId IQuestId.QuestEntityId => EntityId;
 }
@@ -82,8 +82,8 @@ public struct QuestToCinematics : IQuestId
 public struct QuestDialog : IQuestId
 {
     public EntityId EntityId;
-    [FilterByArcheType(ZoneArchetype.DialogType)] public ZoneTypeNames.Key StartDialogKey;
-    [FilterByArcheType(ZoneArchetype.DialogType)] public ZoneTypeNames.Key CompleteDialogKey;
+    [FilterByArcheType(ZoneArchetype.DialogType)] public Key StartDialogKey;
+    [FilterByArcheType(ZoneArchetype.DialogType)] public Key CompleteDialogKey;
 
     readonly EntityId IQuestId.QuestEntityId => EntityId;
 }
@@ -102,7 +102,7 @@ public struct QuestUnlockId : IQuestId
 {
     public EntityId QuestId;
     public EntityId UnlockId;
-    public ZoneTypeNames.Key UnlockType;
+    public Key UnlockType;
     public UnveilGroupId UnlockUnveilGroupId;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
@@ -112,14 +112,14 @@ public struct QuestUnlockId : IQuestId
 public struct QuestToZoneType
 {
     public EntityId QuestId;
-    public ZoneTypeNames.Key Value;
+    public Key Value;
 }
 
 [JsonRecord]
 public struct QuestRiftMissionConfig : IQuestId
 {
     public EntityId QuestId;
-    public List<ZoneTypeNames.Key> RiftThemes;
+    public List<Key> RiftThemes;
     public ZoneRiftMissionDifficulty Difficulty;
     public int ConditionType;
     public List<StageGenerationOption> RequiredStageObjects;

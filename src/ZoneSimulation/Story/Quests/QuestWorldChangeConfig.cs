@@ -33,7 +33,7 @@ public struct QuestStageWeatherConfig : IQuestId
 {
     public EntityId QuestId;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
-    [FilterByArcheType(ZoneArchetype.WeatherConditionType)] public ZoneTypeNames.Key WeatherCondition;
+    [FilterByArcheType(ZoneArchetype.WeatherConditionType)] public Key WeatherCondition;
     public QuestLifecycleEvent Trigger;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;
@@ -44,7 +44,7 @@ public struct QuestStagePrefabsConfig : IQuestId
 {
     public EntityId QuestId;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
-    [FilterByArcheType(ZoneArchetype.StagePrefabsConfig)] public ZoneTypeNames.Key StagePrefabsConfig;
+    [FilterByArcheType(ZoneArchetype.StagePrefabsConfig)] public Key StagePrefabsConfig;
     public QuestLifecycleEvent Trigger;
 
     readonly EntityId IQuestId.QuestEntityId => QuestId;

@@ -28,7 +28,7 @@ public abstract class ZoneBaseQuestStateLogic(
 
     public void StartQuest(EntityId questId)
     {
-        var level = Locator.LevelLogic.GetLevel(ZoneTypeNames.Key.PlayerCharacter);
+        var level = Locator.LevelLogic.GetLevel(Key.PlayerCharacter);
         questStates.Add(new() { EntityId = questId, State = QuestState.Active, StartLevel = level }, StageOf(questId));
     }
 

@@ -108,7 +108,7 @@ public sealed class ZoneQuestsLogic : IZoneQuestLogic
 
     public List<QuestUnlockId> GetQuestUnlocks(EntityId quest) => _metaDataInfo.GetQuestUnlocks(quest);
 
-    public ZoneTypeNames.Key GetNpc(EntityId quest) => _metaDataInfo.GetNpc(quest);
+    public Key GetNpc(EntityId quest) => _metaDataInfo.GetNpc(quest);
 
     public List<ZoneIntData> GetQuestRewards(EntityId quest) => _metaDataInfo.GetQuestRewards(quest);
 

@@ -18,7 +18,7 @@ public interface IZoneChestEncounterInfo
     bool HasKeyToOpenChest(ChestRarity rarity);
     EntityId GetSpawnPointMarkerEntityId(int spawnPoint);
     List<EntityId> GetAllSpawnPointMarkerEntityIds();
-    ZoneTypeNames.Key GetChestZoneTypeByRarity(ChestRarity rarity);
+    Key GetChestZoneTypeByRarity(ChestRarity rarity);
     bool IsFeatureUnlockedAndEnabled();
 }
 

@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Actions;
 public struct ZoneCollectAction : ISinglePlayerAction, IEntityReference
 {
     public required EntityId Id { get; set; }
-    public required ZoneTypeNames.Key ZoneType { get; set; }
+    public required Key ZoneType { get; set; }
 
     public DateTime ExecutionTime { get; set; }
     public ZoneRandomState RngStateBefore { get; set; }

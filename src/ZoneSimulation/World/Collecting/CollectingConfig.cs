@@ -5,9 +5,9 @@ public struct ZoneCollectableLootConfig : IZoneKeyConfig
 {
     public readonly bool IsEnergyCostOverriden => OverrideEnergyValue != 0;
 
-    public readonly ZoneTypeNames.Key KeyId => CollectableType;
+    public readonly Key KeyId => CollectableType;
 
-    public ZoneTypeNames.Key CollectableType;
+    public Key CollectableType;
     public ZoneCollectableLootResourceConfig[] Loot;
     public int OverrideEnergyValue;
     public string LootTableId;
@@ -16,7 +16,7 @@ public struct ZoneCollectableLootConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneCollectableLootResourceConfig
 {
-    public ZoneTypeNames.Key Resource;
+    public Key Resource;
     public int MinValue;
     public int DefaultValue;
     public int MaxValue;
@@ -25,18 +25,18 @@ public struct ZoneCollectableLootResourceConfig
 [JsonRecord]
 public struct ZoneMultiCollectableConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => CollectableType;
+    public readonly Key KeyId => CollectableType;
 
-    public ZoneTypeNames.Key CollectableType;
+    public Key CollectableType;
     public int LifeTimeProductionLimit;
 }
 
 [JsonRecord]
 public struct ZoneDynamiteConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => DynamiteType;
+    public readonly Key KeyId => DynamiteType;
 
-    public ZoneTypeNames.Key DynamiteType;
+    public Key DynamiteType;
     public int Radius;
     public int EnergyDamage;
     public int HardCurrencyCosts;

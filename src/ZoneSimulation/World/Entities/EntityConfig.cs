@@ -6,7 +6,7 @@ public struct ZoneTypeConfig : IEntityConfig
     public readonly EntityId KeyId => EntityId;
 
     public EntityId EntityId;
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
 }
 
 [JsonRecord]
@@ -32,9 +32,9 @@ public struct ZoneWorldObjectConfig
 [JsonRecord]
 public struct ZoneChildOffsetConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int X;
     public int Y;
 }

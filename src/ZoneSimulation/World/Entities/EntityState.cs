@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.State;
 public struct ZoneTypeState
 {
     public EntityId EntityId;
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
 }
 
 [JsonRecord]

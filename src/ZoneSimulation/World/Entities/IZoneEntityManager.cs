@@ -2,49 +2,49 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneEntityManager
 {
-    EntityId BuildEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId);
+    EntityId BuildEntityInStage(Key zoneType, EntityId stageId);
     void CreateUnveiledEntityInStage(EntityId entityId, EntityId stageId);
-    EntityId CreateProceduralEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId, int x, int y, int rotationStep);
+    EntityId CreateProceduralEntityInStage(Key zoneType, EntityId stageId, int x, int y, int rotationStep);
     EntityId CreateProceduralStageEntityId();
 
     /// <summary>False for a placed object that the save doesn't know yet, if its archetype keeps anything there.</summary>
     bool HasRecords(EntityId entityId);
 
     /// <summary>Refuses a type that can't come into being in a stage. To be asked before the first change.</summary>
-    void EnsureCreatable(ZoneTypeNames.Key zoneType);
+    void EnsureCreatable(Key zoneType);
 
     /// <summary>Refuses an entity that can't leave its stage. To be asked before the first change.</summary>
     void EnsureRemovable(EntityId entityId);
 
     /// <summary>Both of these, for an entity that is to become another type.</summary>
-    void EnsureReplaceable(EntityId entityId, ZoneTypeNames.Key newType);
+    void EnsureReplaceable(EntityId entityId, Key newType);
 
     void RemoveEntityFromStage(EntityId entityId);
-    void ReplaceEntityInStage(EntityId entityId, ZoneTypeNames.Key newType, EntityId stageId);
+    void ReplaceEntityInStage(EntityId entityId, Key newType, EntityId stageId);
     ProcessId CreateProduction(EntityId entityId, EntityId stageId);
     void RemoveProduction(ProcessId processId);
     ProcessId CreateProcess(EntityId entityId, EntityId stageId);
     void RemoveProcess(ProcessId workerProcessId);
-    EntityId CreateResourceFactoryItemEntityInStage(ZoneTypeNames.Key objType, EntityId resourceFactoryId, EntityId stageId);
-    void CreateOrder(EntityId entityId, ZoneTypeNames.Key slotType);
+    EntityId CreateResourceFactoryItemEntityInStage(Key objType, EntityId resourceFactoryId, EntityId stageId);
+    void CreateOrder(EntityId entityId, Key slotType);
     void RemoveOrder(EntityId entityId);
-    void CreateAnimalFeedingSlot(ZoneTypeNames.Key feedingSlotType, EntityId entityId, EntityId stageId);
+    void CreateAnimalFeedingSlot(Key feedingSlotType, EntityId entityId, EntityId stageId);
     void CreatePlayerCharacter(EntityId entityId, EntityId stageId);
-    EntityId CreateProcessSpeedBoost(ZoneTypeNames.Key boostType);
-    EntityId CreateProductionAmountBoost(ZoneTypeNames.Key boostType);
-    EntityId CreateProductionAdditionalResourceBoost(ZoneTypeNames.Key boostType);
-    EntityId CreateOrderRewardBoost(ZoneTypeNames.Key boostType);
-    EntityId CreateBuddyDropBoost(ZoneTypeNames.Key boostType);
-    EntityId CreateStageResourceLootBoost(ZoneTypeNames.Key boostType);
-    EntityId CreateGachaNpc(ZoneTypeNames.Key zoneType);
+    EntityId CreateProcessSpeedBoost(Key boostType);
+    EntityId CreateProductionAmountBoost(Key boostType);
+    EntityId CreateProductionAdditionalResourceBoost(Key boostType);
+    EntityId CreateOrderRewardBoost(Key boostType);
+    EntityId CreateBuddyDropBoost(Key boostType);
+    EntityId CreateStageResourceLootBoost(Key boostType);
+    EntityId CreateGachaNpc(Key zoneType);
     ProcessId CreateGachaNpcAssign(EntityId npcEntityId);
     ProcessId CreateNpcRiftCooldownProcess(EntityId npcEntityId);
-    EntityId CreateMergeTwoItem(ZoneTypeNames.Key zoneType);
+    EntityId CreateMergeTwoItem(Key zoneType);
     void RemoveMergeTwoItem(EntityId entityId);
     void RemoveBoost(EntityId boostId);
     void CreateMultiProductionState(EntityId stateEntityId);
     void CreateUpgradeLevelState(EntityId entityId, int level);
-    void CreateChestEncounter(ZoneTypeNames.Key zoneType, EntityId entityId, EntityId stageId);
+    void CreateChestEncounter(Key zoneType, EntityId entityId, EntityId stageId);
     void RemoveChestEncounterIfPresent(EntityId entityId);
     EntityId CreateRiftSlot();
     void StartStateGeneration();

@@ -3,13 +3,13 @@ namespace Modules.ZoneSimulation.Logic;
 public interface IZoneTypeDataProvider
 {
     /// <summary>None for the invalid id; refused for an entity without a type.</summary>
-    ZoneTypeNames.Key Get(EntityId entityId);
+    Key Get(EntityId entityId);
 
-    bool TryGet(EntityId referenceId, out ZoneTypeNames.Key zoneKey);
-    bool Any(ZoneTypeNames.Key zoneType, bool exists);
-    bool Any(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool> filter);
-    bool None(ZoneTypeNames.Key zoneType, bool exists);
-    bool None(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool> filter);
+    bool TryGet(EntityId referenceId, out Key zoneKey);
+    bool Any(Key zoneType, bool exists);
+    bool Any(Key zoneType, bool exists, Func<EntityId, bool> filter);
+    bool None(Key zoneType, bool exists);
+    bool None(Key zoneType, bool exists, Func<EntityId, bool> filter);
 }
 
 public interface IZoneTypeLogic : IZoneTypeDataProvider
@@ -17,7 +17,7 @@ public interface IZoneTypeLogic : IZoneTypeDataProvider
     void RemoveIfPresent(EntityId entityId);
 
     /// <summary>Stores the type only where the design gives the entity none or another.</summary>
-    void AddIfNeeded(EntityId entityId, EntityId stageId, ZoneTypeNames.Key zoneType);
+    void AddIfNeeded(EntityId entityId, EntityId stageId, Key zoneType);
 
-    void ChangeType(EntityId entityId, ZoneTypeNames.Key newType);
+    void ChangeType(EntityId entityId, Key newType);
 }

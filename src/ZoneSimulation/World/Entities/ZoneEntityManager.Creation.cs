@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Logic;
 /// <summary>What each archetype needs to come into being.</summary>
 public sealed partial class ZoneEntityManager
 {
-    public void CreateEntityInStage(EntityId entityId, ZoneTypeNames.Key objType, EntityId stageId)
+    public void CreateEntityInStage(EntityId entityId, Key objType, EntityId stageId)
     {
         var archetype = ZoneKeyLookUp.GetArchetype(objType);
         var create = CreatorOf(archetype) ?? throw NoSuchCase(archetype);
@@ -15,7 +15,7 @@ public sealed partial class ZoneEntityManager
         UpdateProduction(entityId);
     }
 
-    public void EnsureCreatable(ZoneTypeNames.Key zoneType)
+    public void EnsureCreatable(Key zoneType)
     {
         var archetype = ZoneKeyLookUp.GetArchetype(zoneType);
         if (CreatorOf(archetype) == null)
@@ -59,13 +59,13 @@ public sealed partial class ZoneEntityManager
     };
 
     /// <summary>For ids that may have been in the world before: some removals leave a construction behind.</summary>
-    private void CreateAfresh(EntityId entityId, ZoneTypeNames.Key type, EntityId stageId)
+    private void CreateAfresh(EntityId entityId, Key type, EntityId stageId)
     {
         Locator.ConstructionLogic.RemoveIfPresent(entityId);
         CreateEntityInStage(entityId, type, stageId);
     }
 
-    private Action<ZoneTypeNames.Key, EntityId, EntityId>? CreatorOf(ZoneArchetype archetype) => archetype switch
+    private Action<Key, EntityId, EntityId>? CreatorOf(ZoneArchetype archetype) => archetype switch
     {
         ZoneArchetype.None or ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType or ZoneArchetype.Blocker
             or ZoneArchetype.TreasureChest or ZoneArchetype.LockableTreasure or ZoneArchetype.ImpostorTreasure or ZoneArchetype.TotemPole
@@ -106,13 +106,13 @@ public sealed partial class ZoneEntityManager
             Locator.ProductionLogic.SetupInitialProduction(entityId, production);
     }
 
-    private void CreateObject(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateObject(Key type, EntityId entityId, EntityId stageId)
     {
         Locator.ZoneTypeLogic.AddIfNeeded(entityId, stageId, type);
         Locator.LocationLogic.AddIfNeeded(entityId, stageId);
     }
 
-    private void CreateBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateBuilding(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
         CreateConstructionState(entityId, stageId);
@@ -136,7 +136,7 @@ public sealed partial class ZoneEntityManager
         return construction.HasConstructionSteps(type) && !(isPrePlaced && step >= construction.GetConstructionStepAmount(type));
     }
 
-    private void CreateAnimal(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateAnimal(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
 
@@ -144,7 +144,7 @@ public sealed partial class ZoneEntityManager
         Locator.AnimalLogic.Data.Add(new ZoneAnimalState { EntityId = entityId, Name = $"{type}{count}", Pattern = count }, stageId);
     }
 
-    private void CreateConversionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateConversionBuilding(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
         Locator.ConversionBuildingLogic.Data.Add(
@@ -153,14 +153,14 @@ public sealed partial class ZoneEntityManager
         Locator.VideoAdsLogic.AddIfNeeded(entityId);
     }
 
-    private void CreateAutoProduction(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateAutoProduction(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
         Locator.AutoProductionLogic.Data.Add(new ZoneAutoProductionState { ReferenceId = entityId }, stageId);
         CreateConstructionState(entityId, stageId);
     }
 
-    private void CreateProductionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateProductionBuilding(Key type, EntityId entityId, EntityId stageId)
     {
         var slots = Design.ProductionBuildings.Get(type).InitialSlotAmount;
         CreateObject(type, entityId, stageId);
@@ -172,44 +172,44 @@ public sealed partial class ZoneEntityManager
         Locator.ProductionBuildingLogic.Data.Add(
             new ZoneProductionBuildingState { ReferenceId = entityId, UnlockedSlots = slots }, stageId);
 
-    private void CreateResourceFactory(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateResourceFactory(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
         Locator.ResourceFactoryLogic.Data.Add(new ZoneResourceFactoryState { ReferenceId = entityId }, stageId);
         CreateConstructionState(entityId, stageId);
     }
 
-    private void CreateProgressionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateProgressionBuilding(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
         Locator.VisualProgressionBuildingLogic.PlaceBuilding(type, entityId, stageId);
     }
 
-    private void CreateAnimalEncounter(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateAnimalEncounter(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
         Locator.AnimalEncounterLogic.Data.Add(new ZoneAnimalEncounterState { ReferenceId = entityId }, stageId);
     }
 
-    private void CreateMultiCollectable(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateMultiCollectable(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
         Locator.MultiCollectableLogic.Data.Add(new ZoneMultiCollectableState { ReferenceId = entityId }, stageId);
     }
 
-    private void CreateBuildableTreasure(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateBuildableTreasure(Key type, EntityId entityId, EntityId stageId)
     {
         CreateBuilding(type, entityId, stageId);
         Locator.OneTimeRewardLogic.Data.Add(new ZoneOneTimeRewardState { EntityId = entityId }, stageId);
     }
 
-    private void CreateLimitedProductionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId) =>
+    private void CreateLimitedProductionBuilding(Key type, EntityId entityId, EntityId stageId) =>
         CreateLimitedProductionBuilding(type, entityId, stageId, upgradeLevel: 1);
 
-    private void CreateUpgradeableLimitedProductionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId) =>
+    private void CreateUpgradeableLimitedProductionBuilding(Key type, EntityId entityId, EntityId stageId) =>
         CreateLimitedProductionBuilding(type, entityId, stageId, upgradeLevel: 0);
 
-    private void CreateLimitedProductionBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId, int upgradeLevel)
+    private void CreateLimitedProductionBuilding(Key type, EntityId entityId, EntityId stageId, int upgradeLevel)
     {
         var cycles = Design.LimitedAutoProductionBuildings.Get(type).LifeTimeProductionLimit;
         var duration = TimeSpan.FromSeconds(Design.MultiProductions.Get(type).ProductionTimeInSeconds);
@@ -223,7 +223,7 @@ public sealed partial class ZoneEntityManager
         Locator.LocationLogic.AddIfNeeded(entityId, stageId);
     }
 
-    private void CreateMerchantBuilding(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateMerchantBuilding(Key type, EntityId entityId, EntityId stageId)
     {
         CreateBuilding(type, entityId, stageId);
         Locator.MerchantBuildingLogic.Data.Add(
@@ -232,13 +232,13 @@ public sealed partial class ZoneEntityManager
         Locator.MerchantBuildingLogic.ScheduleNextShopOpen(entityId, Now);
     }
 
-    private void CreateBoat(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateBoat(Key type, EntityId entityId, EntityId stageId)
     {
         CreateObject(type, entityId, stageId);
         Locator.BoatLogic.InitializeData(entityId);
     }
 
-    public void CreateAnimalFeedingSlot(ZoneTypeNames.Key feedingSlotType, EntityId entityId, EntityId stageId)
+    public void CreateAnimalFeedingSlot(Key feedingSlotType, EntityId entityId, EntityId stageId)
     {
         var feed = Locator.AnimalFeedLogic.GetRecipeForSlot(feedingSlotType).ProducedGood;
         CreateObject(feedingSlotType, entityId, stageId);
@@ -249,7 +249,7 @@ public sealed partial class ZoneEntityManager
         CreateProductionBuildingState(entityId, slots: 1, stageId);
     }
 
-    private void CreateNpcHome(ZoneTypeNames.Key type, EntityId entityId, EntityId stageId)
+    private void CreateNpcHome(Key type, EntityId entityId, EntityId stageId)
     {
         CreateBuilding(type, entityId, stageId);
         Locator.NpcHomeLogic.Data.Add(

@@ -31,30 +31,30 @@ public sealed partial class ZoneEntityManager
         Locator.MultiProductionLogic.StartProductionProcess(stateEntityId);
     }
 
-    public void CreateOrder(EntityId entityId, ZoneTypeNames.Key slotType) =>
+    public void CreateOrder(EntityId entityId, Key slotType) =>
         Locator.ZoneTypeLogic.AddIfNeeded(entityId, EntityIdConstants.HomeStage, slotType);
 
     public void RemoveOrder(EntityId entityId) => Locator.ZoneTypeLogic.RemoveIfPresent(entityId);
 
-    public EntityId CreateProcessSpeedBoost(ZoneTypeNames.Key boostType) =>
+    public EntityId CreateProcessSpeedBoost(Key boostType) =>
         CreateBoost(boostType, Locator.BoostLogic.ProcessSpeedBoostData, id => new ZoneProcessSpeedBoostState { EntityId = id });
 
-    public EntityId CreateProductionAmountBoost(ZoneTypeNames.Key boostType) =>
+    public EntityId CreateProductionAmountBoost(Key boostType) =>
         CreateBoost(boostType, Locator.BoostLogic.ProductionAmountBoostData, id => new ZoneProductionAmountBoostState { EntityId = id });
 
-    public EntityId CreateProductionAdditionalResourceBoost(ZoneTypeNames.Key boostType) =>
+    public EntityId CreateProductionAdditionalResourceBoost(Key boostType) =>
         CreateBoost(
             boostType,
             Locator.BoostLogic.ProductionAdditionalResourceBoostsData,
             id => new ZoneProductionAdditionalResourceBoostsState { EntityId = id });
 
-    public EntityId CreateOrderRewardBoost(ZoneTypeNames.Key boostType) =>
+    public EntityId CreateOrderRewardBoost(Key boostType) =>
         CreateBoost(boostType, Locator.BoostLogic.OrderRewardBoostData, id => new ZoneOrderRewardBoostState { EntityId = id });
 
-    public EntityId CreateBuddyDropBoost(ZoneTypeNames.Key boostType) =>
+    public EntityId CreateBuddyDropBoost(Key boostType) =>
         CreateBoost(boostType, Locator.BoostLogic.BuddyDropBoostData, id => new ZoneBuddyDropBoostState { EntityId = id });
 
-    public EntityId CreateStageResourceLootBoost(ZoneTypeNames.Key boostType) =>
+    public EntityId CreateStageResourceLootBoost(Key boostType) =>
         CreateBoost(boostType, Locator.BoostLogic.StageResourceLootBoostData, id => new ZoneStageResourceLootBoostState { BoostId = id });
 
     public void RemoveBoost(EntityId boostId)
@@ -71,7 +71,7 @@ public sealed partial class ZoneEntityManager
         RemoveProcess(lifetime);
     }
 
-    public EntityId CreateGachaNpc(ZoneTypeNames.Key zoneType)
+    public EntityId CreateGachaNpc(Key zoneType)
     {
         var entityId = CreateHomeEntity(zoneType);
         Locator.NpcGachaNpcLogic.NpcStatesData.Add(new ZoneNpcGachaNpcState { Key = zoneType, EntityId = entityId });
@@ -82,7 +82,7 @@ public sealed partial class ZoneEntityManager
 
     public ProcessId CreateNpcRiftCooldownProcess(EntityId npcEntityId) => CreateHomeProcess(npcEntityId);
 
-    public EntityId CreateMergeTwoItem(ZoneTypeNames.Key zoneType) => CreateHomeEntity(zoneType);
+    public EntityId CreateMergeTwoItem(Key zoneType) => CreateHomeEntity(zoneType);
 
     public void RemoveMergeTwoItem(EntityId entityId)
     {
@@ -92,9 +92,9 @@ public sealed partial class ZoneEntityManager
         RemoveProcessOf(entityId);
     }
 
-    public EntityId CreateRiftSlot() => CreateHomeEntity(ZoneTypeNames.Key.RiftSlot);
+    public EntityId CreateRiftSlot() => CreateHomeEntity(Key.RiftSlot);
 
-    private EntityId CreateHomeEntity(ZoneTypeNames.Key type)
+    private EntityId CreateHomeEntity(Key type)
     {
         var entityId = _ids.CreateEntityId();
         Locator.ZoneTypeLogic.AddIfNeeded(entityId, EntityIdConstants.HomeStage, type);
@@ -103,7 +103,7 @@ public sealed partial class ZoneEntityManager
 
     private ProcessId CreateHomeProcess(EntityId entityId) => CreateProcess(entityId, EntityIdConstants.HomeStage);
 
-    private EntityId CreateBoost<T>(ZoneTypeNames.Key type, IZoneListWriteAccess<T, EntityId> boosts, Func<EntityId, T> create)
+    private EntityId CreateBoost<T>(Key type, IZoneListWriteAccess<T, EntityId> boosts, Func<EntityId, T> create)
         where T : struct
     {
         var boostId = CreateHomeEntity(type);

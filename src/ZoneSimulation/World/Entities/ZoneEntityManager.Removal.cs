@@ -24,16 +24,16 @@ public sealed partial class ZoneEntityManager
         Publish(new WorldObjectRemovedEvent(entityId, type, Instant: false));
     }
 
-    public void ReplaceEntityInStage(EntityId entityId, ZoneTypeNames.Key newType, EntityId stageId)
+    public void ReplaceEntityInStage(EntityId entityId, Key newType, EntityId stageId)
     {
         EnsureReplaceable(entityId, newType);
         RemoveEntityFromStage(entityId);
         CreateAfresh(entityId, newType, stageId);
     }
 
-    public void EnsureReplaceable(EntityId entityId, ZoneTypeNames.Key newType)
+    public void EnsureReplaceable(EntityId entityId, Key newType)
     {
-        if (newType == ZoneTypeNames.Key.None)
+        if (newType == Key.None)
             throw Refusal($"Cannot replace {entityId}, because there is no type to replace it with");
 
         EnsureCreatable(newType);

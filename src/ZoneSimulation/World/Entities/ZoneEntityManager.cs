@@ -15,7 +15,7 @@ public sealed partial class ZoneEntityManager : ZoneLogic, IZoneEntityManager
 
     public void StopStateGeneration() => _ids = new ZoneRuntimeIdGenerator(Locator, isGeneratingState: false);
 
-    public EntityId BuildEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId)
+    public EntityId BuildEntityInStage(Key zoneType, EntityId stageId)
     {
         var entityId = GetNextPredefinedOrRuntimeEntityId(zoneType);
         CreateAfresh(entityId, zoneType, stageId);
@@ -25,12 +25,12 @@ public sealed partial class ZoneEntityManager : ZoneLogic, IZoneEntityManager
     public void CreateUnveiledEntityInStage(EntityId entityId, EntityId stageId) =>
         CreateEntityInStage(entityId, Design.ZoneTypes.Get(entityId).ZoneType, stageId);
 
-    public EntityId CreateProceduralEntityInStage(ZoneTypeNames.Key zoneType, EntityId stageId, int x, int y, int rotationStep) =>
+    public EntityId CreateProceduralEntityInStage(Key zoneType, EntityId stageId, int x, int y, int rotationStep) =>
         Locator.BuildModeLogic.PlaceBuilding(zoneType, stageId, x, y, rotationStep, buildingIsReward: false);
 
     public EntityId CreateProceduralStageEntityId() => _ids.CreateEntityId();
 
-    public EntityId CreateResourceFactoryItemEntityInStage(ZoneTypeNames.Key objType, EntityId resourceFactoryId, EntityId stageId)
+    public EntityId CreateResourceFactoryItemEntityInStage(Key objType, EntityId resourceFactoryId, EntityId stageId)
     {
         var itemId = _ids.CreateEntityId();
         Locator.ZoneTypeLogic.AddIfNeeded(itemId, stageId, objType);
@@ -39,15 +39,15 @@ public sealed partial class ZoneEntityManager : ZoneLogic, IZoneEntityManager
     }
 
     public void CreatePlayerCharacter(EntityId entityId, EntityId stageId) =>
-        Locator.ZoneTypeLogic.AddIfNeeded(entityId, stageId, ZoneTypeNames.Key.PlayerCharacter);
+        Locator.ZoneTypeLogic.AddIfNeeded(entityId, stageId, Key.PlayerCharacter);
 
-    public void CreateChestEncounter(ZoneTypeNames.Key zoneType, EntityId entityId, EntityId stageId) =>
+    public void CreateChestEncounter(Key zoneType, EntityId entityId, EntityId stageId) =>
         CreateObject(zoneType, entityId, stageId);
 
     public void CreateUpgradeLevelState(EntityId entityId, int level) => Locator.UpgradeLevelLogic.Add(entityId, level);
 
     /// <summary>The design reserves ids for what players build, so that quests can name it before it stands.</summary>
-    public EntityId GetNextPredefinedOrRuntimeEntityId(ZoneTypeNames.Key zoneType)
+    public EntityId GetNextPredefinedOrRuntimeEntityId(Key zoneType)
     {
         if (!TryGetNextPreGeneratedEntityId(zoneType, out var entityId))
             return _ids.CreateEntityId();
@@ -55,7 +55,7 @@ public sealed partial class ZoneEntityManager : ZoneLogic, IZoneEntityManager
         return entityId.IsValid ? entityId : throw Refusal($"Could not find entity for the next entity of type: {NameOf(zoneType)}");
     }
 
-    public bool TryGetNextPreGeneratedEntityId(ZoneTypeNames.Key zoneType, out EntityId entityId)
+    public bool TryGetNextPreGeneratedEntityId(Key zoneType, out EntityId entityId)
     {
         foreach (var config in Design.ZoneTypes)
         {

@@ -17,9 +17,9 @@ public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), 
 
     public IEnumerable<EntityId> GetAll(Has flags, EntityId stageId) => GetAll((Include)flags, stageId);
 
-    public IEnumerable<EntityId> GetAll(Has flags, ZoneTypeNames.Key zoneType) => GetAll((Include)flags, zoneType);
+    public IEnumerable<EntityId> GetAll(Has flags, Key zoneType) => GetAll((Include)flags, zoneType);
 
-    public IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, ZoneTypeNames.Key zoneType) =>
+    public IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, Key zoneType) =>
         GetAll((Include)flags, stageId, zoneType);
 
     public IEnumerable<EntityId> GetAll(Has flags, EntityId stageId, ZoneArchetype archetype) =>
@@ -43,9 +43,9 @@ public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), 
         }
     }
 
-    public IEnumerable<EntityId> GetAll(Include searchRule, ZoneTypeNames.Key zoneType) => GetAll(searchRule, EntityId.Invalid, zoneType);
+    public IEnumerable<EntityId> GetAll(Include searchRule, Key zoneType) => GetAll(searchRule, EntityId.Invalid, zoneType);
 
-    public IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId, ZoneTypeNames.Key zoneType) =>
+    public IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId, Key zoneType) =>
         GetAll(searchRule, stageId).Where(id => Locator.ZoneTypeLogic.Get(id) == zoneType);
 
     public IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId, Func<EntityId, bool>? filter) =>
@@ -53,7 +53,7 @@ public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), 
 
     public EntityId GetFirst(Has flags, EntityId stageId, ZoneArchetype archetype) => GetAll(flags, stageId, archetype).FirstOrDefault();
 
-    public EntityId GetFirst(Has flags, EntityId stageId, ZoneTypeNames.Key zoneType) => GetAll(flags, stageId, zoneType).FirstOrDefault();
+    public EntityId GetFirst(Has flags, EntityId stageId, Key zoneType) => GetAll(flags, stageId, zoneType).FirstOrDefault();
 
     public bool Exists(EntityId entityId, Has flags) => Exists(entityId, (Include)flags);
 

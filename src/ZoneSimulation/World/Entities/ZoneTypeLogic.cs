@@ -4,15 +4,15 @@ namespace Modules.ZoneSimulation.Logic;
 public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneTypeState, EntityId, EntityId> types)
     : ZoneLogic(locator), IZoneTypeLogic
 {
-    public ZoneTypeNames.Key Get(EntityId entityId)
+    public Key Get(EntityId entityId)
     {
         if (entityId.IsInvalid)
-            return ZoneTypeNames.Key.None;
+            return Key.None;
 
         return TryGet(entityId, out var type) ? type : throw new InvalidOperationException($"Cannot find ZoneType for: {entityId}");
     }
 
-    public bool TryGet(EntityId referenceId, out ZoneTypeNames.Key zoneKey)
+    public bool TryGet(EntityId referenceId, out Key zoneKey)
     {
         if (types.TryGet(referenceId, out var state))
         {
@@ -25,16 +25,16 @@ public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteA
         return isDesigned;
     }
 
-    public bool Any(ZoneTypeNames.Key zoneType, bool exists) => FindFirst(zoneType, exists).IsValid;
+    public bool Any(Key zoneType, bool exists) => FindFirst(zoneType, exists).IsValid;
 
-    public bool Any(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool> filter) => FindFirst(zoneType, exists, filter).IsValid;
+    public bool Any(Key zoneType, bool exists, Func<EntityId, bool> filter) => FindFirst(zoneType, exists, filter).IsValid;
 
-    public bool None(ZoneTypeNames.Key zoneType, bool exists) => !Any(zoneType, exists);
+    public bool None(Key zoneType, bool exists) => !Any(zoneType, exists);
 
-    public bool None(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool> filter) => !Any(zoneType, exists, filter);
+    public bool None(Key zoneType, bool exists, Func<EntityId, bool> filter) => !Any(zoneType, exists, filter);
 
     /// <summary>What has a stored type exists. Of what the design knows, much is hidden or not built: exists leaves that out.</summary>
-    public EntityId FindFirst(ZoneTypeNames.Key zoneType, bool exists, Func<EntityId, bool>? filter = null)
+    public EntityId FindFirst(Key zoneType, bool exists, Func<EntityId, bool>? filter = null)
     {
         foreach (var state in types)
         {
@@ -55,7 +55,7 @@ public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteA
         return EntityId.Invalid;
     }
 
-    public void AddIfNeeded(EntityId entityId, EntityId stageId, ZoneTypeNames.Key zoneType)
+    public void AddIfNeeded(EntityId entityId, EntityId stageId, Key zoneType)
     {
         if (types.TryGet(entityId, out var state))
             RefuseOtherType(state, zoneType);
@@ -63,7 +63,7 @@ public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteA
             types.Add(new ZoneTypeState { EntityId = entityId, ZoneType = zoneType }, stageId);
     }
 
-    public void ChangeType(EntityId entityId, ZoneTypeNames.Key newType)
+    public void ChangeType(EntityId entityId, Key newType)
     {
         var state = new ZoneTypeState { EntityId = entityId, ZoneType = newType };
         if (types.Contains(entityId))
@@ -74,7 +74,7 @@ public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteA
 
     public void RemoveIfPresent(EntityId entityId) => types.RemoveIfPresent(entityId);
 
-    private static void RefuseOtherType(ZoneTypeState state, ZoneTypeNames.Key type)
+    private static void RefuseOtherType(ZoneTypeState state, Key type)
     {
         if (state.ZoneType != type)
         {

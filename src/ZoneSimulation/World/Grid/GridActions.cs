@@ -12,7 +12,7 @@ public struct ZoneMoveObjectOnGridAction : ISinglePlayerAction, IEntityReference
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public required ZoneTypeNames.Key Name;
+    public required Key Name;
 
     public readonly MainFeature FeatureMainType => MainFeature.Building;
     public readonly string FeatureSubType => "move";

@@ -3,10 +3,10 @@ namespace Modules.ZoneSimulation.Logic.Grid;
 public interface IZoneGridDataProvider
 {
     GridData GetGrid(EntityId stageId);
-    bool IsPlacementValid(ZoneTypeNames.Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation);
+    bool IsPlacementValid(Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation);
 
     /// <summary>Refuses a place where IsPlacementValid is false.</summary>
-    void CheckGrid(ZoneTypeNames.Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation);
+    void CheckGrid(Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation);
 }
 
 public interface IZoneGridLogic : IZoneGridDataProvider

@@ -43,7 +43,7 @@ public sealed partial class ZoneGridModifier
         };
     }
 
-    public ZoneGridAreaInfo CreateAreaFor(ZoneTypeNames.Key zoneType, int cellX, int cellY, int rotationStep, EntityId gridId) => new()
+    public ZoneGridAreaInfo CreateAreaFor(Key zoneType, int cellX, int cellY, int rotationStep, EntityId gridId) => new()
     {
         StageId = gridId,
         CellX = cellX,

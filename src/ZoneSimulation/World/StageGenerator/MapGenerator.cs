@@ -26,15 +26,15 @@ public class MapGenerator(int mapWidth, int mapHeight)
 
     public void GenerateStageObjects(
         ZoneRiftStageWorldObjectGenerationConfig settings,
-        IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> footprintResolver, ProceduralStageRandom random) =>
+        IZoneListReadAccess<ZoneFootprintConfig, Key> footprintResolver, ProceduralStageRandom random) =>
         StageObjectGenerationStep.GenerateStageObjects(
             settings, MapWidth, MapHeight, BalancingGenerationStep, MapShapeGenerationStep, UnveilGroupsGenerationStep,
             footprintResolver, random);
 
     public void GenerateTasks(
         int taskAmount, int targetEnergy, List<ZoneStageChallengeItemsConfig> availableTasks,
-        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
-        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver, ProceduralStageRandom random) =>
+        IZoneListReadAccess<ZoneCollectableLootConfig, Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, Key> energyCostResolver, ProceduralStageRandom random) =>
         RiftTaskGenerationStep.GenerateTasks(
             taskAmount, targetEnergy, availableTasks, StageObjectGenerationStep, collectableLootResolver, energyCostResolver, random);
 

@@ -3,11 +3,11 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct StageGenerationOption
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public int Spacing;
     public int UpperEdge;
 
-    public StageGenerationOption(ZoneTypeNames.Key zoneType, int spacing, int upperEdge)
+    public StageGenerationOption(Key zoneType, int spacing, int upperEdge)
     {
         ZoneType = zoneType;
         Spacing = spacing;

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneRiftBalancingConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public string RiftEndRewardLootTable;
     public int RiftEndRewardRollCount;
     public int RiftAreaCount;
@@ -34,10 +34,10 @@ public struct ZoneRiftBalancingConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneRiftBaseShapeGenerationConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key RiftTheme;
+    public Key ZoneType;
+    public Key RiftTheme;
     public int MinSize;
     public int MaxSize;
     public float MaxDistance;
@@ -58,10 +58,10 @@ public struct ZoneRiftBaseShapeGenerationConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneRiftUnveilGenerationConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    [FilterByArcheType(ZoneArchetype.RiftThemeType)] public ZoneTypeNames.Key RiftTheme;
+    public Key ZoneType;
+    [FilterByArcheType(ZoneArchetype.RiftThemeType)] public Key RiftTheme;
     public int UnveilSeedSpacing;
     public int MainPathSegmentWidth;
     public int MainPathWidth;
@@ -76,10 +76,10 @@ public struct ZoneRiftUnveilGenerationConfig : IZoneKeyConfig
 [JsonRecord]
 public struct ZoneRiftStageWorldObjectGenerationConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
-    public ZoneTypeNames.Key RiftTheme;
+    public Key ZoneType;
+    public Key RiftTheme;
     public List<StageGenerationWeightedOption> FenceOptions;
     public List<StageGenerationWeightedOption> AreaOptions;
     public List<StageGenerationWeightedOption> TreasureOptions;

@@ -31,7 +31,7 @@ public struct ZoneProceduralUnveilGroup
 
 public struct ZoneProceduralWorldObject
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
 
     /// <summary>The object's lowest x and y corner.</summary>
     public int TargetCell;

@@ -3,29 +3,29 @@ namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 // The settings that a rift's theme offers. Themes without any use those of wood.
 public static partial class ZoneProceduralStageGenerator
 {
-    private const ZoneTypeNames.Key FallbackTheme = ZoneTypeNames.Key.RiftTheme_Wood;
+    private const Key FallbackTheme = Key.RiftTheme_Wood;
 
     public static ZoneRiftBaseShapeGenerationConfig PickRandomBaseShapeSettingForTheme(
-        ZoneTypeNames.Key theme, IZoneGameDesign zoneGameDesign, ProceduralStageRandom random, Action<string> logger) =>
+        Key theme, IZoneGameDesign zoneGameDesign, ProceduralStageRandom random, Action<string> logger) =>
         PickRandomSettingForTheme(theme, zoneGameDesign.RiftBaseShapeGenerationConfigs, setting => setting.RiftTheme, random, logger);
 
     public static ZoneRiftUnveilGenerationConfig PickRandomUnveilSettingForTheme(
-        ZoneTypeNames.Key theme, IZoneGameDesign zoneGameDesign, ProceduralStageRandom random, Action<string> logger) =>
+        Key theme, IZoneGameDesign zoneGameDesign, ProceduralStageRandom random, Action<string> logger) =>
         PickRandomSettingForTheme(theme, zoneGameDesign.RiftUnveilGenerationConfigs, setting => setting.RiftTheme, random, logger);
 
     public static ZoneRiftStageWorldObjectGenerationConfig PickRandomStageObjectSettingForTheme(
-        ZoneTypeNames.Key theme, IZoneGameDesign zoneGameDesign, ProceduralStageRandom random, Action<string> logger) =>
+        Key theme, IZoneGameDesign zoneGameDesign, ProceduralStageRandom random, Action<string> logger) =>
         PickRandomSettingForTheme(
             theme, zoneGameDesign.RiftStageWorldObjectGenerationConfigs, setting => setting.RiftTheme, random, logger);
 
     /// <summary>The missions of the rift stage that suit the theme.</summary>
     public static List<QuestRiftMissionConfig> FindAvailableRiftMissionsForTheme(
-        ZoneTypeNames.Key theme, IZoneGameDesign zoneGameDesign, Action<string> logger)
+        Key theme, IZoneGameDesign zoneGameDesign, Action<string> logger)
     {
         var quests = zoneGameDesign.BaseQuestGd;
         return FindForTheme(theme, FindMissions, logger);
 
-        List<QuestRiftMissionConfig> FindMissions(ZoneTypeNames.Key wantedTheme) =>
+        List<QuestRiftMissionConfig> FindMissions(Key wantedTheme) =>
         [
             .. from mission in quests.QuestRiftMissionSettings
                where quests.QuestStages.Get(mission.QuestId).StageId == EntityIdConstants.RiftStage
@@ -35,7 +35,7 @@ public static partial class ZoneProceduralStageGenerator
     }
 
     private static T PickRandomSettingForTheme<T>(
-        ZoneTypeNames.Key theme, IZoneListReadAccess<T, ZoneTypeNames.Key> settings, Func<T, ZoneTypeNames.Key> themeOf,
+        Key theme, IZoneListReadAccess<T, Key> settings, Func<T, Key> themeOf,
         ProceduralStageRandom random, Action<string> logger)
         where T : struct
     {
@@ -43,7 +43,7 @@ public static partial class ZoneProceduralStageGenerator
         return candidates[random.Range(candidates.Count)];
     }
 
-    private static List<T> FindForTheme<T>(ZoneTypeNames.Key theme, Func<ZoneTypeNames.Key, List<T>> find, Action<string> logger)
+    private static List<T> FindForTheme<T>(Key theme, Func<Key, List<T>> find, Action<string> logger)
     {
         var found = find(theme);
         if (found.Count > 0 || theme == FallbackTheme)

@@ -15,9 +15,9 @@ public static partial class ZoneProceduralStageGenerator
         List<QuestRiftMissionConfig> availableMissions, ZoneRiftBaseShapeGenerationConfig baseShapeSettings,
         ZoneRiftUnveilGenerationConfig unveilSettings, ZoneRiftStageWorldObjectGenerationConfig stageObjectSettings,
         List<ZoneStageChallengeItemsConfig> availableTasks,
-        IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> footprintResolver,
-        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
-        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver)
+        IZoneListReadAccess<ZoneFootprintConfig, Key> footprintResolver,
+        IZoneListReadAccess<ZoneCollectableLootConfig, Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, Key> energyCostResolver)
     {
         for (var attempt = 0u; attempt < MaxAttempts; attempt++)
         {
@@ -49,9 +49,9 @@ public static partial class ZoneProceduralStageGenerator
         List<QuestRiftMissionConfig> availableMissions, List<ZoneStageChallengeItemsConfig> availableTasks,
         ZoneRiftBaseShapeGenerationConfig baseShapeSettings, ZoneRiftUnveilGenerationConfig unveilSettings,
         ZoneRiftStageWorldObjectGenerationConfig stageObjectSettings,
-        IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> footprintResolver,
-        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
-        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver)
+        IZoneListReadAccess<ZoneFootprintConfig, Key> footprintResolver,
+        IZoneListReadAccess<ZoneCollectableLootConfig, Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, Key> energyCostResolver)
     {
         PallmereCoreLogger.Log($"Generating new map with seed {seed} - matchingnpcs {matchingNpcCount}");
         var startTime = Stopwatch.GetTimestamp();

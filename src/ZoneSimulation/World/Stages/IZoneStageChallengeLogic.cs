@@ -5,14 +5,14 @@ public interface IZoneStageChallengeInfo
     bool HasChallenges();
     List<StageChallengeInfo> GetChallengesInfo();
     List<StageChallengeInfo> GetChallengesInfoForStage(EntityId stage);
-    IEnumerable<ZoneTypeNames.Key> GetChallenges();
-    int GetCollectedItemCount(ZoneTypeNames.Key challengeKey);
-    int GetTotalItemCount(ZoneTypeNames.Key challengeKey);
-    ZoneTypeNames.Key GetChallengeFromRemovedWorldObject(ZoneTypeNames.Key worldObjectType);
-    ZoneIntData GetChallengeReward(ZoneTypeNames.Key challengeKey);
+    IEnumerable<Key> GetChallenges();
+    int GetCollectedItemCount(Key challengeKey);
+    int GetTotalItemCount(Key challengeKey);
+    Key GetChallengeFromRemovedWorldObject(Key worldObjectType);
+    ZoneIntData GetChallengeReward(Key challengeKey);
     ZoneIntData[] GetFinalReward();
     int GetClaimableChallengeCount(List<StageChallengeInfo> challenges);
-    bool IsChallengeClaimed(ZoneTypeNames.Key challengeKey);
+    bool IsChallengeClaimed(Key challengeKey);
     bool IsFinalRewardClaimed();
     bool IsFinalRewardClaimed(EntityId stageId);
     bool WasFinalRewardClaimedThisSession(EntityId stageId);
@@ -22,7 +22,7 @@ public interface IZoneStageChallengeInfo
 
 public interface IZoneStageChallengeLogic : IZoneStageChallengeInfo
 {
-    void ClaimChallengeReward(ZoneTypeNames.Key challengeKey);
+    void ClaimChallengeReward(Key challengeKey);
     void ClaimFinalReward();
-    void ForceCompleteChallenge(ZoneTypeNames.Key challengeKey, EntityId stageId);
+    void ForceCompleteChallenge(Key challengeKey, EntityId stageId);
 }

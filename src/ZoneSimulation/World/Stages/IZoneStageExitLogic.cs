@@ -2,12 +2,12 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneStageExitInfo
 {
-    ZoneTypeNames.Key GetStageExitForStage(EntityId stageId);
-    ZoneIntData GetStageExitCosts(ZoneTypeNames.Key stageExitType);
-    bool IsStageExitPossible(ZoneTypeNames.Key stageExitType);
+    Key GetStageExitForStage(EntityId stageId);
+    ZoneIntData GetStageExitCosts(Key stageExitType);
+    bool IsStageExitPossible(Key stageExitType);
 }
 
 public interface IZoneStageExitLogic : IZoneStageExitInfo
 {
-    void PayStageExit(ZoneTypeNames.Key stageExitType);
+    void PayStageExit(Key stageExitType);
 }

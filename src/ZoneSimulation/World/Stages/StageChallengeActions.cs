@@ -6,7 +6,7 @@ public struct ZoneStageChallengeClaimChallengeRewardAction : ISinglePlayerAction
     public ZoneRandomState RngStateBefore { get; set; }
     public ZoneRandomState RngStateAfter { get; set; }
 
-    public required ZoneTypeNames.Key ChallengeKey;
+    public required Key ChallengeKey;
 
     public readonly MainFeature FeatureMainType => MainFeature.StageChallenge;
     public readonly string FeatureSubType => "claimChallengeReward";

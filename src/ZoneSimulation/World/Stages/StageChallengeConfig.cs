@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneStageChallengeConfig
 {
-    public ZoneTypeNames.Key ChallengeKey;
+    public Key ChallengeKey;
     public int StageItemCount;
     public int StageRequiredAmount;
     public ZoneIntData Reward;
@@ -12,10 +12,10 @@ public struct ZoneStageChallengeConfig
 [JsonRecord]
 public struct ZoneStageChallengeItemsConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ChallengeKey;
+    public readonly Key KeyId => ChallengeKey;
 
-    public ZoneTypeNames.Key ChallengeKey;
-    public ZoneTypeNames.Key[] Items;
+    public Key ChallengeKey;
+    public Key[] Items;
 }
 
 [JsonRecord]

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public struct StageChallengeInfo
 {
-    public ZoneTypeNames.Key ChallengeKey;
+    public Key ChallengeKey;
     public int CollectedItemCount;
     public int TotalItemCount;
     public bool IsClaimed;

@@ -41,10 +41,10 @@ public struct ZoneStageMetaConfig : IStageId
     public int BuildingGridHeight;
     public ZoneStageType StageType;
     public bool IsDebugStage;
-    public ZoneTypeNames.Key WeatherCondition;
-    public ZoneTypeNames.Key StagePrefabsConfig;
+    public Key WeatherCondition;
+    public Key StagePrefabsConfig;
     public AssetVariation Theme;
-    public List<ZoneTypeNames.Key> PlayerCharacters;
+    public List<Key> PlayerCharacters;
 
     public readonly EntityId GetStageId() => StageId;
 }
@@ -76,8 +76,8 @@ public struct ZoneMarkerConfig
 [JsonRecord]
 public struct ZoneStageExitConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public ZoneIntData StageExitCosts;
 }

@@ -3,8 +3,8 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneLockableTreasureConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => TreasureType;
+    public readonly Key KeyId => TreasureType;
 
-    public ZoneTypeNames.Key TreasureType;
+    public Key TreasureType;
     public List<ZoneIntData> RequiredKeys;
 }

@@ -2,4 +2,4 @@ namespace Modules.ZoneSimulation.Events;
 
 public readonly record struct ZoneLockableTreasureRewardsEvent(
     EntityId WorldObjectId,
-    Dictionary<ZoneTypeNames.Key, int> Rewards) : IMessage;
+    Dictionary<Key, int> Rewards) : IMessage;

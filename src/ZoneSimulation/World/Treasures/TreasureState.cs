@@ -4,6 +4,6 @@ namespace Modules.ZoneSimulation.State;
 public struct ZoneImpostorState
 {
     public EntityId ReferenceId;
-    public ZoneTypeNames.Key ImitatedType;
+    public Key ImitatedType;
     public List<ZoneIntData> Rewards;
 }

@@ -2,10 +2,10 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneStagePrefabsInfo
 {
-    ZoneTypeNames.Key GetStagePrefabsConfig(EntityId stageId);
+    Key GetStagePrefabsConfig(EntityId stageId);
 }
 
 public interface IZoneStagePrefabsLogic : IZoneStagePrefabsInfo
 {
-    void SetStagePrefabsConfig(EntityId stageId, ZoneTypeNames.Key stagePrefabsConfigId);
+    void SetStagePrefabsConfig(EntityId stageId, Key stagePrefabsConfigId);
 }

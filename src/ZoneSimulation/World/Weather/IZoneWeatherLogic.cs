@@ -2,12 +2,12 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneWeatherInfo
 {
-    ZoneTypeNames.Key GetWeatherConditionOfCurrentStage();
-    ZoneTypeNames.Key GetWeatherCondition(EntityId stageId);
+    Key GetWeatherConditionOfCurrentStage();
+    Key GetWeatherCondition(EntityId stageId);
 }
 
 public interface IZoneWeatherLogic : IZoneWeatherInfo
 {
-    void SetWeatherConditionOfCurrentStage(ZoneTypeNames.Key weatherCondition);
-    void SetWeatherCondition(EntityId stageId, ZoneTypeNames.Key weatherCondition);
+    void SetWeatherConditionOfCurrentStage(Key weatherCondition);
+    void SetWeatherCondition(EntityId stageId, Key weatherCondition);
 }

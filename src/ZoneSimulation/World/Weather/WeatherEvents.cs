@@ -1,3 +1,3 @@
 namespace Modules.ZoneSimulation.Events;
 
-public readonly record struct ZoneStageWeatherConditionChangedEvent(ZoneTypeNames.Key WeatherCondition) : IMessage;
+public readonly record struct ZoneStageWeatherConditionChangedEvent(Key WeatherCondition) : IMessage;

@@ -4,15 +4,15 @@ public interface IZoneWorldPuzzleInfo
 {
     int GetPuzzlePieceState(EntityId entityId);
     bool IsPuzzleOfWorldPuzzlePieceSolved(EntityId puzzlePieceId);
-    bool IsPuzzleSolved(ZoneTypeNames.Key puzzleType);
+    bool IsPuzzleSolved(Key puzzleType);
     bool IsPuzzlePieceLocked(EntityId puzzlePieceId);
-    ZoneIntData GetInteractionCosts(ZoneTypeNames.Key puzzlePieceType);
-    List<EntityId> GetWorldPuzzlePieces(ZoneTypeNames.Key puzzleType);
-    bool IsRestrictingGuidanceToNearestPuzzlePiece(ZoneTypeNames.Key puzzleType);
+    ZoneIntData GetInteractionCosts(Key puzzlePieceType);
+    List<EntityId> GetWorldPuzzlePieces(Key puzzleType);
+    bool IsRestrictingGuidanceToNearestPuzzlePiece(Key puzzleType);
 }
 
 public interface IZoneWorldPuzzleLogic : IZoneWorldPuzzleInfo
 {
-    IZoneCompositeListWriteAccess<ZoneWorldPuzzleState, ZoneTypeNames.Key, EntityId> Data { get; }
+    IZoneCompositeListWriteAccess<ZoneWorldPuzzleState, Key, EntityId> Data { get; }
     void InteractWithPuzzlePiece(EntityId entityId);
 }

@@ -3,9 +3,9 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneWorldPuzzleConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public List<ZonePuzzlePieceConfig> Pieces;
     public bool LockSolvedPieces;
@@ -23,9 +23,9 @@ public struct ZonePuzzlePieceConfig
 [JsonRecord]
 public struct ZoneWorldPuzzlePieceConfig : IZoneKeyConfig
 {
-    public readonly ZoneTypeNames.Key KeyId => ZoneType;
+    public readonly Key KeyId => ZoneType;
 
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public ZoneIntData InteractionCost;
     public int TileStateAmount;
 }

@@ -3,6 +3,6 @@ namespace Modules.ZoneSimulation.State;
 [JsonRecord]
 public struct ZoneWorldPuzzleState
 {
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<int> PuzzlePieceStates;
 }

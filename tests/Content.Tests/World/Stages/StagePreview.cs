@@ -16,12 +16,12 @@ internal static class StagePreview
     /// <param name="seed">Makes the rift, and colours the areas.</param>
     public static int Draw(string name, string file, int seed)
     {
-        GameEnum<ZoneTypeNames.Key>.Initialize(DesignDocuments.KeyNames);
+        GameEnum<Key>.Initialize(DesignDocuments.KeyNames);
         DesignDocuments.KeyMapping.Initialize();
         GeneratedJsonInitializer.InitializeGeneratedResolver();
         var design = NewGameDocuments.Simulate(NewGameDocuments.Read(), DesignDocuments.Stages.Except([EntityIdConstants.HomeStage]))
             .GameDesign;
-        var isRift = GameEnum<ZoneTypeNames.Key>.TryParse(name, out var theme) && design.RiftThemeConfigs.Contains(theme);
+        var isRift = GameEnum<Key>.TryParse(name, out var theme) && design.RiftThemeConfigs.Contains(theme);
         if (!isRift && !design.StageConfigs.Any(stage => stage.Name == name))
         {
             var names = design.StageConfigs.Select(x => x.Name).Concat(design.RiftThemeConfigs.Select(x => GameEnum.GetName(x.ZoneType)));

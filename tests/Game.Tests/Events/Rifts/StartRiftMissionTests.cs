@@ -11,7 +11,7 @@ public sealed class StartRiftMissionTests : ObjectStage
     [InlineData(QuestState.Active, 2, 0, 0)]
     public void A_starter_opens_the_quest_of_its_mission_until_that_is_completed(QuestState state, int index, int starts, int screens)
     {
-        var starters = Answers.Of<IZoneListReadAccess<ZoneRiftMissionStarterConfig, ZoneTypeNames.Key>>(
+        var starters = Answers.Of<IZoneListReadAccess<ZoneRiftMissionStarterConfig, Key>>(
             ("Get", _ => new ZoneRiftMissionStarterConfig { MissionIndex = index }));
         var rifts = Answers.Of<IZoneRiftInfo>(
             ("TryGetActiveRiftMissions", args => (args[0] = new List<EntityId> { new(11), Mission }) != null));

@@ -35,7 +35,7 @@ public class CropGrowthTests
 
     private static FarmPlotCropSettings Crop(int perLine, float variation) => new()
     {
-        PlantType = ZoneTypeNames.Key.Wheat, FullGrownMesh = null!, GrowingMeshes = [], CropsMaterial = null!,
+        PlantType = Key.Wheat, FullGrownMesh = null!, GrowingMeshes = [], CropsMaterial = null!,
         CropsPerLine = perLine, CropMargin = 0.5f, CropPositionVariation = variation,
     };
 }

@@ -31,7 +31,7 @@ public sealed class HudServiceTests : ScreenStage
     {
         var service = new UiReferenceService { MessageHub = Hub };
         service.Start();
-        var key = new UiReferenceKey((ZoneTypeNames.Key)1001, EntityReference.Invalid, 0);
+        var key = new UiReferenceKey((Key)1001, EntityReference.Invalid, 0);
         var told = 0;
         Hub.Subscribe<UiReferenceAddedEvent>(_ => told++);
         service.RegisterUiReference(key, Root);

@@ -5,8 +5,8 @@ namespace Pallmere.Game.Tests;
 public sealed class DropTargetTests : ScreenStage
 {
     private const ZoneTypeNames.Group Crops = ZoneTypeNames.Group.Crops;
-    private const ZoneTypeNames.Key Corn = (ZoneTypeNames.Key)1001;
-    private const ZoneTypeNames.Key Hay = (ZoneTypeNames.Key)1002;
+    private const Key Corn = (Key)1001;
+    private const Key Hay = (Key)1002;
 
     [Fact]
     public void Goods_land_on_a_screen_until_it_begins_to_close()
@@ -40,7 +40,7 @@ public sealed class DropTargetTests : ScreenStage
         Assert.Null(ItemManager.FindTarget(0, Corn));
     }
 
-    private void Add(string name, ZoneTypeNames.Key type, int priority, bool isSpecific = false) =>
+    private void Add(string name, Key type, int priority, bool isSpecific = false) =>
         new SceneObject(name, Root, new Rectangle()).Add(new BrellowResourceDropTarget
         {
             ResourceCategory = Crops, SubType = type, PriorityOrder = priority, ForceSpecificId = isSpecific,

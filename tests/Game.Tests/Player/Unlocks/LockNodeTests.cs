@@ -45,7 +45,7 @@ public sealed class LockNodeTests : ObjectStage
     private void Run(BaseStateChart node, int level, string quest)
     {
         var unlocks = Answers.Of<IZoneUnlockDataProvider>(
-            ("HasLevelUnlockFeature", _ => false), ("HasQuestUnlockFeature", given => given[0] is ZoneTypeNames.Key),
+            ("HasLevelUnlockFeature", _ => false), ("HasQuestUnlockFeature", given => given[0] is Key),
             ("GetUnlockQuest", _ => new List<EntityId> { new(3) }));
         var quests = Answers.Of<IZoneQuestsInfo>(
             ("TryGetQuestRequiredToUnlockQuest", given => (given[1] = new EntityId(NumberOf(given) - 1)) != null),

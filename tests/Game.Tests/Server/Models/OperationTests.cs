@@ -109,6 +109,6 @@ public sealed class OperationTests : ServerStage
         Push("EventScheduledMessage", """{"eventId":5,"startTime":100,"endTime":200,"eventType":"ChestEvent"}""");
 
         var moved = Assert.Single(MovedEvents);
-        Assert.Equal((5, ZoneTypeNames.Key.ChestEvent, Clock.FromUnixTime(200)), (moved.EntityId, moved.EventType, moved.EndTime));
+        Assert.Equal((5, Key.ChestEvent, Clock.FromUnixTime(200)), (moved.EntityId, moved.EventType, moved.EndTime));
     }
 }

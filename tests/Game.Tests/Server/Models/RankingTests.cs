@@ -64,7 +64,7 @@ public sealed class RankingTests : ServerStage
         Assert.Equal("Offline Mode Test Guild", model.GetTeamRankingInfo()[model.GetOwnRank(Team)].GuildInfo.Name);
         Assert.Equal((16, "Wren"),
             (model.GetContributionRanking().Count, model.GetContributionRanking()[model.GetOwnParticipationRank()].Player.Name));
-        Assert.Equal(3, model.GetGlobalRankingPlayerCustomizations().Count(look => look.Outfit != ZoneTypeNames.Key.None));
+        Assert.Equal(3, model.GetGlobalRankingPlayerCustomizations().Count(look => look.Outfit != Key.None));
         Assert.Equal("Invalid Ranking type Daily", Assert.Throws<ServerModelException>(() => model.GetOwnRank(Daily)).Message);
     }
 
@@ -89,7 +89,7 @@ public sealed class RankingTests : ServerStage
         Assert.Equal("/pallmere/eventRanking/getDailyRanking?eventId=5&eventType=TileEvent {}", post.Wire);
         Assert.Equal(["first", "joined", "fresh", "stale"], Story);
         Assert.Equal(1, model.GetOwnRank(Daily));
-        Assert.Equal(ZoneTypeNames.Key.FaceStandard, model.GetDailyRankingTopPlayerCustomization().Face);
+        Assert.Equal(Key.FaceStandard, model.GetDailyRankingTopPlayerCustomization().Face);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class InputRestrictionTests : UiStage
         Assert.Equal(
             [true, false, true, false], [Allows(5, Barn), Allows(6, Barn), Allows(7, FarmPlot), Allows(7, FarmPlot, isSwipe: true)]);
 
-        bool Allows(int id, ZoneTypeNames.Key type, bool isSwipe = false) =>
+        bool Allows(int id, Key type, bool isSwipe = false) =>
             _service.IsWorldObjectInteractable(
                 Answers.Of<IInteractable>(("EntityId", _ => new EntityId(id)), ("ZoneType", _ => type)), isSwipe);
     }

@@ -10,8 +10,8 @@ namespace Pallmere.Game.Tests;
 
 public sealed class PictureTests : ScreenStage
 {
-    private const ZoneTypeNames.Key Corn = (ZoneTypeNames.Key)1001;
-    private const ZoneTypeNames.Key Hay = (ZoneTypeNames.Key)1002;
+    private const Key Corn = (Key)1001;
+    private const Key Hay = (Key)1002;
 
     [Fact]
     public void A_picture_that_comes_late_for_another_type_is_dropped()

@@ -2,9 +2,9 @@ namespace Pallmere.Game.Tests;
 
 public sealed class ItemTests : WidgetStage
 {
-    private const ZoneTypeNames.Key Tree = ZoneTypeNames.Key.LP_PlumTree;
-    private const ZoneTypeNames.Key Apples = ZoneTypeNames.Key.Apples;
-    private const ZoneTypeNames.Key None = ZoneTypeNames.Key.None;
+    private const Key Tree = Key.LP_PlumTree;
+    private const Key Apples = Key.Apples;
+    private const Key None = Key.None;
 
     private int _kindsOfFruit;
 
@@ -12,16 +12,16 @@ public sealed class ItemTests : WidgetStage
     {
         var archetypes = new Dictionary<object, ZoneArchetype>
         {
-            [Tree] = ZoneArchetype.LimitedProductionBuildingType, [ZoneTypeNames.Key.AP_WaterWell] = ZoneArchetype.AutoProduction,
-            [ZoneTypeNames.Key.LP_PlumTree_Fragments] = ZoneArchetype.FragmentType,
+            [Tree] = ZoneArchetype.LimitedProductionBuildingType, [Key.AP_WaterWell] = ZoneArchetype.AutoProduction,
+            [Key.LP_PlumTree_Fragments] = ZoneArchetype.FragmentType,
         };
-        ZoneKeyLookUp.ArchetypeCache = Answers.Of<IGenericLookUpCache<ZoneTypeNames.Key, ZoneArchetype>>(
+        ZoneKeyLookUp.ArchetypeCache = Answers.Of<IGenericLookUpCache<Key, ZoneArchetype>>(
             ("TryGetValue", args => (args[1] = archetypes.GetValueOrDefault(args[0]!)) != null));
         var items = Answers.Of<IZoneItemDataProvider>(("GetAmount", _ => 12), ("IsBuildingUpgradePart", args => (args[1] = None) == null));
         var trees = Answers.Of<IZoneLimitedProductionBuildingInfo>(
             ("GetSummarizedRewardsToLevel", _ => Enumerable.Repeat(new ZoneIntData(Apples, 1), _kindsOfFruit).ToList()));
-        var wells = Answers.Of<IZoneAutoProductionDataProvider>(("GetProducedGood", _ => new ZoneIntData(ZoneTypeNames.Key.Water, 1)));
-        var fragments = Answers.Of<IZoneListReadAccess<ZoneFragmentConfig, ZoneTypeNames.Key>>(("Get", _ => new ZoneFragmentConfig { Building = Tree }));
+        var wells = Answers.Of<IZoneAutoProductionDataProvider>(("GetProducedGood", _ => new ZoneIntData(Key.Water, 1)));
+        var fragments = Answers.Of<IZoneListReadAccess<ZoneFragmentConfig, Key>>(("Get", _ => new ZoneFragmentConfig { Building = Tree }));
         Services.Add(new InfoService
         {
             Player = Answers.Of<IZonePlayerInfo>(("Items", _ => items)),
@@ -34,11 +34,11 @@ public sealed class ItemTests : WidgetStage
     [InlineData(Apples, 0, Apples, None, None)]
     [InlineData(Tree, 0, Tree, None, None)]
     [InlineData(Tree, 1, Tree, Apples, None)]
-    [InlineData(Tree, 2, Tree, ZoneTypeNames.Key.Gift, None)]
-    [InlineData(ZoneTypeNames.Key.AP_WaterWell, 0, ZoneTypeNames.Key.AP_WaterWell, ZoneTypeNames.Key.Water, None)]
-    [InlineData(ZoneTypeNames.Key.LP_PlumTree_Fragments, 1, Tree, None, ZoneTypeNames.Key.LP_PlumTree_Fragments)]
+    [InlineData(Tree, 2, Tree, Key.Gift, None)]
+    [InlineData(Key.AP_WaterWell, 0, Key.AP_WaterWell, Key.Water, None)]
+    [InlineData(Key.LP_PlumTree_Fragments, 1, Tree, None, Key.LP_PlumTree_Fragments)]
     public void A_reward_shows_what_it_produces_or_what_it_is_a_piece_of(
-        ZoneTypeNames.Key reward, int kindsOfFruit, ZoneTypeNames.Key picture, ZoneTypeNames.Key bubble, ZoneTypeNames.Key corner)
+        Key reward, int kindsOfFruit, Key picture, Key bubble, Key corner)
     {
         _kindsOfFruit = kindsOfFruit;
         var row = Make<RewardRowView>("<Use template='RewardRow' />");
@@ -47,7 +47,7 @@ public sealed class ItemTests : WidgetStage
         Assert.Equal((picture, bubble, corner), (Seen(item.Image), Seen(item.ProductionBubbleImage!), Seen(item.FragmentIcon!)));
         Assert.Equal(("x12 345", reward), (item.NumberText.Text, item.TooltipSource.ZoneTypeSource));
 
-        static ZoneTypeNames.Key Seen(ZoneTypeImage image) => image.SceneObject.IsActive ? image.ZoneType : None;
+        static Key Seen(ZoneTypeImage image) => image.SceneObject.IsActive ? image.ZoneType : None;
     }
 
     [Theory]

@@ -49,15 +49,15 @@ public sealed class ListTests : WidgetStage
     }
 
     [Theory]
-    [InlineData(ZoneTypeNames.Key.Milk, "2/2", ZoneTypeNames.Key.Milk)]
-    [InlineData(ZoneTypeNames.Key.Eggs, "1/2", ZoneTypeNames.Key.Wheat)]
+    [InlineData(Key.Milk, "2/2", Key.Milk)]
+    [InlineData(Key.Eggs, "1/2", Key.Wheat)]
     public void A_picker_of_types_begins_at_the_wanted_one_or_else_the_first(
-        ZoneTypeNames.Key wanted, string text, ZoneTypeNames.Key selected)
+        Key wanted, string text, Key selected)
     {
         var picker = Make<ZoneTypeIndexListBox>("""
             <Row component="ZoneTypeIndexListBox"><Button id="Previous" /><Label id="LabelField" /><Button id="Next" /></Row>
             """);
-        picker.Init([ZoneTypeNames.Key.Wheat, ZoneTypeNames.Key.Milk], wanted, allowOptionCycling: false);
+        picker.Init([Key.Wheat, Key.Milk], wanted, allowOptionCycling: false);
         Assert.Equal((text, selected), (picker.LabelField.Text, picker.Selected));
     }
 }

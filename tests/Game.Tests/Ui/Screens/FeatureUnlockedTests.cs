@@ -7,12 +7,12 @@ namespace Pallmere.Game.Tests;
 
 public sealed class FeatureUnlockedTests : ScreenStage
 {
-    private readonly HashSet<ZoneTypeNames.Key> _features = [];
+    private readonly HashSet<Key> _features = [];
 
     private IZonePlayerInfo Player => Answers.Of<IZonePlayerInfo>(("Unlocks", _ => Unlocks));
 
     private IZoneUnlockDataProvider Unlocks => Answers.Of<IZoneUnlockDataProvider>(
-        (nameof(IZoneUnlockDataProvider.IsFeatureUnlocked), arguments => _features.Contains((ZoneTypeNames.Key)arguments[0]!)));
+        (nameof(IZoneUnlockDataProvider.IsFeatureUnlocked), arguments => _features.Contains((Key)arguments[0]!)));
 
     [Fact]
     public void Content_appears_with_its_feature_and_with_no_other()
@@ -23,13 +23,13 @@ public sealed class FeatureUnlockedTests : ScreenStage
             """));
         Assert.False(view.Root.ActiveSelf);
 
-        Unlock(ZoneTypeNames.Key.Axe);
+        Unlock(Key.Axe);
         Assert.False(view.Root.ActiveSelf);
-        Unlock(ZoneTypeNames.Key.Bakery);
+        Unlock(Key.Bakery);
         Assert.True(view.Root.ActiveSelf);
     }
 
-    private void Unlock(ZoneTypeNames.Key feature)
+    private void Unlock(Key feature)
     {
         _features.Add(feature);
         Hub.Publish(new ZoneFeatureUnlockedEvent(feature));

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Tests;
 
 public sealed class ToggleTests : WidgetStage
 {
-    private static readonly ToggleGroupView.ToggleData Open = new(ZoneTypeNames.Key.Wheat);
+    private static readonly ToggleGroupView.ToggleData Open = new(Key.Wheat);
     private static readonly ToggleGroupView.ToggleData Locked = Open with { UnlockState = UnlockState.UnlockedNext };
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class TooltipTests : WidgetStage
         source.ReferenceId = new EntityId(1);
         Do(InputKind.PointerMove, 500, 250);
         Pass(0.5f);
-        Hub.Publish(new ShowTooltipAction(source.TooltipView!, new TooltipData(new EntityId(2), ZoneTypeNames.Key.Corn, _tip.Panel)));
+        Hub.Publish(new ShowTooltipAction(source.TooltipView!, new TooltipData(new EntityId(2), Key.Corn, _tip.Panel)));
         source.SceneObject.ActiveSelf = false;
         Assert.Equal(["opens for Wheat", "closes"], _story);
     }

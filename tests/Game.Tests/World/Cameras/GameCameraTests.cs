@@ -51,7 +51,7 @@ public sealed class GameCameraTests : WorldStage
 
         void Press(InputKind kind)
         {
-            InputQueue.Add(new InputEvent { Kind = kind, Key = Engine.Input.Key.Right });
+            InputQueue.Add(new InputEvent { Kind = kind, Key = KeyCode.Right });
             keys.Update();
             InputQueue.Clear();
         }

@@ -28,10 +28,10 @@ public sealed class WorldQueryTests : WorldStage
     public void The_nearest_movable_object_is_found_unless_the_preferred_one_is_there_too()
     {
         Assert.Null(_mode.Find(null));
-        Add(ZoneTypeNames.Key.Silo, 5);
+        Add(Key.Silo, 5);
         Assert.Null(_mode.Find(null));
         Assert.Null(_mode.Hit.Collider);
-        var (far, near) = (Add(ZoneTypeNames.Key.Barn, 15), Add(ZoneTypeNames.Key.Barn, 10));
+        var (far, near) = (Add(Key.Barn, 15), Add(Key.Barn, 10));
         Assert.Same(near, _mode.Find(null));
         Assert.Same(near.SceneObject, _mode.Hit.Collider!.SceneObject);
         Assert.Same(far, _mode.Find(far));
@@ -56,7 +56,7 @@ public sealed class WorldQueryTests : WorldStage
     }
 
     /// <summary>On the line from the eye to the middle of the screen.</summary>
-    private GridObjectComponent Add(ZoneTypeNames.Key type, float distance)
+    private GridObjectComponent Add(Key type, float distance)
     {
         var eye = Camera.Camera.Transform;
         var place = new SceneObject(

@@ -1,5 +1,4 @@
 using static Pallmere.Game.Ui.GameWorldOverlayService;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Tests;
 

@@ -38,7 +38,7 @@ public sealed class InteractionQueueNodeTests : ObjectStage
     {
         RulesSay(("Player.Energy.GetRemainingEnergyInvestment", _ => 3), ("Player.RiftInfo.IsEntityInProceduralStage", _ => false));
         if (reason == "energy")
-            Hub.Publish(new ZoneEnergyChangedEvent(3, 0, default, ZoneTypeNames.Key.Energy));
+            Hub.Publish(new ZoneEnergyChangedEvent(3, 0, default, Key.Energy));
         else if (reason == "removal")
             Hub.Publish(new WorldObjectRemovedEvent(Id, default, Instant: false));
         else
@@ -50,10 +50,10 @@ public sealed class InteractionQueueNodeTests : ObjectStage
     }
 
     [Theory]
-    [InlineData(0, ZoneTypeNames.Key.Energy)]
-    [InlineData(3, ZoneTypeNames.Key.MergeTwoEnergy)]
-    [InlineData(3, ZoneTypeNames.Key.RiftEnergy)]
-    public void Work_goes_on_without_energy_that_it_does_not_need(int price, ZoneTypeNames.Key spent)
+    [InlineData(0, Key.Energy)]
+    [InlineData(3, Key.MergeTwoEnergy)]
+    [InlineData(3, Key.RiftEnergy)]
+    public void Work_goes_on_without_energy_that_it_does_not_need(int price, Key spent)
     {
         RulesSay(
             ("Player.Energy.GetRemainingEnergyInvestment", _ => price), ("Player.Energy.GetCurrentEnergy", _ => 0),

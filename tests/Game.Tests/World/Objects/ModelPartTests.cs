@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Tests;
 
 /// <summary>What a model may carry, though none of the shipped ones does.</summary>

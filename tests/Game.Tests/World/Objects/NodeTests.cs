@@ -62,9 +62,9 @@ public sealed class NodeTests : ObjectStage
     [Fact]
     public void An_entity_that_is_removed_before_its_chart_has_started_leaves_no_object()
     {
-        var subject = new Template(() => WorldObjectBuilder.Build(ZoneTypeNames.Key.Barn, _ => NewProbe("a"))).Instantiate();
+        var subject = new Template(() => WorldObjectBuilder.Build(Key.Barn, _ => NewProbe("a"))).Instantiate();
         subject.Get<WorldObjectStateChart>()!.UpdateEntityId(Id);
-        Hub.Publish(new WorldObjectRemovedEvent(Id, ZoneTypeNames.Key.Barn, Instant: true));
+        Hub.Publish(new WorldObjectRemovedEvent(Id, Key.Barn, Instant: true));
         Frame.Step();
         Assert.False(subject.IsAlive());
     }

@@ -24,7 +24,7 @@ public abstract class ObjectStage : ServiceStage
     /// <summary>An object whose chart has started.</summary>
     protected static WorldObjectComponent Spawn(BaseStateChart root, bool destroyOnExit = true)
     {
-        var subject = new Template(() => WorldObjectBuilder.Build(ZoneTypeNames.Key.Barn, _ => root))
+        var subject = new Template(() => WorldObjectBuilder.Build(Key.Barn, _ => root))
             .Instantiate()
             .Get<WorldObjectComponent>()!;
         subject.Get<WorldObjectStateChart>()!.DestroyOnExit = destroyOnExit;

@@ -1,6 +1,5 @@
 using static Pallmere.Game.Hud.UiHudStateEvents;
 using static Pallmere.Game.Ui.GameWorldOverlayService;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Tests;
 

@@ -66,7 +66,7 @@ public sealed class SelectionTests : WorldStage
             case "a screen": Hub.Publish(new UiHudStateEvents.OpenUiCommand(null!)); break;
             case "its own timer": Hub.Publish(new UiHudStateEvents.OpenUiCommand(null!, new SkipTimerViewData())); break;
             case "no energy": Hub.Publish(new ZoneEnergyIsZeroEvent(default)); break;
-            default: Hub.Publish(new CinematicStartedEvent(ZoneTypeNames.Key.None)); break;
+            default: Hub.Publish(new CinematicStartedEvent(Key.None)); break;
         }
 
         Assert.Equal(stays, _selection.IsSelected(_barn));

@@ -26,15 +26,15 @@ public sealed class DeveloperScreenTests
 
     private static IEnumerator UseScreens(Player player)
     {
-        player.Robot.Hit(Key.F3);
+        player.Robot.Hit(KeyCode.F3);
         yield return player.UntilOpen<GameStatsView>();
         player.Publish(new RestartGameAction());
         yield return player.Until(() => !player.IsInMainHud);
         yield return player.UntilMainHud();
-        player.Robot.Hit(Key.F3);
+        player.Robot.Hit(KeyCode.F3);
         yield return player.UntilClosed<GameStatsView>();
-        player.Robot.Hit(Key.F3);
-        player.Robot.Hit(Key.F5);
+        player.Robot.Hit(KeyCode.F3);
+        player.Robot.Hit(KeyCode.F5);
         yield return player.UntilOpen<GameStatsView>();
         yield return player.Click<GameStatsView>(nameof(GameStatsView.OpenListButton));
         yield return player.Wait(0.2f);
@@ -51,9 +51,9 @@ public sealed class DeveloperScreenTests
             Regex.Replace(player.Screen<GameStatsView>().StatsText.Text, "<.*?>", ""));
         Assert.Contains("Offline", player.Screen<NetworkStatusScreen>().NetworkText.Text, StringComparison.OrdinalIgnoreCase);
         Frame.IsDrawing = false;
-        player.Robot.Hit(Key.F3);
-        player.Robot.Hit(Key.F5);
-        player.Robot.Hit(Key.F4);
+        player.Robot.Hit(KeyCode.F3);
+        player.Robot.Hit(KeyCode.F5);
+        player.Robot.Hit(KeyCode.F4);
         yield return player.UntilOpen<GfxDebugScreen>();
         Assert.False(player.IsOpen<GameStatsView>());
 

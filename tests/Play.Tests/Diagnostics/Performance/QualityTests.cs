@@ -18,7 +18,7 @@ public class QualityTests
             Assert.Equal(1024, asleep.ShadowMapSize);
             player.Services.GameWorldReferenceService.MicroVegetation!.Renderer.RequestUpdateOfAllPatches();
             Sprite? barn = null;
-            player.Services.TextureGenerationService.GetSprite(ZoneTypeNames.Key.Barn, sprite => barn = sprite, null);
+            player.Services.TextureGenerationService.GetSprite(Key.Barn, sprite => barn = sprite, null);
             yield return player.Until(() => barn != null);
             var (low, grass, shores) = (Look(), Plants(), Shores());
             yield return player.Picture("quality-lowest");

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Pallmere.Design;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

@@ -39,7 +39,7 @@ public sealed class EventMerchantTests
 
     private static EventMerchantView StallView(Player player) => player.ObjectOf(Stall).LoadedView!.Get<EventMerchantView>()!;
 
-    private static EventMerchantCategoryOfferItemView CardOf(Player player, ZoneTypeNames.Key good) =>
+    private static EventMerchantCategoryOfferItemView CardOf(Player player, Key good) =>
         player.Screen<EventMerchantScreenView>().OfferCategoryView.OfferCategoryItemsPool.SpawnedItems
             .Cast<EventMerchantCategoryOfferItemView>().Single(card => card.Offer.OfferReward.ZoneType == good);
 

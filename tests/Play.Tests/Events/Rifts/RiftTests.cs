@@ -5,7 +5,6 @@ using Pallmere.Engine.Terrain;
 using Pallmere.Game.Events;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

@@ -65,7 +65,7 @@ public sealed class FoxTests
             yield return player.Wait(1);
         }
 
-        IEnumerator MeetAtThePriceOf(ZoneTypeNames.Key good)
+        IEnumerator MeetAtThePriceOf(Key good)
         {
             yield return player.Escape();
             player.Redesign(static design => design.AnimalEncounters, AE_fox, wheel => wheel with { SpinCost = new(good, 2) });

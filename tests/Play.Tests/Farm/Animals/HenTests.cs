@@ -47,7 +47,7 @@ public class HenTests
             yield return player.UntilOpen<FeedingSlotInfoView>();
             yield return player.Wait(0.5f);
             yield return player.Picture("hens-trough");
-            player.Robot.Hit(Engine.Input.Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
 
             yield return player.Skip(TimeSpan.FromSeconds(61));
             yield return player.Until(() => BubbleOf(player, hen)?.CollectGroup.ActiveSelf == true, seconds: 3);

@@ -69,10 +69,10 @@ public sealed class BuildMenuTests
         player.Robot.Wheel(grip.X, grip.Y, -3);
         yield return player.Until(() => menu.Scroller.Offset.X > start + 100);
 
-        player.Robot.Hit(Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.Until(() => menu.MainMenuSelection.IsActive);
         yield return player.Picture("build-categories");
-        player.Robot.Hit(Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilClosed<MarketScreenView>();
     }
 

@@ -1,5 +1,4 @@
 using static Pallmere.Design.NewKeys;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
@@ -68,7 +67,7 @@ public sealed class MovingTests
         yield return player.Wait(0.5f);
         Assert.InRange(Vector3.Distance(before.Place, camera.BuildModeCursor), 3, 30);
 
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilClosed<MoveModeView>();
         player.Robot.Release(pixel.X, pixel.Y);
         yield return player.Wait(1);

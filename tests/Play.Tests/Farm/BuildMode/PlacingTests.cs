@@ -1,5 +1,4 @@
 using static Pallmere.Design.NewKeys;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
@@ -94,7 +93,7 @@ public sealed class PlacingTests
 
         Assert.NotEqual(places[0], places[1]);
         Assert.Equal(places[1] - places[0], places[2] - places[1]);
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilClosed<ConfirmPanelView>();
         yield return player.Until(static () => Player.Preview == null, 0.1f);
         Assert.Equal(places, player.EntitiesOf(Deco_Fence).Except(standing).Select(id => player.ObjectOf(id).Transform.Position));
@@ -109,7 +108,7 @@ public sealed class PlacingTests
         yield return player.Click<ConfirmPanelView>("TickButton");
         yield return player.UntilOpen<MissingResourcesPopUp>();
         yield return player.Wait(0.5f);
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilClosed<MissingResourcesPopUp>();
         Assert.Same(preview, Player.Preview);
         yield return player.Click<ConfirmPanelView>("XButton");
@@ -164,7 +163,7 @@ public sealed class PlacingTests
         var looked = camera.BuildModeCursor;
         yield return player.PickToBuild(Key.Chicken);
         yield return player.Picture("placing-hen");
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilClosed<ConfirmPanelView>();
         Assert.Equal(looked, camera.BuildModeCursor);
         yield return player.Until(static () => Player.Preview == null, 0.1f);

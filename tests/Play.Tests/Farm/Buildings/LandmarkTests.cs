@@ -26,7 +26,7 @@ public class LandmarkTests
             yield return player.Click(BubbleOf(player).Button);
             yield return player.Wait(1.2f);
             yield return player.Picture("landmark-unlock");
-            player.Robot.Hit(Engine.Input.Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Wait(0.5f);
             Assert.Equal((false, true), (BubbleOf(player).UnlockView.IsRunning, player.IsInMainHud));
             yield return player.Click(BubbleOf(player).Button);

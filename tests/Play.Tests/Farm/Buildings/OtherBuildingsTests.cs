@@ -1,6 +1,5 @@
 using static Pallmere.Design.NewKeys;
 using static Pallmere.Game.Ui.GameWorldOverlayService.GameWorldOverlayType;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 using NoteState = Pallmere.Game.Farm.OrderboardNoteView.NoteState;
 
 namespace Pallmere.Play.Tests;
@@ -33,7 +32,7 @@ public sealed class OtherBuildingsTests
         yield return player.Click(factory);
         Assert.Equal(new EntityViewData(factory), opened.Single().Data);
         yield return player.Wait(0.5f);
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.Wait(0.5f);
 
         player.Publish(new ZoneResourceFactoryStartAction { Id = factory, ResourceType = FactoryTree });
@@ -148,7 +147,7 @@ public sealed class OtherBuildingsTests
         yield return player.Click(player.EntitiesOf(Key.Barn).Single());
         Assert.Equal(new StorageInitialData(Key.Barn), opened.Single().Data);
         yield return player.Wait(0.5f);
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.Wait(0.5f);
         Assert.False(player.IsOpen<ExitGameView>() || player.Services.UiServiceWrapper.IsUiCurrentlyOpen(opened[0].ViewType));
     }

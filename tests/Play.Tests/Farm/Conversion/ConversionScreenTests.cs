@@ -83,7 +83,7 @@ public sealed class ConversionScreenTests
         yield return player.Drag(grip, bar);
         Assert.Equal(Loca.GetText("Conversion.BuildingOnCooldown"), notices[^1].Text);
 
-        player.Robot.Hit(Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilClosed<ConversionScreenView>();
         player.Give(DryIce, 1);
         yield return player.Wait(1);

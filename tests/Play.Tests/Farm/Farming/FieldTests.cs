@@ -173,7 +173,7 @@ public class FieldTests
 
             yield return player.Click(player.PlaceOf(player.ObjectOf(plots[5]).Transform.Position + new Vector3(-0.3f, 0.1f, 0.7f)));
             yield return player.Until(() => !player.Screen<FarmingActionPanelView>().HarvestViewItem.ActiveSelf, seconds: 1);
-            player.Robot.Hit(Engine.Input.Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Until(() => !farming.Active, seconds: 1);
 
             yield return player.OpenTools(plots[0]);

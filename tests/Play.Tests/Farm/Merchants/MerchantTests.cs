@@ -107,7 +107,7 @@ public sealed class MerchantTests
     private static IEnumerator SeeGifts(Player player)
     {
         var slots = player.Screen<MerchantScreenView>().OfferSlots;
-        var gifts = (IZoneListWriteAccess<ZoneGiftConfig, ZoneTypeNames.Key>)player.Services.ZoneInfoService.GameDesign.GiftConfig;
+        var gifts = (IZoneListWriteAccess<ZoneGiftConfig, Key>)player.Services.ZoneInfoService.GameDesign.GiftConfig;
         gifts.Add(new() { GiftType = slots[0].Offer.Offer.ZoneType, NpcType = Design.Cast.Wilma, FriendshipPoint = 7 });
         gifts.Add(new() { GiftType = slots[1].Offer.Offer.ZoneType, FriendshipPoint = 3 });
         yield return player.Escape();

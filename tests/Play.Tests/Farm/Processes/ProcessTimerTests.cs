@@ -42,7 +42,7 @@ public class ProcessTimerTests
             {
                 if (player.Services.ZoneInfoService.Stage.Collect.IsCollectable(plot, Now(), false))
                     player.Publish(new ZoneCollectAction { Id = plot, ZoneType = player.TypeOf(plot) });
-                player.Publish(new ZoneFarmPlotSeedAction { Id = plot, Recipe = ZoneTypeNames.Key.Wheat });
+                player.Publish(new ZoneFarmPlotSeedAction { Id = plot, Recipe = Key.Wheat });
                 player.Arrange(game => game.ProcessLogic.Start(Process(), Now(), duration));
             }
         }

@@ -25,10 +25,10 @@ public sealed class SkipTimerPanelTests
         Assert.Equal((Corn, "2x", 1), (panel.GoodIcon.ZoneType, panel.GoodAmount.Text, panel.SkipTimerButton.PremiumPrice));
         yield return player.ReadTooltip<ResourceTooltipView>(panel.GoodIcon, UiLoca.NameOf(Corn), $"{player.AmountOf(Corn)}");
 
-        player.Robot.Hit(Key.Enter);
+        player.Robot.Hit(KeyCode.Enter);
         yield return player.Wait(0.5f);
         Assert.Equal((true, bags), (player.IsOpen<SkipTimerRootView>(), player.AmountOf(Fertilizer)));
-        player.Robot.Hit(Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilClosed<SkipTimerRootView>();
         Assert.False(player.Services.WorldObjectSelectionService.IsSelected(plot));
         yield return player.Wait(0.5f);

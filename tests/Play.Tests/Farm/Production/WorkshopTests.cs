@@ -83,7 +83,7 @@ public class WorkshopTests
             Assert.Equal(GameCamera.CameraMode.CustomCamera, camera.Mode);
             Assert.NotEmpty(player.Services.WorldAssetService.GetCameraHiddenObjects());
 
-            player.Robot.Hit(Engine.Input.Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Until(() => camera.Mode == GameCamera.CameraMode.BuildMode, seconds: 2);
             Assert.All(things.Zip(places), pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0, 0.01f));
         }

@@ -36,10 +36,10 @@ public sealed class CollectionTests
         yield return player.Click(screen.Shelves[LostOnWalks].ClaimButton);
         Assert.Equal((diamonds + 5, 0, "0"), (Amount(HardCurrency), Amount(LostHat), screen.ReadyToCollectAmount.Text));
         Assert.False(screen.Shelves[LostOnWalks].ClaimButton.Interactable);
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilOpen<QuestHUDButton>();
         Assert.Null(player.BubbleOf(barn, GameWorldOverlayService.GameWorldOverlayType.CollectionComplete));
 
-        int Amount(ZoneTypeNames.Key type) => player.Zone.ItemLogic.GetAmount(type, Time.UtcNow);
+        int Amount(Key type) => player.Zone.ItemLogic.GetAmount(type, Time.UtcNow);
     }
 }

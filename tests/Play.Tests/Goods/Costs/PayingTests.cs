@@ -75,7 +75,7 @@ public sealed class PayingTests
             yield return player.UntilOpen<ButtonConfirmView>();
             yield return player.Wait(0.5f);
             yield return player.Picture("confirm-diamonds");
-            player.Robot.Hit(Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.UntilClosed<ButtonConfirmView>();
             Assert.Empty(answers);
             yield return player.DoubleClick(player.Screen<MissingResourcesPopUp>().BuyPremiumButton.PremiumButton.SceneObject);
@@ -96,7 +96,7 @@ public sealed class PayingTests
 
             answers = Pay(player, [new(Wheat, 5)]);
             yield return player.Wait(0.5f);
-            player.Robot.Hit(Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Wait(0.5f);
             Assert.Equal(["aborted"], answers);
             Assert.False(player.IsOpen<ExitGameView>());

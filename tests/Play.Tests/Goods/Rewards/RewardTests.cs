@@ -48,7 +48,7 @@ public sealed class RewardTests
         static IEnumerator Script(Player player)
         {
             yield return player.UntilMainHud();
-            ZoneTypeNames.Key[] prizes = [Design.NewKeys.Deco_StonePig, Design.NewKeys.Deco_CornArch];
+            Key[] prizes = [Design.NewKeys.Deco_StonePig, Design.NewKeys.Deco_CornArch];
             foreach (var prize in prizes)
             {
                 player.Give(prize, 1);
@@ -89,7 +89,7 @@ public sealed class RewardTests
             yield return player.Click<LevelUpScreenView>("OkButton");
             yield return player.Wait(1);
             Assert.Equal("4", player.Screen<LevelUpScreenView>().LevelText.Text);
-            player.Robot.Hit(Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Wait(4);
             Assert.False(player.IsOpen<LevelUpScreenView>());
 
@@ -98,7 +98,7 @@ public sealed class RewardTests
             yield return player.Wait(0.5f);
             yield return player.Picture("level-preview");
             Assert.Equal("100", Player.TextsOf(player.Screen<LevelRewardPreviewScreenView>().LevelRewardView)[0]);
-            player.Robot.Hit(Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Wait(1);
 
             var button = player.Screen<RewardHudButton>();
@@ -175,7 +175,7 @@ public sealed class RewardTests
             Action[] ways =
             [
                 () => player.Robot.Click(40, 360),
-                () => player.Robot.Hit(Key.Escape),
+                () => player.Robot.Hit(KeyCode.Escape),
                 () => player.Publish(new UiHudStateEvents.CloseCurrentScreenCommand()),
                 () => player.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand()),
             ];

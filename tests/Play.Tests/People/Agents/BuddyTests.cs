@@ -16,7 +16,7 @@ public sealed class BuddyTests
     private static WorldObjectComponent? Buddy(Player player) =>
         player.Services.GameWorldReferenceService.TryGetWorldReference(AdventureBuddyNpc, out var buddy) ? buddy : null;
 
-    private static void Choose(Player player, ZoneTypeNames.Key villager)
+    private static void Choose(Player player, Key villager)
     {
         player.Befriend(villager);
         player.Arrange(game => game.FriendshipLogic.SetAdventureNpc(villager));

@@ -168,7 +168,7 @@ public class FarmerPlayTests
 
         static IEnumerator Script(Player player)
         {
-            var (house, start) = (player.ObjectOf(player.EntitiesOf(ZoneTypeNames.Key.House)[0]), player.FarmerPlace);
+            var (house, start) = (player.ObjectOf(player.EntitiesOf(Key.House)[0]), player.FarmerPlace);
             var (view, farmer) = (house.LoadedView!.Get<FadeObjectView>()!, player.Services.InteractionQueueService.PlayerControlLayer);
             var away = (player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Forward with { Y = 0 }).Normalized();
             farmer.TeleportToPosition(house.Transform.Position + away * 3.6f);

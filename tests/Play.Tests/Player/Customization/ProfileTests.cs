@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Play.Tests;
 
 public class ProfileTests
@@ -117,7 +115,7 @@ public class ProfileTests
 
     private static IEnumerator Close(Player player)
     {
-        player.Robot.Hit(Pallmere.Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilClosed<ProfileScreenView>();
         yield return player.Wait(0.5f);
     }

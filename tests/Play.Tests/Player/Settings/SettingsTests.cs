@@ -17,7 +17,7 @@ public sealed class SettingsTests
             foreach (var toggle in (Toggle[])[view.ButtonToggleMusic, view.ButtonToggleSound, view.ButtonTogglePaymentConfirmation])
                 yield return player.Click(toggle);
             yield return player.Click(view.GraphicsQualityDropdown);
-            player.Robot.Hit(Engine.Input.Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Wait(0.5f);
             Assert.Equal((false, true), (view.GraphicsQualityDropdown.IsOpen, player.IsOpen<SettingsView>()));
             yield return player.Choose(view.GraphicsQualityDropdown, "Low");

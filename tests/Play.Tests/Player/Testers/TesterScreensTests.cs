@@ -37,7 +37,7 @@ public sealed class TesterScreensTests
             {
                 Assert.Equal(stages[..index], stages.Where(stage => save.GetStage(stage) != null));
                 var game = StorySaves.Simulate(save, stages[..index]);
-                Assert.True(game.UnlockLogic.IsFeatureUnlocked(ZoneTypeNames.Key.WorldMapFeature));
+                Assert.True(game.UnlockLogic.IsFeatureUnlocked(Key.WorldMapFeature));
                 Assert.True(game.StageLogic.IsStageUnlocked(stages[index]));
                 var landmarks = game.VisualProgressionBuildingLogic;
                 Assert.DoesNotContain(stages[..index].Select(landmarks.GetProgressionBuilding), landmarks.IsUnderConstruction);

@@ -1,7 +1,6 @@
 using Pallmere.Content.Startup;
 using Pallmere.Design;
 using Pallmere.Pipeline;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

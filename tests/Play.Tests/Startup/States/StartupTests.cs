@@ -85,7 +85,7 @@ public sealed class StartupTests
 
         static void AddStrangers(ZoneStateContainer game)
         {
-            var (type, home) = ((ZoneTypeNames.Key)1_999_999_999, game.GetStage(EntityIdConstants.HomeStage)!);
+            var (type, home) = ((Key)1_999_999_999, game.GetStage(EntityIdConstants.HomeStage)!);
             var (stage, quest, building) = (new EntityId(1_999_999_998), new EntityId(1_999_999_997), new EntityId(-1_999_999_996));
             game.Stages.Add(new ZoneStageState { EntityId = stage });
             game.Player.CurrentStage = stage;
@@ -147,7 +147,7 @@ public sealed class StartupTests
             yield return player.Picture("farm-unusable");
             yield return player.Click<GenericPopupView>(choice);
             yield return player.UntilPlayable();
-            Assert.Equal(diamonds, player.AmountOf(ZoneTypeNames.Key.HardCurrency));
+            Assert.Equal(diamonds, player.AmountOf(Key.HardCurrency));
             Assert.Equal(Enumerable.Repeat(save, kept), Directory.GetFiles(DataFolder.Path, "*.kept*").Select(File.ReadAllText));
         }
     }
@@ -172,7 +172,7 @@ public sealed class StartupTests
             Assert.Contains(Loca.GetText("ui.save.unusable"), Player.TextsOf(player.Screen<GenericPopupView>()));
             yield return player.Click<GenericPopupView>("GreenButton");
             yield return player.UntilPlayable();
-            Assert.Equal(4711, player.AmountOf(ZoneTypeNames.Key.HardCurrency));
+            Assert.Equal(4711, player.AmountOf(Key.HardCurrency));
         }
     }
 

@@ -29,7 +29,7 @@ public class LarkfieldTests
 
         static IEnumerator Script(Player player)
         {
-            foreach (var type in (ZoneTypeNames.Key[])[PGB_Feedmill, PGB_SawMill, PGB_Bakery, PGB_Tailor, NewKeys.Pigsty, Bakery])
+            foreach (var type in (Key[])[PGB_Feedmill, PGB_SawMill, PGB_Bakery, PGB_Tailor, NewKeys.Pigsty, Bakery])
             {
                 yield return player.LookAt(player.ObjectOf(Assert.Single(player.EntitiesOf(type))).Transform.Position);
                 yield return player.Picture($"larkfield-{DesignIds.NameOf(type)}");

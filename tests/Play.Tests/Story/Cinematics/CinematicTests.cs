@@ -91,7 +91,7 @@ public sealed class CinematicTests : IDisposable
         var groups = _groups = ZoneKeyLookUp.GroupCache;
         ZoneKeyLookUp.GroupCache = Bent.Of(groups, (nameof(IZoneKeyToGroupMap.TryGetGroups), call =>
         {
-            var key = (ZoneTypeNames.Key)call[0]!;
+            var key = (Key)call[0]!;
             call[1] = key == Intro.ZoneType ? [ZoneTypeNames.Group.Cinematic] : groups.TryGetGroups(key, out var real) ? real : null;
             return call[1] != null;
         }));

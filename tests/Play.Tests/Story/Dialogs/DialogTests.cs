@@ -6,7 +6,7 @@ namespace Pallmere.Play.Tests;
 
 public sealed class DialogTests
 {
-    private const ZoneTypeNames.Key Wilma = NPC_Productions_Feedmill_F;
+    private const Key Wilma = NPC_Productions_Feedmill_F;
 
     [Fact]
     public void The_chat_groups_speakers_and_loses_no_dialog_that_waits_under_the_same_id() => Player.Play(TwoDialogs);
@@ -47,7 +47,7 @@ public sealed class DialogTests
 
         yield return player.Until(() => player.IsOpen<DialogScreenView>() && Lines(player) is [1]);
         yield return player.Wait(0.5f);
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.UntilOpen<QuestHUDButton>();
         Assert.False(player.Zone.DialogLogic.HasPendingDialog());
     }
@@ -198,7 +198,7 @@ public sealed class DialogTests
         foreach (var key in keys)
         {
             Assert.Equal(key, bubble.RightDialogText.Key);
-            player.Robot.Hit(Engine.Input.Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Wait(0.1f);
         }
 
@@ -208,7 +208,7 @@ public sealed class DialogTests
     private static void Open(Player player, string view, IUiData data) =>
         player.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(view), data));
 
-    private static ZoneDialogChapter Chapter(params ZoneTypeNames.Key[] speakers) => new()
+    private static ZoneDialogChapter Chapter(params Key[] speakers) => new()
     {
         Messages = [.. speakers.Select((speaker, i) => new ZoneDialogMessage { Speaker = speaker, Text = $"NpcDialogs.Wilma.remark{i % 4 + 1}" })],
     };

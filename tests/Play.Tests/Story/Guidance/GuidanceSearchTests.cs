@@ -4,7 +4,6 @@ using Pallmere.Pipeline;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Modules.ZoneSimulation.Ids.EntityIdConstants;
 using static Pallmere.Game.Story.GuidanceResponse;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 

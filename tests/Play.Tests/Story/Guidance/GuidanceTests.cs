@@ -69,7 +69,7 @@ public sealed class GuidanceTests
         yield return player.Wait(1);
         Assert.InRange(eye.EulerAngles.X, 20, 40);
 
-        bool HasRoom(ZoneTypeNames.Key type, int atX, int atY) =>
+        bool HasRoom(Key type, int atX, int atY) =>
             player.Zone.GridLogic.IsPlacementValid(type, HomeStage, atX, atY, footprintRotation: 0);
     }
 
@@ -88,7 +88,7 @@ public sealed class GuidanceTests
     private static IEnumerator PassBehindHud(Player player)
     {
         yield return player.UntilMainHud();
-        var (pedlar, directions) = (player.EntitiesOf(ZoneTypeNames.Key.GiftMerchant)[0], player.Screen<HudGuidancePointerView>().Markers);
+        var (pedlar, directions) = (player.EntitiesOf(Key.GiftMerchant)[0], player.Screen<HudGuidancePointerView>().Markers);
         player.Services.UIHighlightService.ShowHighlightMarker(pedlar, true, true, false, default, default);
         var changes = 0;
         for (var (way, wasBeside) = (0, false); way < 400; way++)

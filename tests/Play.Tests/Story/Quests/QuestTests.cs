@@ -97,14 +97,14 @@ public sealed class QuestTests
         yield return player.Wait(0.5f);
         yield return player.Picture("quest-met");
 
-        List<ZoneTypeNames.Key> landed = [];
+        List<Key> landed = [];
         player.Services.MessageHub.Subscribe<ResourceDropArrivedEvent>(drop => landed.Add(drop.Resource), player);
         yield return player.Click(details.ClaimRewardButton);
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of(Quest)));
         yield return player.Until(() => landed.Contains(SoftCurrency));
         yield return player.Picture("quest-reward");
 
-        int Amount(ZoneTypeNames.Key type) => player.Zone.ItemLogic.GetAmount(type, Time.UtcNow);
+        int Amount(Key type) => player.Zone.ItemLogic.GetAmount(type, Time.UtcNow);
         ConditionItemView Row(int goal) => details.RowOf(player.GoalOf(Quest, goal));
     }
 

@@ -69,7 +69,7 @@ public sealed class TimelineTests
 
         static IEnumerator Script(Player player)
         {
-            var (button, snapping) = (new UiReferenceKey(ZoneTypeNames.Key.UIQuestButton), AbstractGridModeState.MaxSnappingDistance);
+            var (button, snapping) = (new UiReferenceKey(Key.UIQuestButton), AbstractGridModeState.MaxSnappingDistance);
             yield return player.PlayScreenplay(new Screenplay()
                 .Do(Restrict, new TimelineUICutoutAsset { Reference = button }, new TimelineFadeToBlackAsset { Duration = 0 })
                 .Wait(0.5f)
@@ -104,7 +104,7 @@ public sealed class TimelineTests
 
         static IEnumerator Script(Player player)
         {
-            yield return player.PickToBuild(ZoneTypeNames.Key.FarmPlot);
+            yield return player.PickToBuild(Key.FarmPlot);
             var (stage, place) = (player.CurrentStage, Player.Preview!.Transform.Position);
             var cell = player.Services.ZoneInfoService.Stage.Location.GetCellFromWorldPosition(stage, place.X, place.Z, true);
             yield return player.PlayScreenplay(new Screenplay()

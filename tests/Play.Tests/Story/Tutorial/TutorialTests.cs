@@ -30,10 +30,10 @@ public sealed class TutorialTests
             var look = player.Services.ZoneInfoService.Player.Customization;
             Assert.Equal(("Marlowe", false), (look.CharacterName, look.IsFemale));
 
-            var (newcomer, diamonds) = (new Newcomer(player), player.AmountOf(ZoneTypeNames.Key.HardCurrency));
+            var (newcomer, diamonds) = (new Newcomer(player), player.AmountOf(Key.HardCurrency));
             yield return newcomer.FinishChapter();
             yield return player.Picture("chapter-1-done");
-            Assert.True(player.AmountOf(ZoneTypeNames.Key.HardCurrency) > diamonds);
+            Assert.True(player.AmountOf(Key.HardCurrency) > diamonds);
             yield return newcomer.SetOut();
             yield return player.Until(() => player.IsInActiveZone && player.CurrentStage == EntityIdConstants.StageC1S1);
         }
@@ -46,7 +46,7 @@ public sealed class TutorialTests
 
         static IEnumerator Script(Player player)
         {
-            var sights = new Dictionary<ZoneTypeNames.Key, HashSet<string>>();
+            var sights = new Dictionary<Key, HashSet<string>>();
             yield return Follow(player, () =>
             {
                 var lesson = player.Services.CinematicService.ActiveCinematic;
@@ -138,7 +138,7 @@ public sealed class TutorialTests
             Assert.Equal(Vector3.One, plate.LocalScale);
             yield return player.Click(Player.PlaceOf(player.Screen<HudMergeTwoButtonView>().SceneObject.GetInChildren<Button>()!.SceneObject));
             yield return player.Until(() => plate.LocalScale.X > 1);
-            foreach (var thing in new[] { ZoneTypeNames.Key.Orderboard, ZoneTypeNames.Key.Chicken })
+            foreach (var thing in new[] { Key.Orderboard, Key.Chicken })
             {
                 yield return player.Until(() => plate.LocalScale == Vector3.One);
                 yield return player.Click(player.EntitiesOf(thing)[0]);
@@ -146,7 +146,7 @@ public sealed class TutorialTests
             }
 
             yield return player.Until(() => plate.LocalScale == Vector3.One);
-            player.Robot.Hit(Engine.Input.Key.Escape);
+            player.Robot.Hit(KeyCode.Escape);
             yield return player.Until(() => plate.LocalScale.X > 1, seconds: 1);
         }
     }
@@ -155,8 +155,8 @@ public sealed class TutorialTests
     private static IEnumerator SweepWholeField(Player player)
     {
         var clicked = player.Services.WorldObjectSelectionService.GetSelectedObject();
-        var plots = player.EntitiesOf(ZoneTypeNames.Key.FarmPlot).OrderBy(plot => plot != clicked).ToList();
-        yield return player.TakeTool(ZoneTypeNames.Key.None);
+        var plots = player.EntitiesOf(Key.FarmPlot).OrderBy(plot => plot != clicked).ToList();
+        yield return player.TakeTool(Key.None);
         foreach (var plot in plots)
         {
             yield return player.MoveToolTo(plot);
@@ -171,7 +171,7 @@ public sealed class TutorialTests
     /// <summary>This step lets the player do other things first.</summary>
     private static IEnumerator StrayIntoMill(Player player)
     {
-        yield return player.Click(player.EntitiesOf(ZoneTypeNames.Key.FeedMill)[0]);
+        yield return player.Click(player.EntitiesOf(Key.FeedMill)[0]);
         yield return player.UntilOpen<ProductionScreenView>();
         yield return player.Escape();
         yield return player.UntilClosed<ProductionScreenView>();
@@ -179,7 +179,7 @@ public sealed class TutorialTests
 
     private static bool SelectsOther(Player player) => player.Hint == Loca.GetText("Lessons.bushes.bush")
         && player.Services.WorldObjectSelectionService.GetSelectedObject() is { IsValid: true } selected
-        && player.TypeOf(selected) != ZoneTypeNames.Key.CommonBushMedium001;
+        && player.TypeOf(selected) != Key.CommonBushMedium001;
 
     private static string Sight(Player player) =>
         player.Hint + player.OpenViews.FirstOrDefault(

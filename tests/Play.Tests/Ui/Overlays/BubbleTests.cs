@@ -122,7 +122,7 @@ public sealed class BubbleTests
                 Enum.GetValues<GameWorldOverlayType>(),
                 type => Assert.NotNull(player.Services.OverlayGroups.Find(type)?.Prototype.Get<GameWorldOverlayItemView>()));
             Assert.All(
-                Enum.GetValues<ZoneTypeNames.Key>(),
+                Enum.GetValues<Key>(),
                 static good => Assert.NotNull(ItemManager.FindTarget(ResourceDropsView.GetFlyingResourceGroup(good), good)));
             Assert.NotNull(TargetOf(SoftCurrency).GetInParents<HudSoftCurrencyView>());
             Assert.NotNull(TargetOf(HardCurrency).GetInParents<HudHardCurrencyView>());
@@ -132,7 +132,7 @@ public sealed class BubbleTests
             yield break;
         }
 
-        static SceneObject TargetOf(ZoneTypeNames.Key good) =>
+        static SceneObject TargetOf(Key good) =>
             ItemManager.FindTarget(ResourceDropsView.GetFlyingResourceGroup(good), good)!.SceneObject;
     }
 }

@@ -83,7 +83,7 @@ public sealed class PopupTests
             string[] pages = ["ui.loading.hint.wheat", "ui.loading.hint.hen"];
             player.Services.MessageHub.Subscribe<DialogCompletedEvent>(_ => completions++, player);
             player.Services.UiServiceWrapper.OpenUi(
-                UiViewTypes.Get(nameof(HelpDialogView)), new HelpDialogData(pages, ZoneTypeNames.Key.NPC_Productions_Feedmill_F));
+                UiViewTypes.Get(nameof(HelpDialogView)), new HelpDialogData(pages, Key.NPC_Productions_Feedmill_F));
             foreach (var (button, page) in new[] { ("Continue", 1), ("Previous", 0) })
             {
                 yield return player.Click<HelpDialogView>(button);
@@ -106,8 +106,8 @@ public sealed class PopupTests
 
         static IEnumerator Script(Player player)
         {
-            var (screens, mill) = (player.Services.UiServiceWrapper, player.EntitiesOf(ZoneTypeNames.Key.FeedMill)[0]);
-            var (name, chosen, isPaid) = (UiLoca.NameOf(ZoneTypeNames.Key.FeedMill), player.Listen<ZoneIdSelectedEvent>(), false);
+            var (screens, mill) = (player.Services.UiServiceWrapper, player.EntitiesOf(Key.FeedMill)[0]);
+            var (name, chosen, isPaid) = (UiLoca.NameOf(Key.FeedMill), player.Listen<ZoneIdSelectedEvent>(), false);
             screens.OpenUi(
                 UiViewTypes.Get(nameof(RepairPanelView)), new RepairPanelData(mill, _ => isPaid = true, null, "ui.dialog.build"));
             yield return player.Click<RepairPanelView>(nameof(RepairPanelView.RepairButton));

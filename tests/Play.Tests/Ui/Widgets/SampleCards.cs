@@ -88,10 +88,10 @@ internal static class SampleCards
 
 public sealed class SampleBarn : GameUiView
 {
-    public static readonly ZoneTypeNames.Key[] Harvest =
+    public static readonly Key[] Harvest =
     [
-        ZoneTypeNames.Key.Wheat, ZoneTypeNames.Key.Corn, ZoneTypeNames.Key.Pumpkin, ZoneTypeNames.Key.WoodLogs,
-        ZoneTypeNames.Key.Peas, ZoneTypeNames.Key.Tomatoes, ZoneTypeNames.Key.Eggs, ZoneTypeNames.Key.Milk,
+        Key.Wheat, Key.Corn, Key.Pumpkin, Key.WoodLogs,
+        Key.Peas, Key.Tomatoes, Key.Eggs, Key.Milk,
     ];
 
     [UiRef] public Label Title = null!;
@@ -123,7 +123,7 @@ public sealed class SampleBarn : GameUiView
         Amounts.SetOptions(Enumerable.Range(1, 20).Select(amount => $"{amount}"));
         Crops.UpdateView([new(Harvest[0]), new(Harvest[1]), new(Harvest[2], UnlockState.Locked)], null);
         new ListRows<TextIconPanel, int>(Ranking, RankingRow, ShowRank).Show(Enumerable.Range(0, 1000));
-        Strip.Get<UiPooledItemsHandler>()!.Show(Harvest, (ImageWithNumber item, ZoneTypeNames.Key good) => item.Set(good, 1, "x"));
+        Strip.Get<UiPooledItemsHandler>()!.Show(Harvest, (ImageWithNumber item, Key good) => item.Set(good, 1, "x"));
         foreach (var good in Harvest)
             UiTemplates.Find("Item")!.Template.Instantiate(Goods.Content.SceneObject).Get<ImageWithNumber>()!.Set(good, 1250);
         Dots.InitCarousel(Harvest.Length - Shelf.VisibleItems + 1, 0);

@@ -149,7 +149,7 @@ public sealed class WidgetTests
         var (card, answers) = (player.Screen<SampleCorners>(), new List<string>());
         var question = new ConfirmUiData
         {
-            ButtonPosition = card.Pay.Transform.Position, Price = new(ZoneTypeNames.Key.HardCurrency, 14),
+            ButtonPosition = card.Pay.Transform.Position, Price = new(Key.HardCurrency, 14),
             ConfirmAction = () => answers.Add("yes"), CancelAction = () => answers.Add("no"),
         };
         foreach (var answer in new[] { new Vector2(300, 100), Player.PlaceOf(card.Pay.SceneObject) })
@@ -167,7 +167,7 @@ public sealed class WidgetTests
         yield return player.Click(new Vector2(300, 100));
         Assert.False(card.Help.HelpPanel.SceneObject.IsActive);
         yield return player.Click(card.Help.HelpPanelButton);
-        player.Robot.Hit(Engine.Input.Key.Escape);
+        player.Robot.Hit(KeyCode.Escape);
         yield return player.Wait(0.5f);
         Assert.Equal((false, true), (card.Help.HelpPanel.SceneObject.ActiveSelf, player.IsOpen<SampleCorners>()));
     }

@@ -120,7 +120,7 @@ public sealed class SoundsAndTriggersTests
         }
 
         static int CountPieces(Player player) =>
-            player.Services.ZoneInfoService.Player.MergeTwoInfo.IterateBoardCells(ZoneTypeNames.Key.MergeTwoTestBoard)
+            player.Services.ZoneInfoService.Player.MergeTwoInfo.IterateBoardCells(Key.MergeTwoTestBoard)
                 .Count(cell => cell.IsOccupied);
     }
 

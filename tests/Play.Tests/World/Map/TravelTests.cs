@@ -189,7 +189,7 @@ public sealed class TravelTests
         WorldMapLocationView Place(EntityId stage) => places.First(place => place.StageId == stage && place.SceneObject.IsActive);
     }
 
-    private static IEnumerator ClearAll(Player player, params ZoneTypeNames.Key[] types)
+    private static IEnumerator ClearAll(Player player, params Key[] types)
     {
         player.Arrange(game => game.GameDesign.GetStageConfig(player.CurrentStage).StageUnveilGroups
             .ForEach(area => game.UnveilLogic.UnveilGroupCascading(area.Id, game.GetCurrentActionExecutionTime())));

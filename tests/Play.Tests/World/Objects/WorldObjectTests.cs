@@ -80,7 +80,7 @@ public class WorldObjectTests
             if (model != null)
                 player.Expect(model);
             var node = new LoadViewStateChart { AssetReference = new() { GUID = model }, LoadedStateChart = new BlockClickStateChart() };
-            var subject = new Template(() => WorldObjectBuilder.Build(ZoneTypeNames.Key.SoftCurrency, _ => node)).Instantiate()
+            var subject = new Template(() => WorldObjectBuilder.Build(Key.SoftCurrency, _ => node)).Instantiate()
                 .Get<WorldObjectComponent>()!;
             yield return player.Until(() => subject.IsViewLoaded, 1);
             Assert.Equal("Placeholder", subject.LoadedView!.Name);

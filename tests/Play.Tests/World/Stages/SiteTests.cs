@@ -268,7 +268,7 @@ public sealed class SiteTests
         yield return player.UntilMainHud();
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
 
-        ZoneTypeNames.Key Weather() => player.Services.WeatherEffectsService.GetActiveWeatherCondition();
+        Key Weather() => player.Services.WeatherEffectsService.GetActiveWeatherCondition();
 
         void AssertAllAreAtTable() =>
             Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, player.ObjectOf(table).Transform.Position), 0, 3.2f));

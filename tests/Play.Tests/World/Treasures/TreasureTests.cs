@@ -94,7 +94,7 @@ public sealed class TreasureTests
     {
         yield return player.Visit(SunkenChest);
         var (chest, sites) = (player.Visited, player.Services.ZoneInfoService.Stage.Construction);
-        foreach (var material in (ZoneTypeNames.Key[])[WoodLogs, Plank, Stones])
+        foreach (var material in (Key[])[WoodLogs, Plank, Stones])
             player.Give(material, 3);
         for (var step = 0; sites.IsUnderConstruction(chest); step++)
         {

@@ -87,7 +87,7 @@ public sealed class LanternTests
         Assert.Equal(((state + 1) % 4, 0), (Puzzles(player).GetPuzzlePieceState(player.Visited), player.AmountOf(Peas)));
         Assert.True(player.AmountOf(HardCurrency) < diamonds);
 
-        IEnumerator TurnAtThePriceOf(ZoneTypeNames.Key good)
+        IEnumerator TurnAtThePriceOf(Key good)
         {
             player.Redesign(static design => design.WorldPuzzlePieces, FenLantern, piece => piece with { InteractionCost = new(good, 2) });
             if (player.BubbleOf(player.Visited, GameWorldOverlayType.WorldPuzzlePiece) == null)

@@ -11,15 +11,15 @@ public class WeightRangeListTests
         {
             Ranges =
             [
-                new() { Key = ZoneTypeNames.Key.Energy, Weight = 1 },
-                new() { Key = ZoneTypeNames.Key.Energy, Weight = 2 },
-                new() { Key = ZoneTypeNames.Key.RiftEnergy, Weight = 4 },
+                new() { Key = Key.Energy, Weight = 1 },
+                new() { Key = Key.Energy, Weight = 2 },
+                new() { Key = Key.RiftEnergy, Weight = 4 },
             ],
             TotalWeight = 7,
         };
 
-        Assert.Equal(2ul, list.Remove(ZoneTypeNames.Key.Energy).Weight);
+        Assert.Equal(2ul, list.Remove(Key.Energy).Weight);
         Assert.Equal(5ul, list.TotalWeight);
-        Assert.Throws<ZoneSimulationException>(() => list.Remove(ZoneTypeNames.Key.SoftCurrency));
+        Assert.Throws<ZoneSimulationException>(() => list.Remove(Key.SoftCurrency));
     }
 }

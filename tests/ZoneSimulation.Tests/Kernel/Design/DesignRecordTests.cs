@@ -21,11 +21,11 @@ public class DesignRecordTests
     [Fact]
     public void Recipes_of_one_good_differ_by_their_locations_in_order()
     {
-        var recipe = new ZoneRecipeConfig { ProductionLocations = [ZoneTypeNames.Key.Bakery, ZoneTypeNames.Key.Dairy] };
+        var recipe = new ZoneRecipeConfig { ProductionLocations = [Key.Bakery, Key.Dairy] };
 
-        Assert.True(recipe.DoSecondaryKeysMatch(new() { ProductionLocations = [ZoneTypeNames.Key.Bakery, ZoneTypeNames.Key.Dairy] }));
-        Assert.False(recipe.DoSecondaryKeysMatch(new() { ProductionLocations = [ZoneTypeNames.Key.Dairy, ZoneTypeNames.Key.Bakery] }));
-        Assert.False(recipe.DoSecondaryKeysMatch(new() { ProductionLocations = [ZoneTypeNames.Key.Bakery] }));
+        Assert.True(recipe.DoSecondaryKeysMatch(new() { ProductionLocations = [Key.Bakery, Key.Dairy] }));
+        Assert.False(recipe.DoSecondaryKeysMatch(new() { ProductionLocations = [Key.Dairy, Key.Bakery] }));
+        Assert.False(recipe.DoSecondaryKeysMatch(new() { ProductionLocations = [Key.Bakery] }));
     }
 
     [Fact]
@@ -35,13 +35,13 @@ public class DesignRecordTests
         {
             BoostsPerStage =
             [
-                new() { StageId = Meadow, BoostedZoneTypes = [ZoneTypeNames.Key.Eggs] },
-                new() { StageId = Coast, BoostedZoneTypes = [ZoneTypeNames.Key.Clay] },
-                new() { StageId = Meadow, BoostedZoneTypes = [ZoneTypeNames.Key.Dough] },
+                new() { StageId = Meadow, BoostedZoneTypes = [Key.Eggs] },
+                new() { StageId = Coast, BoostedZoneTypes = [Key.Clay] },
+                new() { StageId = Meadow, BoostedZoneTypes = [Key.Dough] },
             ],
         };
 
-        Assert.Equal([ZoneTypeNames.Key.Eggs, ZoneTypeNames.Key.Dough], boost.GetBoostedResourcesOnStage(Meadow));
+        Assert.Equal([Key.Eggs, Key.Dough], boost.GetBoostedResourcesOnStage(Meadow));
         Assert.Equal([Meadow, Coast, Meadow], boost.GetBoostedStageIds());
         Assert.Equal([Meadow], boost.GetBoostedStageIds([new EntityId(3), Meadow]));
     }

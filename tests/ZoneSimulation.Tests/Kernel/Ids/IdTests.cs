@@ -42,8 +42,8 @@ public class IdTests
         { new IdData { Key = 9, Alias = "Mill", IdType = (IdType)8 }, "9 Mill" },
         { new IdData { Key = 9, IdType = IdType.ProcessId, IdContext = IdContext.Process }, "9 Process" },
         { new IdData { Key = 9, Alias = "", IdType = IdType.EntityId, IdContext = IdContext.Quest }, "9 Quest" },
-        { new IdData { Key = 9, IdType = IdType.EntityId, ZoneType = (ZoneTypeNames.Key)5 }, "9 Key_5" },
-        { new IdData { Key = 9, IdType = IdType.Enum, IdContext = IdContext.Quest, ZoneType = (ZoneTypeNames.Key)5 }, "9 Key_5" },
+        { new IdData { Key = 9, IdType = IdType.EntityId, ZoneType = (Key)5 }, "9 Key_5" },
+        { new IdData { Key = 9, IdType = IdType.Enum, IdContext = IdContext.Quest, ZoneType = (Key)5 }, "9 Key_5" },
     };
 
     [Theory, MemberData(nameof(Labels))]

@@ -26,18 +26,18 @@ public class StateRecordTests
     [Fact]
     public void Orders_with_equal_lists_are_different_orders()
     {
-        var order = new ZoneOrderConfigData { Stacks = [new(ZoneTypeNames.Key.Eggs, 1)] };
+        var order = new ZoneOrderConfigData { Stacks = [new(Key.Eggs, 1)] };
 
         Assert.Equal(order, order with { });
-        Assert.NotEqual(order, order with { Stacks = [new(ZoneTypeNames.Key.Eggs, 1)] });
+        Assert.NotEqual(order, order with { Stacks = [new(Key.Eggs, 1)] });
     }
 
     [Fact]
     public void A_cinematic_of_no_entity_is_told_by_its_type()
     {
-        var cinematic = new ZoneTypeEntityTouple(ZoneTypeNames.Key.IntroBusCinematic);
+        var cinematic = new ZoneTypeEntityTouple(Key.IntroBusCinematic);
 
-        Assert.Equal(new ZoneTypeEntityTouple(ZoneTypeNames.Key.IntroBusCinematic, EntityReference.Invalid), cinematic);
-        Assert.NotEqual(new ZoneTypeEntityTouple(ZoneTypeNames.Key.IntroBusCinematic, new EntityReference(4)), cinematic);
+        Assert.Equal(new ZoneTypeEntityTouple(Key.IntroBusCinematic, EntityReference.Invalid), cinematic);
+        Assert.NotEqual(new ZoneTypeEntityTouple(Key.IntroBusCinematic, new EntityReference(4)), cinematic);
     }
 }

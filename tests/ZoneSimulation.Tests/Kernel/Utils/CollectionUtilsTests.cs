@@ -76,13 +76,13 @@ public class CollectionUtilsTests
     [Fact]
     public void Amounts_that_cancel_out_leave_a_sum_but_stay_in_a_list()
     {
-        var sums = new Dictionary<ZoneTypeNames.Key, int>();
-        sums.AddResource([new(ZoneTypeNames.Key.Wheat, 5), new(ZoneTypeNames.Key.Milk, 0), new(ZoneTypeNames.Key.Wheat, -5)]);
-        Assert.Equal([new ZoneIntData(ZoneTypeNames.Key.Milk, 0)], sums.ToList());
+        var sums = new Dictionary<Key, int>();
+        sums.AddResource([new(Key.Wheat, 5), new(Key.Milk, 0), new(Key.Wheat, -5)]);
+        Assert.Equal([new ZoneIntData(Key.Milk, 0)], sums.ToList());
 
-        List<ZoneIntData> list = [new(ZoneTypeNames.Key.Wheat, 5)];
-        ItemUtils.AddItemsToItemList([new(ZoneTypeNames.Key.Wheat, -5), new(ZoneTypeNames.Key.Milk, 1)], list);
-        Assert.Equal([new ZoneIntData(ZoneTypeNames.Key.Wheat, 0), new(ZoneTypeNames.Key.Milk, 1)], list);
+        List<ZoneIntData> list = [new(Key.Wheat, 5)];
+        ItemUtils.AddItemsToItemList([new(Key.Wheat, -5), new(Key.Milk, 1)], list);
+        Assert.Equal([new ZoneIntData(Key.Wheat, 0), new(Key.Milk, 1)], list);
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public class CollectionUtilsTests
     public void Each_comparer_keeps_equal_keys_together_and_others_apart()
     {
         Holds(IntEqualityComparer.Instance, static key => key);
-        Holds(ZoneTypeNameComparer.Instance, static key => (ZoneTypeNames.Key)key);
+        Holds(ZoneTypeNameComparer.Instance, static key => (Key)key);
         Holds(ZoneTypeGroupComparer.Instance, static key => (ZoneTypeNames.Group)key);
         Holds(ZoneArchetypeComparer.Instance, static key => (ZoneArchetype)key);
         Holds(EntityIdKeyComparer.Instance, static key => new(key));
@@ -120,8 +120,8 @@ public class CollectionUtilsTests
         Holds(ProcessIdKeyComparer.Instance, static key => new(key));
         Holds(UnveilGroupIdKeyComparer.Instance, static key => new(key));
         // These keys differ, but hash alike.
-        Holds(ZoneStageLootConfigComparer.Instance, static key => (new(key), (ZoneTypeNames.Key)(10 - key)));
-        Holds(ZoneTypeEntityToupleComparer.Instance, static key => new((ZoneTypeNames.Key)key, new(5)));
+        Holds(ZoneStageLootConfigComparer.Instance, static key => (new(key), (Key)(10 - key)));
+        Holds(ZoneTypeEntityToupleComparer.Instance, static key => new((Key)key, new(5)));
 
         static void Holds<T>(IEqualityComparer<T> comparer, Func<int, T> key)
         {

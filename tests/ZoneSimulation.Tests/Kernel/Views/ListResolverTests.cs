@@ -75,8 +75,8 @@ public class ListResolverTests
     [Fact]
     public void Refusals_call_a_type_by_its_name_in_the_design_data()
     {
-        var types = new ZoneSetResolver<ZoneTypeNames.Key>([]);
-        Refused("Cannot remove Key with id: Key_5, because it does not exists", () => types.Remove((ZoneTypeNames.Key)5));
+        var types = new ZoneSetResolver<Key>([]);
+        Refused("Cannot remove Key with id: Key_5, because it does not exists", () => types.Remove((Key)5));
     }
 
     [Fact]

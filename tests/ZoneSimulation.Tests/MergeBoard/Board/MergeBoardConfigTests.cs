@@ -6,9 +6,9 @@ public class MergeBoardConfigTests
     {
         Entries =
         [
-            new() { ZoneType = ZoneTypeNames.Key.Eggs, ProbabilityWeight = 2 },
-            new() { ZoneType = ZoneTypeNames.Key.Clay, ProbabilityWeight = 0 },
-            new() { ZoneType = ZoneTypeNames.Key.Dough, ProbabilityWeight = 1 },
+            new() { ZoneType = Key.Eggs, ProbabilityWeight = 2 },
+            new() { ZoneType = Key.Clay, ProbabilityWeight = 0 },
+            new() { ZoneType = Key.Dough, ProbabilityWeight = 1 },
         ],
     };
 
@@ -17,7 +17,7 @@ public class MergeBoardConfigTests
     {
         var producer = new ZoneMergeTwoProducerConfig { Production = Production };
 
-        Assert.Equal([ZoneTypeNames.Key.Eggs, ZoneTypeNames.Key.Eggs, ZoneTypeNames.Key.Dough], producer.ShuffleBagEntries);
+        Assert.Equal([Key.Eggs, Key.Eggs, Key.Dough], producer.ShuffleBagEntries);
     }
 
     [Fact]
@@ -26,15 +26,15 @@ public class MergeBoardConfigTests
         var ranges = Production.ConvertToWeightRangeList();
         Assert.Equal((3, 3UL), (ranges.Ranges.Count, ranges.TotalWeight));
 
-        ranges.Remove(ZoneTypeNames.Key.Eggs);
+        ranges.Remove(Key.Eggs);
         Assert.Equal((2, 1UL), (ranges.Ranges.Count, ranges.TotalWeight));
-        Assert.Throws<ZoneSimulationException>(() => ranges.Remove(ZoneTypeNames.Key.Eggs));
+        Assert.Throws<ZoneSimulationException>(() => ranges.Remove(Key.Eggs));
     }
 
     [Fact]
     public void Task_rewards_grow_with_the_level_without_changing_the_design()
     {
-        var task = new ZoneMergeTwoTaskItem { Rewards = [new(ZoneTypeNames.Key.Eggs, 10)], MultiplyRewardsByLevel = true };
+        var task = new ZoneMergeTwoTaskItem { Rewards = [new(Key.Eggs, 10)], MultiplyRewardsByLevel = true };
 
         Assert.Equal(70, task.GetLevelBasedRewards(7).Rewards[0].Value);
         Assert.Equal(10, task.Rewards[0].Value);

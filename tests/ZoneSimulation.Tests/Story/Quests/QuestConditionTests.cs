@@ -6,20 +6,20 @@ public class QuestConditionTests
 
     public static TheoryData<IQuestCondition, bool> Goals => new()
     {
-        { new ResourceCollectedCondition { Resource = ZoneTypeNames.Key.Eggs, Amount = 1 }, true },
-        { new ResourceCollectedCondition { Resource = ZoneTypeNames.Key.Eggs }, false },
-        { new ResourceCollectedCondition { Resource = ZoneTypeNames.Key.Eggs, LevelBasedAmountId = Some }, true },
+        { new ResourceCollectedCondition { Resource = Key.Eggs, Amount = 1 }, true },
+        { new ResourceCollectedCondition { Resource = Key.Eggs }, false },
+        { new ResourceCollectedCondition { Resource = Key.Eggs, LevelBasedAmountId = Some }, true },
         { new PlayerHasCondition { Amount = 1 }, false },
         { new PayFromInventoryCondition { Amount = 1, LevelBasedZoneKeyId = Some }, true },
-        { new ActionPerformedCondition { Item = ZoneTypeNames.Key.Eggs, Times = 1 }, false },
-        { new ActionPerformedCondition { Action = ZoneTypeNames.Key.Eggs, Times = 1 }, true },
+        { new ActionPerformedCondition { Item = Key.Eggs, Times = 1 }, false },
+        { new ActionPerformedCondition { Action = Key.Eggs, Times = 1 }, true },
         { new PlayerHasBuildingCondition { EntityId = Some }, true },
         { new PlayerHasUnveiledCondition { ItemGroup = ZoneTypeNames.Group.Crops, Amount = 1 }, false },
         { new PlayerHasEncounteredAnimalCondition { EntityId = Some }, true },
         { new PlayerHasRemovedCondition { Amount = 1 }, false },
         { new PlayerHasRemovedCondition { Entities = [] }, false },
         { new PlayerHasRemovedCondition { Entities = [Some] }, true },
-        { new PlayerHasSolvedWorldPuzzleCondition { Puzzle = ZoneTypeNames.Key.Eggs }, true },
+        { new PlayerHasSolvedWorldPuzzleCondition { Puzzle = Key.Eggs }, true },
     };
 
     [Theory, MemberData(nameof(Goals))]

@@ -26,7 +26,7 @@ internal sealed class EntityZone
         select list.Name;
 
     /// <summary>An id that the design knows: reserved for what players build, or placed in the home stage.</summary>
-    public EntityId Designed(int key, ZoneTypeNames.Key type, bool isPlaced = false, int constructionStage = 0, bool isUnveiled = false)
+    public EntityId Designed(int key, Key type, bool isPlaced = false, int constructionStage = 0, bool isUnveiled = false)
     {
         var (id, stage) = (new EntityId(key), World.Config.Stages[0]);
         stage.ZoneTypeConfigs.Add(new() { EntityId = id, ZoneType = type });
@@ -49,7 +49,7 @@ internal sealed class EntityZone
     }
 
     /// <summary>As a player builds: on a cell, and listed as built.</summary>
-    public EntityId Build(ZoneTypeNames.Key type)
+    public EntityId Build(Key type)
     {
         var id = EntityId.Invalid;
         World.Execute(new Change(zone =>

@@ -16,15 +16,15 @@ public static class SampleRift
     public const int Width = 120;
     public const int Height = 120;
 
-    private const ZoneTypeNames.Key Bush = ZoneTypeNames.Key.LongGrass;
-    private const ZoneTypeNames.Key Tree = ZoneTypeNames.Key.PineTreeSmall;
-    private const ZoneTypeNames.Key Rock = ZoneTypeNames.Key.StoneMedium002;
-    private const ZoneTypeNames.Key Boulder = ZoneTypeNames.Key.Blocker1;
-    private const ZoneTypeNames.Key Treasure = ZoneTypeNames.Key.Treasure_ChestA1;
-    private const ZoneTypeNames.Key Flask = ZoneTypeNames.Key.RiftEnergy;
-    private const ZoneTypeNames.Key Chest = ZoneTypeNames.Key.LT_ChestLargeLocked_Fall2022;
-    private const ZoneTypeNames.Key ChestKey = ZoneTypeNames.Key.IT_ChestKey_Fall2022;
-    private const ZoneTypeNames.Key Statue = ZoneTypeNames.Key.Deco_FlowerPotA3;
+    private const Key Bush = Key.LongGrass;
+    private const Key Tree = Key.PineTreeSmall;
+    private const Key Rock = Key.StoneMedium002;
+    private const Key Boulder = Key.Blocker1;
+    private const Key Treasure = Key.Treasure_ChestA1;
+    private const Key Flask = Key.RiftEnergy;
+    private const Key Chest = Key.LT_ChestLargeLocked_Fall2022;
+    private const Key ChestKey = Key.IT_ChestKey_Fall2022;
+    private const Key Statue = Key.Deco_FlowerPotA3;
 
     public static readonly ZoneRiftBalancingConfig Balancing = new()
     {
@@ -104,9 +104,9 @@ public static class SampleRift
 
     public static readonly List<ZoneStageChallengeItemsConfig> Tasks =
     [
-        new() { ChallengeKey = ZoneTypeNames.Key.QuestActionCollectItemFromProductionBuilding, Items = [Tree, Bush] },
-        new() { ChallengeKey = ZoneTypeNames.Key.QuestActionCollectionConsumed, Items = [Rock, Boulder] },
-        new() { ChallengeKey = ZoneTypeNames.Key.QuestActionOpenChests, Items = [Treasure] },
+        new() { ChallengeKey = Key.QuestActionCollectItemFromProductionBuilding, Items = [Tree, Bush] },
+        new() { ChallengeKey = Key.QuestActionCollectionConsumed, Items = [Rock, Boulder] },
+        new() { ChallengeKey = Key.QuestActionOpenChests, Items = [Treasure] },
     ];
 
     public static readonly List<ZoneFootprintConfig> Footprints =
@@ -115,21 +115,21 @@ public static class SampleRift
         Footprint(Flask, 1, 1), Footprint(Chest, 4, 3), Footprint(ChestKey, 1, 1), Footprint(Statue, 3, 3),
     ];
 
-    private static readonly IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> FootprintView =
-        new ZoneSingleContainerListResolver<ZoneFootprintConfig, ZoneTypeNames.Key>(footprint => footprint.ZoneType, Footprints);
+    private static readonly IZoneListReadAccess<ZoneFootprintConfig, Key> FootprintView =
+        new ZoneSingleContainerListResolver<ZoneFootprintConfig, Key>(footprint => footprint.ZoneType, Footprints);
 
-    private static readonly IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> LootView =
-        new ZoneSingleContainerListResolver<ZoneCollectableLootConfig, ZoneTypeNames.Key>(
+    private static readonly IZoneListReadAccess<ZoneCollectableLootConfig, Key> LootView =
+        new ZoneSingleContainerListResolver<ZoneCollectableLootConfig, Key>(
             loot => loot.CollectableType,
             [
                 new() { CollectableType = Bush, OverrideEnergyValue = 1 },
-                new() { CollectableType = Tree, Loot = [new() { Resource = ZoneTypeNames.Key.WoodLogs, DefaultValue = 2 }] },
+                new() { CollectableType = Tree, Loot = [new() { Resource = Key.WoodLogs, DefaultValue = 2 }] },
                 new() { CollectableType = Rock, OverrideEnergyValue = 4 },
             ]);
 
-    private static readonly IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> CostView =
-        new ZoneSingleContainerListResolver<ZoneEnergyCostConfig, ZoneTypeNames.Key>(
-            cost => cost.Id, [new() { Id = ZoneTypeNames.Key.WoodLogs, Cost = 3 }]);
+    private static readonly IZoneListReadAccess<ZoneEnergyCostConfig, Key> CostView =
+        new ZoneSingleContainerListResolver<ZoneEnergyCostConfig, Key>(
+            cost => cost.Id, [new() { Id = Key.WoodLogs, Cost = 3 }]);
 
     public static ZoneProceduralStageData Generate(uint seed, int size = Width) =>
         ZoneProceduralStageGenerator.GenerateStage(
@@ -144,9 +144,9 @@ public static class SampleRift
             : (footprint.GridSizeY, footprint.GridSizeX);
     }
 
-    private static StageGenerationWeightedOption Weighted(ZoneTypeNames.Key type, int weight, int spacing = 0) =>
+    private static StageGenerationWeightedOption Weighted(Key type, int weight, int spacing = 0) =>
         new(new(type, spacing, 0), weight);
 
-    private static ZoneFootprintConfig Footprint(ZoneTypeNames.Key type, int width, int height) =>
+    private static ZoneFootprintConfig Footprint(Key type, int width, int height) =>
         new() { ZoneType = type, GridSizeX = width, GridSizeY = height, RotationType = RotationConfiguration.Quarter };
 }

@@ -43,7 +43,7 @@ public class StageContentTests
     [InlineData(1000, 8)]
     public void Task_asks_for_the_cheapest_items_that_are_worth_its_energy(int targetEnergy, int amount)
     {
-        var (cheap, dear) = (ZoneTypeNames.Key.LongGrass, ZoneTypeNames.Key.PineTreeSmall);
+        var (cheap, dear) = (Key.LongGrass, Key.PineTreeSmall);
         Assert.Equal(amount, RiftTaskGenerationStep.GetStageChallengeAmount(
             targetEnergy, new() { [dear] = 3, [cheap] = 5 }, new() { [dear] = 10, [cheap] = 2 }));
     }
@@ -60,6 +60,6 @@ public class StageContentTests
         QuestId = new EntityId(id),
         Difficulty = difficulty,
         ConditionType = conditionType,
-        RequiredStageObjects = [new((ZoneTypeNames.Key)id, 0, 0)],
+        RequiredStageObjects = [new((Key)id, 0, 0)],
     };
 }

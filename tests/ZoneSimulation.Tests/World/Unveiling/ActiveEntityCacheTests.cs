@@ -13,7 +13,7 @@ public class ActiveEntityCacheTests
         _world.AddOpenArea();
         _world.AddOpenArea(_world.AddStage(Cave.Key));
         foreach (var i in Enumerable.Range(0, 5))
-            _world.AddObject(ZoneTypeNames.Key.LongGrass, i, 1, hidden: i is 2 or 3, stage: i == 4 ? Cave : HomeStage);
+            _world.AddObject(Key.LongGrass, i, 1, hidden: i is 2 or 3, stage: i == 4 ? Cave : HomeStage);
         foreach (var hidden in Ids(2, 3))
         {
             _world.AddQuest(QuestOf(hidden));

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Diagnostics;
 
 // Timed events, passes, offers, videos and rifts.

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Diagnostics;
 
 /// <summary>Turns the simulation's messages into tracking records, each stamped with the action that completes next.</summary>

@@ -19,7 +19,7 @@ public sealed class ChestEventSceneView : Component
     private Tween? _movementTween;
     private Tween? _cameraTween;
 
-    public required ZoneTypeNames.Key Weather { get; init; }
+    public required Key Weather { get; init; }
 
     public required SunLightView Sun { get; init; }
 
@@ -39,9 +39,9 @@ public sealed class ChestEventSceneView : Component
 
     public Ease PlayerMovementInterpolation { get; init; } = Eases.OutQuad;
 
-    public required ZoneTypeNames.Key ChestInteractionActivity { get; init; }
+    public required Key ChestInteractionActivity { get; init; }
 
-    public ZoneTypeNames.Key ChestInteractionTool { get; init; }
+    public Key ChestInteractionTool { get; init; }
 
     public required ChestEventPath EventPath { get; init; }
 

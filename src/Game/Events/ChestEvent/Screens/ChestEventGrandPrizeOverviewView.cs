@@ -70,7 +70,7 @@ public sealed class ChestEventGrandPrizeItem : Component
     [UiRef] public ZoneTypeImage CostIcon = null!;
 
     /// <param name="costText">None for a prize that has been won.</param>
-    public void Show(ZoneIntData reward, ZoneTypeNames.Key costType, string? costText)
+    public void Show(ZoneIntData reward, Key costType, string? costText)
     {
         GrandPrizeView.Set(reward);
         AvailableNameText.Key = UiLoca.LocaName(reward.ZoneType);

@@ -100,7 +100,7 @@ public sealed class ChestEventHelpScreenRewardsGroupView : Component
 
     public int Level;
 
-    public void Show(ZoneTypeNames.Key buildingType, IZoneUpgradeableLimitedProductionBuildingInfo buildings)
+    public void Show(Key buildingType, IZoneUpgradeableLimitedProductionBuildingInfo buildings)
     {
         LevelText.SetParameters(Level);
         BuildingImage.SetZoneTypeAndVariation(buildingType, Enum.Parse<AssetVariation>($"Level{Math.Min(Level, LastLook)}"));

@@ -59,13 +59,13 @@ public sealed class ChestEventMainPrizeOverviewSlotView : Component
 
     protected override void OnCreated() => GuidanceButton.Clicked.Add(OnGuidanceButtonClicked);
 
-    private static void Show(RewardImageWithTooltip image, ZoneTypeNames.Key prize)
+    private static void Show(RewardImageWithTooltip image, Key prize)
     {
         image.SceneObject.ActiveSelf = true;
         image.SetZoneType(prize);
     }
 
-    private void ShowCostumes(IReadOnlyList<ZoneTypeNames.Key> pieces, int won)
+    private void ShowCostumes(IReadOnlyList<Key> pieces, int won)
     {
         foreach (var piece in pieces)
         {

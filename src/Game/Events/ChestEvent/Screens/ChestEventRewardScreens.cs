@@ -37,7 +37,7 @@ public sealed class ChestEventDailyRewardScreenView : EventScreenView
 
 public sealed class ChestEventEndScreenView : AbstractEventEndScreenView
 {
-    protected override ZoneTypeNames.Key EventType => ZoneTypeNames.Key.ChestEvent;
+    protected override Key EventType => Key.ChestEvent;
 
     protected override IReadOnlyList<ZoneIntData> GetEndRewards() => Player.ChestEvents.GetEventEndRewardsAfterConversion(Now);
 

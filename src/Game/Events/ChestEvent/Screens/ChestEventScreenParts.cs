@@ -97,7 +97,7 @@ public sealed class HudChestEventPanelView : AbstractHudSeasonalEventPanelView
 
     protected override IEventBaseService Service => ChestEventService;
 
-    protected override ZoneTypeNames.Key GetActiveEventCurrency() => Player.ChestEvents.GetActiveEventCurrency();
+    protected override Key GetActiveEventCurrency() => Player.ChestEvents.GetActiveEventCurrency();
 
     protected override void ShowActiveEvent()
     {

@@ -10,7 +10,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
     [UiRef] public TimerWithColor ActiveTimerText = null!;
     [UiRef(Optional = true)] public EventCurrencyView? Currency;
 
-    protected abstract ZoneTypeNames.Key GetActiveEventCurrency();
+    protected abstract Key GetActiveEventCurrency();
 
     protected virtual void ShowActiveEvent()
     {

@@ -9,7 +9,7 @@ public sealed class EventCurrencyView : Component
     [UiRef] public BrellowResourceDropTarget DropTarget = null!;
     [UiRef] public ZoneTypeImage Image = null!;
 
-    public void Show(ZoneTypeNames.Key currency)
+    public void Show(Key currency)
     {
         Image.ZoneType = currency;
         DropTarget.ResourceCategory = ResourceDropsView.GetFlyingResourceGroup(currency);

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>Holds a panel for each kind of event that the player can see. The panels find their places on the HUD's edge themselves.</summary>

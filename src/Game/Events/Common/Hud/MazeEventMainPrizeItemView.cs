@@ -10,7 +10,7 @@ public sealed class MazeEventMainPrizeItemView : Component
     public float CanvasAlphaWhenFinished = 1;
     public float CanvasAlphaWhenInProgress = 0.8f;
 
-    public void UpdateView(IReadOnlyList<ZoneTypeNames.Key> mainPrizeRewards, bool isReached)
+    public void UpdateView(IReadOnlyList<Key> mainPrizeRewards, bool isReached)
     {
         if (mainPrizeRewards.Count > 0)
             MainPrizeOverviewIcons.SetEntityIdOrZoneType(EntityId.Invalid, mainPrizeRewards[0]);

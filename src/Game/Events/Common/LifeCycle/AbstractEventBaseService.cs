@@ -9,7 +9,7 @@ public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLife
 {
     protected abstract IZoneEventAdapterInfo<TEventConfig> EventLogic { get; }
 
-    protected sealed override ZoneTypeNames.Key EventType => EventLogic.EventType;
+    protected sealed override Key EventType => EventLogic.EventType;
 
     protected sealed override bool HasEventDays => true;
 

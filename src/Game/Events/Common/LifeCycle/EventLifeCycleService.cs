@@ -31,7 +31,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     public virtual ZoneEventTimeInfo NextEvent => Player.Events.TryGetNextEvent(EventType, Now, out var next) ? next : default;
 
-    protected abstract ZoneTypeNames.Key EventType { get; }
+    protected abstract Key EventType { get; }
 
     /// <summary>None for a kind without looks of its own.</summary>
     protected abstract SeasonalEventService.EventType SeasonalEventUiDefinitionType { get; }
@@ -84,7 +84,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     public void LoadEventDataContainer(IStateChartDoActivity activity) => LoadContainer(RunningEvent.EventId, activity);
 
-    public bool ShouldHandleForwardTimeEvent(ZoneTypeNames.Key eventType)
+    public bool ShouldHandleForwardTimeEvent(Key eventType)
     {
         if (eventType != EventType)
             return false;

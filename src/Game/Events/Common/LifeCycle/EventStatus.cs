@@ -20,7 +20,7 @@ public enum EventStatus
 }
 
 /// <summary>Goes out with each message of the chest event, the maze event and the event merchants.</summary>
-public readonly record struct EventStateChanged(ZoneTypeNames.Key EventType, EventStatus Status) : IMessage;
+public readonly record struct EventStateChanged(Key EventType, EventStatus Status) : IMessage;
 
 public class BaseEventServiceState : IServiceData
 {

@@ -44,5 +44,5 @@ public interface IEventBaseService : IBaseService
     void LoadEventDataContainer(IStateChartDoActivity activity);
 
     /// <summary>For a jump of the clock: true if it has ended the joined event of that type; else the end is timed anew.</summary>
-    bool ShouldHandleForwardTimeEvent(ZoneTypeNames.Key eventType);
+    bool ShouldHandleForwardTimeEvent(Key eventType);
 }

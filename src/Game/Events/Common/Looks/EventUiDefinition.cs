@@ -36,7 +36,7 @@ public sealed class EventUiDefinition : ConfiguredAsset
 
     public Template? PallmereEventArea { get; init; }
 
-    public ZoneTypeNames.Key EventRankingProgressIcon { get; init; }
+    public Key EventRankingProgressIcon { get; init; }
 
     public Template? QuestOverViewItem { get; init; }
 

@@ -27,7 +27,7 @@ public interface ISeasonalEventService : IBaseService
     void SetupEventViewTypes(EventType eventType);
 
     /// <summary>None for a kind that has no visible event, as with all templates here.</summary>
-    Template? GetEventHudPrefab(ZoneTypeNames.Key eventType);
+    Template? GetEventHudPrefab(Key eventType);
 
     Template? GetWorldMapStagePrefab(EventType eventType);
 
@@ -39,8 +39,8 @@ public interface ISeasonalEventService : IBaseService
 
     Sprite? GetLoadingScreenTexture();
 
-    ZoneTypeNames.Key GetNextEndingVisibleEventTypeInWorldMap();
+    Key GetNextEndingVisibleEventTypeInWorldMap();
 
     /// <param name="eventTypeString">The name of the event's type key.</param>
-    ZoneTypeNames.Key GetEventRankingProgressIcon(string eventTypeString);
+    Key GetEventRankingProgressIcon(string eventTypeString);
 }

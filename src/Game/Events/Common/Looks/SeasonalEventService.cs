@@ -1,5 +1,4 @@
 using System.Globalization;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 

@@ -16,7 +16,7 @@ public abstract class AbstractEventStartScreenView : EventScreenView
     /// <summary>Its one parameter is the event's name.</summary>
     [UiRef(Optional = true)] public LocalizedMeshText? BannerText;
 
-    protected abstract ZoneTypeNames.Key EventType { get; }
+    protected abstract Key EventType { get; }
 
     protected override void OnOpeningView() =>
         BannerText?.SetParameters(EventLocaHelper.GetActiveEventNameOrFallback(InfoService, EventType));
@@ -34,7 +34,7 @@ public abstract class AbstractEventEndScreenView : EventScreenView
     /// <summary>None for a kind without rankings.</summary>
     public UiViewType? EndRankingScreenViewType;
 
-    protected abstract ZoneTypeNames.Key EventType { get; }
+    protected abstract Key EventType { get; }
 
     protected virtual string EventName => EventLocaHelper.GetActiveEventNameOrFallback(InfoService, EventType);
 

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>Shows the stage of the maze event, the tile event or a timed stage on the world map, with the time to its next step.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>The button that leads to the multi-stage event or to a timed stage. Before the start it is locked and counts down.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>One slot of the well: its rift is on offer, is running, waits for another, or cools down.</summary>

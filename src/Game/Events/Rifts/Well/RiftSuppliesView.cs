@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>What a party sets out with: each adds energy, and each of the rift's element makes its flasks larger.</summary>

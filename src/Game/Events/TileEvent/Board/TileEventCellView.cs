@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Events;
 
 /// <summary>One tile of the board: a copy of its state, what stands on it, and what lies under that.</summary>

@@ -1,6 +1,5 @@
 using Game.Utils;
 using static Pallmere.Game.Events.TileEventOverlayService;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Events;
 

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Goods;
 /// <summary>A boost, with its effect in place of an amount.</summary>
 public sealed class BoostRewardItemView : RewardScreenItemView
 {
-    public void SetData(ZoneTypeNames.Key boost, string effectText, ZoneTypeNames.Key target)
+    public void SetData(Key boost, string effectText, Key target)
     {
         Fill(boost, effectText, boost);
         if (!ZoneKeyLookUp.HasArchetypeType(boost, ZoneArchetype.BuddyDropBoost))

@@ -9,7 +9,7 @@ public sealed class FragmentRewardItemView : RewardScreenItemView
     [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
     [UiRef] public SceneObject ProgressBarGlow = null!;
 
-    public void SetData(ZoneTypeNames.Key fragmentKey, int amount, bool rewardAlreadyApplied)
+    public void SetData(Key fragmentKey, int amount, bool rewardAlreadyApplied)
     {
         var building = InfoService.GameDesign.Fragments.Get(fragmentKey).Building;
         Fill(building, $"+{amount}", fragmentKey);

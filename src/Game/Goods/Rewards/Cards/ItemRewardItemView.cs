@@ -17,9 +17,9 @@ public sealed class ItemRewardItemView : RewardScreenItemView
     private int _boostStartAmount;
     private Tween? _countUp;
 
-    public void SetData(ZoneTypeNames.Key reward, int amount, int boostPercent, ZoneTypeNames.Key npcType = default)
+    public void SetData(Key reward, int amount, int boostPercent, Key npcType = default)
     {
-        Fill(reward == ZoneTypeNames.Key.FriendshipPoints && npcType != default ? npcType : reward, $"{amount}", reward);
+        Fill(reward == Key.FriendshipPoints && npcType != default ? npcType : reward, $"{amount}", reward);
         TooltipService.SetupTooltipSourceForReward(reward, TooltipSource);
         _boostPercent = boostPercent;
         _boostStartAmount = amount;

@@ -4,7 +4,7 @@ namespace Pallmere.Game.Goods;
 public static class NpcGachaLocaHelper
 {
     public static string GetBoostDescriptionKeyAndParameters(
-        ZoneTypeNames.Key boostType, ZoneTypeNames.Key targetKey, string boostEffectText, out object[] parameters)
+        Key boostType, Key targetKey, string boostEffectText, out object[] parameters)
     {
         parameters = [UiLoca.NameOf(targetKey), boostEffectText];
         return ZoneKeyLookUp.GetArchetype(boostType) switch
@@ -24,6 +24,6 @@ public static class NpcGachaLocaHelper
         _ => "AssignmentTooltip.ProcessSpeedHeadline",
     };
 
-    public static string GetBoostDescriptionText(ZoneTypeNames.Key boostType, ZoneTypeNames.Key targetKey, string boostEffectText) =>
+    public static string GetBoostDescriptionText(Key boostType, Key targetKey, string boostEffectText) =>
         Loca.GetText(GetBoostDescriptionKeyAndParameters(boostType, targetKey, boostEffectText, out var parameters), parameters);
 }

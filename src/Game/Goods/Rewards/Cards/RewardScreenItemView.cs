@@ -22,7 +22,7 @@ public abstract class RewardScreenItemView : Component, IAnimationListener
 
     void IAnimationListener.OnAnimationEvent(AnimationEvent moment) => OnFlipAnimationDone?.Invoke();
 
-    protected void Fill(ZoneTypeNames.Key picture, string amount, ZoneTypeNames.Key tooltipType)
+    protected void Fill(Key picture, string amount, Key tooltipType)
     {
         ResourceIcon.SetZoneTypeAndCategory(picture, UiHelperUtils.GetIconCategoryForType(picture));
         Amount.Text = amount;

@@ -19,7 +19,7 @@ public sealed class RewardOverviewItemView : Component
     [UiRef] public ZoneTypeImage ProductionIcon = null!;
 
     /// <summary>Stands for several goods.</summary>
-    public ZoneTypeNames.Key MultiProductionIconType;
+    public Key MultiProductionIconType;
 
     public enum CardType
     {

@@ -73,7 +73,7 @@ public sealed class RewardOverviewScreenView : GameUiView
         MessageHub.Publish(new ZoneAcceptedRewardAction { ZoneType = item.ZoneType, Amount = item.Amount });
     }
 
-    public readonly record struct Config(ZoneTypeNames.Key ItemToFocus) : IUiData;
+    public readonly record struct Config(Key ItemToFocus) : IUiData;
 
-    public readonly record struct RewardItemViewData(ZoneTypeNames.Key ZoneType, int Amount, bool WasSeenByUser, int Level);
+    public readonly record struct RewardItemViewData(Key ZoneType, int Amount, bool WasSeenByUser, int Level);
 }

@@ -7,5 +7,5 @@ public sealed class MergeAlbum
 
     /// <param name="Name">The key of its title.</param>
     /// <param name="FirstItem">Its chain begins here.</param>
-    public readonly record struct Row(string Name, ZoneTypeNames.Key FirstItem);
+    public readonly record struct Row(string Name, Key FirstItem);
 }

@@ -1,5 +1,4 @@
 using ItemState = Modules.ZoneSimulation.State.ZoneMergeTwoCollectionsState.ItemState;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.MergeBoard;
 

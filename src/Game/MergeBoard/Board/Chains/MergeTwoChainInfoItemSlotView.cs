@@ -10,7 +10,7 @@ public sealed class MergeTwoChainInfoItemSlotView : Component
     [UiRef] public SceneObject SelectedMark = null!;
     [UiRef] public ZoneTypeImage ZoneTypeImage = null!;
 
-    public void SetData(ZoneTypeNames.Key zoneType, bool isSelected, ItemState state, bool hasFollowUp)
+    public void SetData(Key zoneType, bool isSelected, ItemState state, bool hasFollowUp)
     {
         var isUnknown = state == ItemState.Unknown;
         ItemUnknownRoot.ActiveSelf = isUnknown;

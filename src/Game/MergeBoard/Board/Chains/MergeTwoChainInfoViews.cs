@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>Shows an item's whole chain, as far as the player knows it.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>Something that shows the player what to do after a quiet time.</summary>

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.MergeBoard;
 
 /// <param name="LastChangedFrame">Later ones are preferred: the player has just seen them.</param>

@@ -10,7 +10,7 @@ public sealed class MergeTwoBoardItemBubbleOverlayView : Component, IAnimationLi
 
     private Action? _onBubblePopped;
 
-    public void SetData(ZoneTypeNames.Key item, bool hasJustBeenAdded)
+    public void SetData(Key item, bool hasJustBeenAdded)
     {
         TypeImage.ZoneType = item;
         if (hasJustBeenAdded)

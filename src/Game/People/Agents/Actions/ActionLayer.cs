@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>Runs one action at a time. A request aborts the running one, and returns the layer's only object of its kind.</summary>

@@ -12,7 +12,7 @@ public abstract class FaceAction : AbstractActionLayerAction
 
     protected override void OnStart()
     {
-        Movement.Interaction = ZoneTypeNames.Key.None;
+        Movement.Interaction = Key.None;
         Movement.TargetPath = null;
         Movement.TargetSpeed = 0;
         Movement.HasTargetLookDirection = true;

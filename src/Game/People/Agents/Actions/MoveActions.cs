@@ -28,7 +28,7 @@ public sealed class MoveToPositionAction : AbstractActionLayerAction
             return;
         }
 
-        Movement.Interaction = ZoneTypeNames.Key.None;
+        Movement.Interaction = Key.None;
         Movement.TargetSpeed = TargetSpeed;
         Movement.ShowMarker = ShowMarker;
         FollowPath();

@@ -1,5 +1,4 @@
 using static Pallmere.Game.People.MovementLayerData;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.People;
 

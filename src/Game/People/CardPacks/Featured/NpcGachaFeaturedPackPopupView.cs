@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>The offer of a featured pack: who is in it, what the first of them can do, and its price.</summary>

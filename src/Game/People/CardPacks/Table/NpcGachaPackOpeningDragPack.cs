@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>A pack's model. On the table it lies flat, and a tag on the screen follows it.</summary>

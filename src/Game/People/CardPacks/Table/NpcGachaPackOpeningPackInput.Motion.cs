@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 // The pointer, and how the packs follow it. Lengths are the table's own units; each "Lerp" is the share of the way that a frame goes.

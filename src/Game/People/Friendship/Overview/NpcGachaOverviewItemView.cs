@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>A character's tile in a list. For the rifts it also has the element, the energy and the rest that is left.</summary>

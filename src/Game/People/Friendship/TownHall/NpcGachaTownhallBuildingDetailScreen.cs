@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.People;
 
 /// <summary>The slots of one building. It begins with the one that most wants the player's attention.</summary>

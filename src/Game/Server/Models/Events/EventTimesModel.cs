@@ -9,7 +9,7 @@ internal sealed class EventTimesModel(IEventService events, ITimeProvider clock)
     public void OnEventScheduled(EventScheduledMessage message)
     {
         // A newer server may know kinds of events that this client doesn't.
-        if (!Enum.TryParse(message.EventType, out ZoneTypeNames.Key type))
+        if (!Enum.TryParse(message.EventType, out Key type))
             return;
         var entry = new EventTimesEntry
         {

@@ -2,7 +2,7 @@ using static Modules.ZoneSimulation.Logic.ProceduralStageGeneration.ZoneProcedur
 
 namespace Pallmere.Game.Server;
 
-public sealed record GenerateProceduralStageRequest(EntityId StageId, int RiftSlotIndex, List<ZoneTypeNames.Key> SelectedRiftNpcs)
+public sealed record GenerateProceduralStageRequest(EntityId StageId, int RiftSlotIndex, List<Key> SelectedRiftNpcs)
     : ServerRequest("/pallmere/rifts/generateProceduralStage");
 
 public readonly record struct ProceduralStageGenerationResponse(uint Seed);
@@ -39,7 +39,7 @@ public sealed class ProceduralStageModel(ServerModelContext context)
 
     /// <param name="onSuccess">Called when the stage is in the zone's state.</param>
     public void RequestStageGeneration(
-        int riftSlotIndex, List<ZoneTypeNames.Key> riftNpcs, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
+        int riftSlotIndex, List<Key> riftNpcs, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _handle.With(new(EntityIdConstants.RiftStage, riftSlotIndex, [.. riftNpcs])).RequestIfNeeded(onSuccess, onFail);
 
     public bool IsRequestInProgress() => _handle.IsInProgress;

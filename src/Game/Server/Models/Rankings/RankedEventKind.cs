@@ -4,16 +4,16 @@ namespace Pallmere.Game.Server;
 
 /// <summary>Which rankings an event has.</summary>
 /// <param name="ReportInterval">How long the answer to a report of a day or of the end stands for the next one too.</param>
-public sealed record RankedEventKind(ZoneTypeNames.Key EventType, TimeSpan ReportInterval, params EventRankingType[] Rankings)
+public sealed record RankedEventKind(Key EventType, TimeSpan ReportInterval, params EventRankingType[] Rankings)
 {
     public static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(5);
 
-    public static readonly RankedEventKind Chest = new(ZoneTypeNames.Key.ChestEvent, RefreshInterval, Normal, Global, Daily, Team);
-    public static readonly RankedEventKind Maze = new(ZoneTypeNames.Key.MazeEvent, TimeSpan.Zero, Normal, Global, Daily, Team);
-    public static readonly RankedEventKind Tile = new(ZoneTypeNames.Key.TileEvent, RefreshInterval, Normal, Global, Daily, Team);
-    public static readonly RankedEventKind MultiStage = new(ZoneTypeNames.Key.MultiStageEvent, RefreshInterval, Normal, Global);
-    public static readonly RankedEventKind Rifts = new(ZoneTypeNames.Key.RiftFeature, TimeSpan.Zero, Normal, Global, Team);
-    public static readonly RankedEventKind MarketChallenge = new(ZoneTypeNames.Key.MarketChallengeEvent, RefreshInterval, Normal);
+    public static readonly RankedEventKind Chest = new(Key.ChestEvent, RefreshInterval, Normal, Global, Daily, Team);
+    public static readonly RankedEventKind Maze = new(Key.MazeEvent, TimeSpan.Zero, Normal, Global, Daily, Team);
+    public static readonly RankedEventKind Tile = new(Key.TileEvent, RefreshInterval, Normal, Global, Daily, Team);
+    public static readonly RankedEventKind MultiStage = new(Key.MultiStageEvent, RefreshInterval, Normal, Global);
+    public static readonly RankedEventKind Rifts = new(Key.RiftFeature, TimeSpan.Zero, Normal, Global, Team);
+    public static readonly RankedEventKind MarketChallenge = new(Key.MarketChallengeEvent, RefreshInterval, Normal);
 
     /// <summary>What the server calls the event.</summary>
     public string Name => EventType.ToString();

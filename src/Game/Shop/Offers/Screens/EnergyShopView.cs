@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Shop;
 
 /// <summary>The item shop of energy. It also tells what the energy pass does, and for how long.</summary>

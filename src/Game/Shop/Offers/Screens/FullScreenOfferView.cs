@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Shop;
 
 /// <summary>The limited offers: a tab for each sale, newest first, and arrows within a sale.</summary>

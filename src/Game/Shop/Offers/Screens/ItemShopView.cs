@@ -11,7 +11,7 @@ public class ItemShopView : GameUiView
 
     [UiRef] public ItemShopCard[] Cards = [];
 
-    public ZoneTypeNames.Key Type;
+    public Key Type;
 
     /// <summary>In place of a type: each edition of the chest event has its own.</summary>
     public bool SellsChestEventCurrency;
@@ -63,7 +63,7 @@ public sealed class ItemShopCard : Component
     private DateTime _timeOut;
 
     /// <param name="timeOut">The empty date for none.</param>
-    public void Initialize(int amount, int diamonds, Action buyCallback, ZoneTypeNames.Key type, DateTime timeOut)
+    public void Initialize(int amount, int diamonds, Action buyCallback, Key type, DateTime timeOut)
     {
         BuyButton.PremiumPrice = diamonds;
         Text.Text = $"+{amount}";
@@ -76,7 +76,7 @@ public sealed class ItemShopCard : Component
 
     private void Buy() => ItemDeductionService.Deduct(new ItemDeductionService.DeductionData
     {
-        Costs = [new ZoneIntData(ZoneTypeNames.Key.HardCurrency, BuyButton.PremiumPrice)],
+        Costs = [new ZoneIntData(Key.HardCurrency, BuyButton.PremiumPrice)],
         PremiumButton = BuyButton,
         TimeOut = _timeOut,
         OnPlayerExecuteDeductionAction = _ => _buyCallback(),

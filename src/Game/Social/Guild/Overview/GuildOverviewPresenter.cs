@@ -22,7 +22,7 @@ public sealed class GuildOverviewPresenter : GameUiView
 
     public long GuildId { get; private set; }
 
-    public List<ZoneTypeNames.Key> ActiveTeamRankingEvents { get; private set; } = [];
+    public List<Key> ActiveTeamRankingEvents { get; private set; } = [];
 
     public override void SetInitialData(IUiData? data)
     {

@@ -11,14 +11,14 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
 
     [UiRef] public UiPooledItemsHandler EventSelections = null!;
 
-    private ZoneTypeNames.Key _eventType;
+    private Key _eventType;
 
     public override void Enter()
     {
         _eventType = Screen.ActiveTeamRankingEvents[0];
         base.Enter();
         EventSelections.Show(
-            Screen.ActiveTeamRankingEvents, (GuildRankingContributionEventSelection selection, ZoneTypeNames.Key eventType) =>
+            Screen.ActiveTeamRankingEvents, (GuildRankingContributionEventSelection selection, Key eventType) =>
             selection.Init(EventLocaHelper.GetActiveEventNameOrFallback(InfoService, eventType), PointsOf(eventType),
                 SeasonalEventService.GetEventHudPrefab(eventType), () => SetActiveEvent(eventType)));
         ((GuildRankingContributionEventSelection)EventSelections.SpawnedItems[0]).Toggle.SetSilently(true);
@@ -40,9 +40,9 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
         }));
     }
 
-    private ZoneTypeNames.Key PointsOf(ZoneTypeNames.Key eventType) => SeasonalEventService.GetRankingPointsIcon($"{eventType}");
+    private Key PointsOf(Key eventType) => SeasonalEventService.GetRankingPointsIcon($"{eventType}");
 
-    private void SetActiveEvent(ZoneTypeNames.Key eventType)
+    private void SetActiveEvent(Key eventType)
     {
         if (eventType == _eventType)
             return;
@@ -94,7 +94,7 @@ public sealed class GuildRankingContributionEventSelection : Component
 
     private Action? _onSelected;
 
-    public void Init(string eventName, ZoneTypeNames.Key points, Template? panel, Action onSelected)
+    public void Init(string eventName, Key points, Template? panel, Action onSelected)
     {
         NameText.Text = eventName;
         _onSelected = onSelected;
@@ -104,7 +104,7 @@ public sealed class GuildRankingContributionEventSelection : Component
         HudNestedContainer.BlocksRaycasts = false;
         if (panel != null)
             AbstractHudEventPanelView.ShowIn(HudNestedContainer.SceneObject, panel);
-        if (PointsIcon.SceneObject.ActiveSelf = panel == null && points != ZoneTypeNames.Key.None)
+        if (PointsIcon.SceneObject.ActiveSelf = panel == null && points != Key.None)
             PointsIcon.ZoneType = points;
     }
 

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 public class MessagePublishedCondition<T>(Func<T, TutorialServiceLocator, bool>? filter = null) : ListeningCondition where T : IMessage

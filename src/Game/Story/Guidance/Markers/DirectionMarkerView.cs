@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>An arrow on the window's edge, with a picture of what it points to. A click takes the camera there.</summary>

@@ -44,7 +44,7 @@ public sealed class HiddenPositionMarkerView : PositionMarkerView
     private bool _isInFog;
 
     /// <param name="picture">None for what lies in the fog.</param>
-    public void ShowPicture(ZoneTypeNames.Key? picture)
+    public void ShowPicture(Key? picture)
     {
         _isInFog = picture == null;
         _question.SceneObject.ActiveSelf = _isInFog;

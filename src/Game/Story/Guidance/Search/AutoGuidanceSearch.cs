@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>What the player should deal with next: what his quests name, else a landmark, else anything that waits for him.</summary>

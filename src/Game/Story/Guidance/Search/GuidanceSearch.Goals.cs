@@ -1,6 +1,5 @@
 using static Pallmere.Game.Story.GuidanceResponse;
 using Group = Modules.GameEnums.ZoneTypeNames.Group;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Story;
 

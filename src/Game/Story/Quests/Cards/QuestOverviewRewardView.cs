@@ -7,7 +7,7 @@ public class QuestOverviewRewardView : Component
     [UiRef] public Label Amount = null!;
     public int MinAmountToShowNumber;
 
-    public virtual void SetData(ZoneTypeNames.Key rewardType, int amount)
+    public virtual void SetData(Key rewardType, int amount)
     {
         Resource.ZoneType = rewardType;
         Amount.Text = $"{amount}";

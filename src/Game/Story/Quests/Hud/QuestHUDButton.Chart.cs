@@ -90,7 +90,7 @@ public sealed partial class QuestHUDButton
         }
     }
 
-    private bool IsFeatureUnlocked() => FeatureUnlock == ZoneTypeNames.Key.None || Player.Unlocks.IsFeatureUnlocked(FeatureUnlock);
+    private bool IsFeatureUnlocked() => FeatureUnlock == Key.None || Player.Unlocks.IsFeatureUnlocked(FeatureUnlock);
 
     private bool HasRewardAvailable() =>
         Player.TimedStageEvents.HasActiveEvent() && Player.TimedStageEvents.GetUncollectedQuestMilestoneRewards().Count > 0;

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>Tells, without a screen being opened, what the quests have for the player: only the most pressing thing at a time.</summary>

@@ -1,6 +1,5 @@
 using Game.Utils;
 using Modules.ZoneSimulation.Actions.Quests;
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Story;
 

@@ -39,7 +39,7 @@ public sealed class IntroDialogView : StateChartGameUiView, IUpdate
     {
         foreach (ref readonly var input in InputQueue.Current)
         {
-            if (input is { Kind: InputKind.KeyDown, Key: Key.Escape, IsRepeat: false })
+            if (input is { Kind: InputKind.KeyDown, Key: KeyCode.Escape, IsRepeat: false })
                 TriggerDialogContinue();
         }
 
@@ -126,5 +126,5 @@ public sealed class IntroDialogView : StateChartGameUiView, IUpdate
     /// <param name="Dialog">A text's key.</param>
     public readonly record struct DialogDefinition(bool IsPlayer, string Dialog, int AnimationActivity = 0, int AnimationVariant = 0);
 
-    public sealed record UiData(ZoneTypeNames.Key Npc, DialogDefinition[] Dialogs) : IUiData;
+    public sealed record UiData(Key Npc, DialogDefinition[] Dialogs) : IUiData;
 }

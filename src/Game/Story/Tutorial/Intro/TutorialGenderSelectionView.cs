@@ -18,9 +18,9 @@ public sealed class TutorialGenderSelectionView : GameUiView
     [UiRef] public PlayerVisualizationView RightFigure = null!;
 
     // Anchors with a virtual camera, where the stage has them.
-    public ZoneTypeNames.Key DefaultCamera;
-    public ZoneTypeNames.Key LeftCamera;
-    public ZoneTypeNames.Key RightCamera;
+    public Key DefaultCamera;
+    public Key LeftCamera;
+    public Key RightCamera;
 
     /// <summary>What the chosen figure does.</summary>
     public int ChosenActivity;
@@ -67,7 +67,7 @@ public sealed class TutorialGenderSelectionView : GameUiView
         Close();
     }
 
-    private void SwitchToCustomCamera(ZoneTypeNames.Key anchor)
+    private void SwitchToCustomCamera(Key anchor)
     {
         if (UiReferenceService.GetUiReference(new UiReferenceKey(anchor))?.Get<VirtualCamera>() is { } camera)
             MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.CustomCamera, camera));

@@ -50,7 +50,7 @@ public sealed class TutorialServiceLocator : Component
     public IEnumerable<EntityId> FarmPlots(bool isRipe) =>
         isRipe ? ZoneinfoService.Stage.FarmPlot.GetFarmPlotsReadyToBeHarvested(Now) : ZoneinfoService.Stage.FarmPlot.GetEmptyFarmPlots();
 
-    public IEnumerable<EntityId> EntitiesOf(ZoneTypeNames.Key type) =>
+    public IEnumerable<EntityId> EntitiesOf(Key type) =>
         ZoneinfoService.Stage.EntityQuery.GetAll(Has.ZoneTypeState, Player.Stage.CurrentStage, type);
 
     /// <summary>Infinite while one of the two isn't in the world.</summary>

@@ -19,7 +19,7 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
     [UiRef] public ConstructionStepOverlayItemElementView[] Elements = [];
 
     /// <summary>With the entity and the material, it lets guidance point at an element.</summary>
-    public ZoneTypeNames.Key ReferenceType;
+    public Key ReferenceType;
 
     private List<ZoneIntData> _requiredMaterials = [];
     private bool _hasScreen;
@@ -52,7 +52,7 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
         Redraw();
     }
 
-    private void OnAmountChanged(ZoneTypeNames.Key type)
+    private void OnAmountChanged(Key type)
     {
         if (_requiredMaterials.Exists(material => material.ZoneType == type))
             Redraw();

@@ -35,5 +35,5 @@ public sealed class GenericIconAndTextOverlayView : GameWorldOverlayItemView
     }
 
     public readonly record struct GenericIconAndTextData(
-        ZoneTypeNames.Key IconKey, string Text, bool UseAlternateTextColor = false, Action? OnClickedAction = null) : IUiData;
+        Key IconKey, string Text, bool UseAlternateTextColor = false, Action? OnClickedAction = null) : IUiData;
 }

@@ -16,12 +16,12 @@ public sealed class ProductionOverlayItemView : GameWorldOverlayItemView
     {
         var item = ((OverlayViewData)uiData!).OverlayItem;
         var isDiscreet = FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.VIDEO_ADS_LOWER_CANNIBALISATION);
-        VideoAdNotification.ActiveSelf = isDiscreet && item == ZoneTypeNames.Key.VideoAd;
-        GeneralNotification.ActiveSelf = isDiscreet && item != ZoneTypeNames.Key.VideoAd;
+        VideoAdNotification.ActiveSelf = isDiscreet && item == Key.VideoAd;
+        GeneralNotification.ActiveSelf = isDiscreet && item != Key.VideoAd;
         OldNotification.ActiveSelf = !isDiscreet;
         if (!isDiscreet)
             Icon.ZoneType = item;
     }
 
-    public readonly record struct OverlayViewData(ZoneTypeNames.Key OverlayItem) : IUiData;
+    public readonly record struct OverlayViewData(Key OverlayItem) : IUiData;
 }

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Ui;
 
 /// <summary>What a crop costs and how long it grows, above its seed in the tool panel.</summary>

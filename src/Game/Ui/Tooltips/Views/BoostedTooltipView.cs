@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Ui;
 
 /// <param name="BaseLocaKey">What the amount without boosts is called.</param>

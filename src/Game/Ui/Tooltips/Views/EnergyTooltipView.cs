@@ -23,7 +23,7 @@ public sealed class EnergyTooltipView : GameTooltipView
     public PanelStyle ProgressBarNormal = null!;
 
     /// <summary>In a rift the same bar shows the rift's energy, which no pass changes.</summary>
-    private IEnergyViewService EnergyViewService => ZoneType == ZoneTypeNames.Key.RiftEnergy ? RiftEnergy : MainEnergy;
+    private IEnergyViewService EnergyViewService => ZoneType == Key.RiftEnergy ? RiftEnergy : MainEnergy;
 
     private IZoneGoldenPassEventInfo Pass => Player.GoldenPassEvents;
 
@@ -72,6 +72,6 @@ public sealed class EnergyTooltipView : GameTooltipView
     private void OnShowEnergyPass()
     {
         CloseView();
-        DeepLinkGuidanceService.GuideMeTo(ZoneTypeNames.Key.EnergyPassRewardIncreaseStorageCap);
+        DeepLinkGuidanceService.GuideMeTo(Key.EnergyPassRewardIncreaseStorageCap);
     }
 }

@@ -6,7 +6,7 @@ public sealed class RiftTaskRewardTooltipView : GameTooltipView
     [UiRef] public ImageWithNumber[] Rewards = [];
 
     protected override void Fill() => ShowRewards(
-        Rewards, [new(ZoneTypeNames.Key.RiftPoints, InfoService.GameDesign.RiftGlobalConfig.TaskRiftPoints),
+        Rewards, [new(Key.RiftPoints, InfoService.GameDesign.RiftGlobalConfig.TaskRiftPoints),
             .. Player.RiftInfo.GetRiftTaskRewards()]);
 }
 
@@ -56,5 +56,5 @@ public sealed class TileEventMissionObjectiveTooltipView : GameTooltipView
         ObjectiveName.Key = UiLoca.LocaName(objective);
     }
 
-    public readonly record struct AdditionalTooltipData(int ObjectiveSpawnChanceInPercent, ZoneTypeNames.Key ObjectiveZoneType) : IUiData;
+    public readonly record struct AdditionalTooltipData(int ObjectiveSpawnChanceInPercent, Key ObjectiveZoneType) : IUiData;
 }

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Ui;
 
 /// <summary>A tooltip about the game. It is filled first and placed then.</summary>

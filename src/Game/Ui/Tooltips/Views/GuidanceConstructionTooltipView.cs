@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Ui;
 
 /// <summary>What a building site needs next, and the way to it if it lies on another stage. The reference is the site.</summary>

@@ -40,7 +40,7 @@ public sealed class MapProductionTooltipView : GameTooltipView
             GoodInProduction.ZoneType = Stage.Production.Data.Get(_processId).ProducedType;
         UpdateProductionTime(0);
         foreach (var (i, slot) in QueueSlots.Index())
-            slot.SetIcon(i <= info.SlotsUnlocked && i < info.QueuedGoods.Count ? info.QueuedGoods[i].ZoneType : ZoneTypeNames.Key.None);
+            slot.SetIcon(i <= info.SlotsUnlocked && i < info.QueuedGoods.Count ? info.QueuedGoods[i].ZoneType : Key.None);
     }
 
     private void UpdateProductionTime(float deltaTime)
@@ -55,9 +55,9 @@ public sealed class MapProductionSlotTooltipView : Component
     [UiRef] private readonly ZoneTypeImage _goodInQueue = null!;
     [UiRef] private readonly SceneObject _activeBackground = null!;
 
-    public void SetIcon(ZoneTypeNames.Key good)
+    public void SetIcon(Key good)
     {
-        _activeBackground.ActiveSelf = good != ZoneTypeNames.Key.None;
+        _activeBackground.ActiveSelf = good != Key.None;
         _goodInQueue.ZoneType = good;
     }
 }

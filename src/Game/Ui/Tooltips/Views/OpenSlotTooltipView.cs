@@ -20,7 +20,7 @@ public sealed class OpenSlotTooltipView : GameTooltipView
         line.OnClickedAction += StartGuidanceTo;
     });
 
-    private void StartGuidanceTo(ZoneTypeNames.Key good)
+    private void StartGuidanceTo(Key good)
     {
         // Where nothing leads to the good, a tooltip in this one's place says so.
         Hide();

@@ -1,5 +1,3 @@
-using Key = Modules.GameEnums.ZoneTypeNames.Key;
-
 namespace Pallmere.Game.Ui;
 
 /// <summary>What a building gives, how often, and how many times.</summary>

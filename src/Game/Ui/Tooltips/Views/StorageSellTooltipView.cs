@@ -46,7 +46,7 @@ public sealed class StorageSellTooltipView : HeadedTooltipView
         var place = FlyingResourceUtilities.GetSpawnPosition(TooltipData.Target);
         MessageHub.Publish(new ZoneMarketSellItemsAction { Items = items });
         MessageHub.Publish(
-            new ResourcesDroppedEvent(ZoneTypeNames.Key.SoftCurrency, Stage.Market.GetItemsSellingPrice(items).Value, place));
+            new ResourcesDroppedEvent(Key.SoftCurrency, Stage.Market.GetItemsSellingPrice(items).Value, place));
         Hide();
     }
 }

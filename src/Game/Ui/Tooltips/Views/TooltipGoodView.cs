@@ -10,7 +10,7 @@ public sealed class TooltipGoodView : Component, IClickHandler
     /// <summary>For the owner to switch.</summary>
     [UiRef] public SceneObject GuidanceIcon = null!;
 
-    public event Action<ZoneTypeNames.Key>? OnClickedAction;
+    public event Action<Key>? OnClickedAction;
 
     /// <summary>Also forgets who listened to its clicks.</summary>
     public void Init(ZoneIntData cost, int amountInStorage, Color textColor)

@@ -67,7 +67,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
     // A click that finds too little energy is told of like an empty bar.
     private bool IsEnergyZero() => this.EnergyInfo().GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
 
-    private bool CostsEnergy(ZoneTypeNames.Key energyType) =>
+    private bool CostsEnergy(Key energyType) =>
         energyType == this.EnergyType() && this.EnergyInfo().GetRemainingEnergyInvestment(EntityId) > 0;
 
     private void QueueInteraction()

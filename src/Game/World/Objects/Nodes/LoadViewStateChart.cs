@@ -20,7 +20,7 @@ public class LoadViewStateChart : BaseLoadViewStateChart
         StateChart?.TriggerDelayed(Reload);
     }
 
-    protected virtual ZoneTypeNames.Key GetWorldObjectZoneType() => WorldObject.ZoneType;
+    protected virtual Key GetWorldObjectZoneType() => WorldObject.ZoneType;
 
     protected override void AddReloads(IStateChartStateEditor loaded, IStateChartStateEditor loading) =>
         loaded.Event(Reload).Target(loading);
@@ -64,5 +64,5 @@ public class LoadViewStateChart : BaseLoadViewStateChart
 /// <summary>Shows the model of the type that the object pretends to be.</summary>
 public sealed class LoadImpostorViewStateChart : LoadViewStateChart
 {
-    protected override ZoneTypeNames.Key GetWorldObjectZoneType() => InfoService.Stage.ImpostorInfo.GetImitatedType(EntityId);
+    protected override Key GetWorldObjectZoneType() => InfoService.Stage.ImpostorInfo.GetImitatedType(EntityId);
 }

@@ -15,7 +15,7 @@ public readonly record struct CloseInfoPanelEvent(EntityId EntityId) : IMessage;
 /// <summary>A node that hangs bubbles over its object.</summary>
 public abstract class BaseOverlayStateChart : BaseChoiceStateChart
 {
-    private Func<IEnumerable<ZoneTypeNames.Key>>? _shownGoods;
+    private Func<IEnumerable<Key>>? _shownGoods;
 
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
     [Install] public ITickProvider TickProvider = null!;
@@ -48,7 +48,7 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
     }
 
     /// <summary>A state over which the goods hang that wait in the object.</summary>
-    protected IStateChartStateEditor StateWithGoods(IStateChartEditor editor, string name, Func<IEnumerable<ZoneTypeNames.Key>> goods)
+    protected IStateChartStateEditor StateWithGoods(IStateChartEditor editor, string name, Func<IEnumerable<Key>> goods)
     {
         var state = editor.State(name);
         state.Entry(() => ShowGoods(_shownGoods = goods));
@@ -66,7 +66,7 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
 
     protected bool IsLootOfThisBuilding(ZoneLootCollectedEvent message) => message.EntityId == EntityId;
 
-    private void ShowGoods(Func<IEnumerable<ZoneTypeNames.Key>>? goods)
+    private void ShowGoods(Func<IEnumerable<Key>>? goods)
     {
         if (goods != null)
         {

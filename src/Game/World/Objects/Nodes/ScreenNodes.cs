@@ -44,7 +44,7 @@ public sealed class TriggerGuidanceStateChart() : BaseActionStateChart("TriggerG
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
 
-    public required ZoneTypeNames.Key GuidanceTarget { get; init; }
+    public required Key GuidanceTarget { get; init; }
 
     protected override void Act() => DeepLinkGuidanceService.GuideMeTo(GuidanceTarget, null);
 }

@@ -7,7 +7,7 @@ public interface IQuestCondition : IQuestId
     string QuestDescription { get; set; }
     EntityId LevelBasedAmountId { get; set; }
     EntityId LevelBasedZoneKeyId { get; set; }
-    ZoneTypeNames.Key Icon { get; }
+    Key Icon { get; }
 
     /// <summary>Whether the goal names enough to be counted.</summary>
     bool IsConditionValid();

@@ -4,17 +4,17 @@ namespace Modules.ZoneSimulation.Logic.Quests;
 public interface IQuestConditionTypeInfo
 {
     /// <summary>What the player is led to.</summary>
-    ZoneTypeNames.Key GetGuidanceZoneType(EntityId conditionId);
+    Key GetGuidanceZoneType(EntityId conditionId);
 
     int GetRequiredAmount(EntityId conditionId);
 
     /// <summary>The entity is invalid where the type alone says what to show.</summary>
-    (EntityId EntityId, ZoneTypeNames.Key ZoneType) GetIconInfo(EntityId conditionId);
+    (EntityId EntityId, Key ZoneType) GetIconInfo(EntityId conditionId);
 }
 
 public interface IQuestConditionTypeItem
 {
-    ZoneTypeNames.Key GetItem(EntityId conditionId);
+    Key GetItem(EntityId conditionId);
 }
 
 public interface IZoneResourceCollectedConditionInfo : IQuestConditionTypeInfo, IQuestConditionTypeItem;
@@ -25,7 +25,7 @@ public interface IZonePayFromInventoryConditionInfo : IQuestConditionTypeInfo, I
 
 public interface IZoneActionPerformedConditionInfo : IQuestConditionTypeInfo, IQuestConditionTypeItem
 {
-    ZoneTypeNames.Key GetActionType(EntityId conditionId);
+    Key GetActionType(EntityId conditionId);
     EntityId GetStageId(EntityId conditionId);
     EntityId GetEntityId(EntityId conditionId);
     ZoneTypeNames.Group GetItemGroup(EntityId conditionId);
@@ -34,13 +34,13 @@ public interface IZoneActionPerformedConditionInfo : IQuestConditionTypeInfo, IQ
 public interface IZoneHasBuildingConditionInfo : IQuestConditionTypeInfo
 {
     EntityId GetEntityId(EntityId conditionId);
-    ZoneTypeNames.Key GetBuilding(EntityId conditionId);
+    Key GetBuilding(EntityId conditionId);
 }
 
 public interface IZoneHasUnveiledConditionInfo : IQuestConditionTypeInfo
 {
     EntityId GetEntityId(EntityId conditionId);
-    ZoneTypeNames.Key GetWorldObject(EntityId conditionId);
+    Key GetWorldObject(EntityId conditionId);
     ZoneTypeNames.Group GetItemGroup(EntityId conditionId);
     EntityId GetStageId(EntityId conditionId);
 }
@@ -50,7 +50,7 @@ public interface IZoneHasRemovedConditionInfo : IQuestConditionTypeInfo
     /// <summary>Empty where the goal counts by type.</summary>
     List<EntityId> GetEntities(EntityId conditionId);
 
-    ZoneTypeNames.Key GetWorldObject(EntityId conditionId);
+    Key GetWorldObject(EntityId conditionId);
     EntityId GetStageId(EntityId conditionId);
 }
 
@@ -58,10 +58,10 @@ public interface IZoneHasEncounteredAnimalConditionInfo : IQuestConditionTypeInf
 {
     EntityId GetEntityId(EntityId conditionId);
     EntityId GetStageId(EntityId conditionId);
-    ZoneTypeNames.Key GetAnimalType(EntityId conditionId);
+    Key GetAnimalType(EntityId conditionId);
 }
 
 public interface IZoneHasSolvedWorldPuzzleConditionInfo : IQuestConditionTypeInfo
 {
-    ZoneTypeNames.Key GetPuzzleType(EntityId conditionId);
+    Key GetPuzzleType(EntityId conditionId);
 }

@@ -5,14 +5,14 @@ public struct ActionPerformedCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    [FilterByArcheType(ZoneArchetype.QuestActionType)] public ZoneTypeNames.Key Action;
-    public ZoneTypeNames.Key Item;
+    [FilterByArcheType(ZoneArchetype.QuestActionType)] public Key Action;
+    public Key Item;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public EntityReference EntityId;
     public ZoneTypeNames.Group ItemGroup;
     public int Times;
     public string Description;
-    public ZoneTypeNames.Key CustomIcon;
+    public Key CustomIcon;
 
     [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
@@ -28,7 +28,7 @@ public struct ActionPerformedCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => Item;
+    readonly Key IQuestCondition.Icon => Item;
 
     public readonly bool IsConditionValid() =>
         QuestGoal.HasType(Action, LevelBasedZoneKeyId) && QuestGoal.HasAmount(Times, LevelBasedAmountId);
@@ -39,7 +39,7 @@ public struct ResourceCollectedCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key Resource;
+    public Key Resource;
     public int Amount;
     public bool IsSkippable;
     public string Description;
@@ -58,7 +58,7 @@ public struct ResourceCollectedCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => Resource;
+    readonly Key IQuestCondition.Icon => Resource;
 
     public readonly bool IsConditionValid() =>
         QuestGoal.HasType(Resource, LevelBasedZoneKeyId) && QuestGoal.HasAmount(Amount, LevelBasedAmountId);
@@ -69,7 +69,7 @@ public struct PlayerHasCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key Item;
+    public Key Item;
     public int Amount;
     public string Description;
 
@@ -87,7 +87,7 @@ public struct PlayerHasCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => Item;
+    readonly Key IQuestCondition.Icon => Item;
 
     public readonly bool IsConditionValid() =>
         QuestGoal.HasType(Item, LevelBasedZoneKeyId) && QuestGoal.HasAmount(Amount, LevelBasedAmountId);
@@ -98,7 +98,7 @@ public struct PayFromInventoryCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key Item;
+    public Key Item;
     public int Amount;
     public string Description;
 
@@ -116,7 +116,7 @@ public struct PayFromInventoryCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => Item;
+    readonly Key IQuestCondition.Icon => Item;
 
     public readonly bool IsConditionValid() =>
         QuestGoal.HasType(Item, LevelBasedZoneKeyId) && QuestGoal.HasAmount(Amount, LevelBasedAmountId);
@@ -127,12 +127,12 @@ public struct PlayerHasBuildingCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key Building;
+    public Key Building;
     public EntityId EntityId;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public int Amount;
     public string Description;
-    public ZoneTypeNames.Key CustomIcon;
+    public Key CustomIcon;
 
     [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
@@ -148,7 +148,7 @@ public struct PlayerHasBuildingCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => Building;
+    readonly Key IQuestCondition.Icon => Building;
 
     public readonly bool IsConditionValid() =>
         (QuestGoal.HasType(Building, LevelBasedZoneKeyId) && QuestGoal.HasAmount(Amount, LevelBasedAmountId)) || EntityId.IsValid;
@@ -159,13 +159,13 @@ public struct PlayerHasUnveiledCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public ZoneTypeNames.Group ItemGroup;
     public EntityId EntityId;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public int Amount;
     public string Description;
-    public ZoneTypeNames.Key CustomIcon;
+    public Key CustomIcon;
 
     [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
@@ -181,7 +181,7 @@ public struct PlayerHasUnveiledCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => ZoneType;
+    readonly Key IQuestCondition.Icon => ZoneType;
 
     public readonly bool IsConditionValid() =>
         (QuestGoal.HasType(ZoneType, LevelBasedZoneKeyId) && QuestGoal.HasAmount(Amount, LevelBasedAmountId)) || EntityId.IsValid;
@@ -192,12 +192,12 @@ public struct PlayerHasRemovedCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    public ZoneTypeNames.Key ZoneType;
+    public Key ZoneType;
     public List<EntityId> Entities;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public int Amount;
     public string Description;
-    public ZoneTypeNames.Key CustomIcon;
+    public Key CustomIcon;
 
     [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
@@ -213,7 +213,7 @@ public struct PlayerHasRemovedCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => ZoneType;
+    readonly Key IQuestCondition.Icon => ZoneType;
 
     public readonly bool IsConditionValid() =>
         (QuestGoal.HasType(ZoneType, LevelBasedZoneKeyId) && QuestGoal.HasAmount(Amount, LevelBasedAmountId)) || Entities is { Count: > 0 };
@@ -224,12 +224,12 @@ public struct PlayerHasEncounteredAnimalCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    [FilterByArcheType(ZoneArchetype.AnimalEncounter)] public ZoneTypeNames.Key AnimalEncounter;
+    [FilterByArcheType(ZoneArchetype.AnimalEncounter)] public Key AnimalEncounter;
     public EntityId EntityId;
     [ForeignKey(Context = IdContext.Stage)] public EntityId StageId;
     public int Amount;
     public string Description;
-    public ZoneTypeNames.Key CustomIcon;
+    public Key CustomIcon;
 
     [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
@@ -245,7 +245,7 @@ public struct PlayerHasEncounteredAnimalCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => CustomIcon;
+    readonly Key IQuestCondition.Icon => CustomIcon;
 
     public readonly bool IsConditionValid() =>
         (QuestGoal.HasType(AnimalEncounter, LevelBasedZoneKeyId) && QuestGoal.HasAmount(Amount, LevelBasedAmountId)) || EntityId.IsValid;
@@ -256,9 +256,9 @@ public struct PlayerHasSolvedWorldPuzzleCondition : IQuestCondition
 {
     public EntityId QuestId;
     public EntityId ConditionId;
-    [FilterByArcheType(ZoneArchetype.WorldPuzzleType)] public ZoneTypeNames.Key Puzzle;
+    [FilterByArcheType(ZoneArchetype.WorldPuzzleType)] public Key Puzzle;
     public string Description;
-    public ZoneTypeNames.Key CustomIcon;
+    public Key CustomIcon;
 
     [ForeignKey(Context = IdContext.LevelDynamicAmount)] public EntityId LevelBasedAmountId { get; set; }
 
@@ -274,7 +274,7 @@ public struct PlayerHasSolvedWorldPuzzleCondition : IQuestCondition
         set => Description = value;
     }
 
-    readonly ZoneTypeNames.Key IQuestCondition.Icon => CustomIcon;
+    readonly Key IQuestCondition.Icon => CustomIcon;
 
     public readonly bool IsConditionValid() =>
         QuestGoal.HasType(Puzzle, LevelBasedZoneKeyId);

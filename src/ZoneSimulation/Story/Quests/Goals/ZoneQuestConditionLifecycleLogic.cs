@@ -68,7 +68,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
     public bool WaitsOnlyForQuests(EntityId questId, EntityId stageId, int turnedIn)
     {
         var deeds = Kinds.ActionPerformed;
-        var countsQuests = deeds.CreateFilter(ZoneTypeNames.Key.QuestActionCompleteQuestsInStage, default, EntityId.Invalid, stageId);
+        var countsQuests = deeds.CreateFilter(Key.QuestActionCompleteQuestsInStage, default, EntityId.Invalid, stageId);
         return GetAllConditionsOfQuest(questId).All(goal => IsMet(goal)
             || (GetConditionLogic(goal) == deeds && countsQuests(goal)
                 && _conditionStateLogic.GetCurrentValue(goal) + turnedIn >= deeds.GetRequiredAmount(goal)));

@@ -8,8 +8,8 @@ public class RiftTaskGenerationStep
     public void GenerateTasks(
         int taskAmount, int targetEnergy, List<ZoneStageChallengeItemsConfig> availableTasks,
         StageObjectGenerationStep stageObjectGenerationStep,
-        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
-        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver,
+        IZoneListReadAccess<ZoneCollectableLootConfig, Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, Key> energyCostResolver,
         ProceduralStageRandom random)
     {
         ResultTasks = [];
@@ -36,9 +36,9 @@ public class RiftTaskGenerationStep
     }
 
     public static int GetEnergyCostFor(
-        ZoneTypeNames.Key zoneType,
-        IZoneListReadAccess<ZoneCollectableLootConfig, ZoneTypeNames.Key> collectableLootResolver,
-        IZoneListReadAccess<ZoneEnergyCostConfig, ZoneTypeNames.Key> energyCostResolver)
+        Key zoneType,
+        IZoneListReadAccess<ZoneCollectableLootConfig, Key> collectableLootResolver,
+        IZoneListReadAccess<ZoneEnergyCostConfig, Key> energyCostResolver)
     {
         var isCollectable = ZoneKeyLookUp.HasArchetypeType(zoneType, ZoneArchetype.Collectable)
             || ZoneKeyLookUp.HasArchetypeType(zoneType, ZoneArchetype.ResourceFactoryCollectableType);
@@ -54,7 +54,7 @@ public class RiftTaskGenerationStep
 
     /// <summary>How many items it takes to reach the energy, cheapest first. Items worth nothing all count.</summary>
     public static int GetStageChallengeAmount(
-        int targetEnergy, Dictionary<ZoneTypeNames.Key, int> countDict, Dictionary<ZoneTypeNames.Key, int> countEnergyDict)
+        int targetEnergy, Dictionary<Key, int> countDict, Dictionary<Key, int> countEnergyDict)
     {
         var (remaining, amount) = (targetEnergy, 0);
         foreach (var (item, energy) in countEnergyDict.OrderBy(pair => pair.Value))

@@ -19,7 +19,7 @@ public partial class StageObjectGenerationStep
         ZoneRiftStageWorldObjectGenerationConfig settings, int mapWidth, int mapHeight,
         RiftBalancingGenerationStep balancingGenerationStep, MapShapeGenerationStep mapShapeGenerationStep,
         UnveilGroupsGenerationStep unveilGroupsGenerationStep,
-        IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> footprintResolver, ProceduralStageRandom random)
+        IZoneListReadAccess<ZoneFootprintConfig, Key> footprintResolver, ProceduralStageRandom random)
     {
         ResultLastNonStageObjectUnveilId = unveilGroupsGenerationStep.ResultUnveilGroupCount;
         CollectGroups(unveilGroupsGenerationStep, mapWidth, mapHeight, out var unveilGroups, out var fenceUnveilGroups);

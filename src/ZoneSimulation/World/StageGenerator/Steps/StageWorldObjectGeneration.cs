@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
 /// <summary>An object in a generated stage, at its lowest x and y corner. Odd rotations swap the sides of its footprint.</summary>
-public readonly record struct PlacedWorldObject(ZoneTypeNames.Key ZoneType, int Cell, int Rotation);
+public readonly record struct PlacedWorldObject(Key ZoneType, int Cell, int Rotation);
 
 /// <summary>
 /// Puts objects into one stage. In areas each object becomes an unveil group of its own, so that it is revealed by itself;
@@ -9,7 +9,7 @@ public readonly record struct PlacedWorldObject(ZoneTypeNames.Key ZoneType, int 
 /// </summary>
 public class StageWorldObjectGeneration(
     ZoneRiftStageWorldObjectGenerationConfig settings,
-    IZoneListReadAccess<ZoneFootprintConfig, ZoneTypeNames.Key> footprintResolver,
+    IZoneListReadAccess<ZoneFootprintConfig, Key> footprintResolver,
     ProceduralStageRandom random,
     int mapWidth,
     UnveilGroupsGenerationStep unveilGroupsGenerationStep,

@@ -3,7 +3,7 @@ using SDL;
 namespace Pallmere.Engine.Input;
 
 /// <summary>Keys by what stands on them. Letters, digits and signs have their lower-case character's code.</summary>
-public enum Key : uint
+public enum KeyCode : uint
 {
     None = 0,
     Enter = SDL_Keycode.SDLK_RETURN,
