@@ -44,26 +44,6 @@ internal sealed partial class Hands
             $"{Zone.Quests.GetName(quest)} is missing among {string.Join(", ", cards.Select(card => Zone.Quests.GetName(card.QuestId)))}.");
     }
 
-    private IEnumerator Travel(EntityId stage)
-    {
-        yield return _player.ClickHud("HudMapButton");
-        yield return _player.UntilOpen<WorldMapScreenView>();
-        yield return _player.Wait(1);
-        for (var page = 0; FindPlace() == null && page < 8; page++)
-        {
-            // First to the left end, and then on to the right.
-            _player.Robot.Wheel(Window.Size.X / 2, Window.Size.Y / 2, page < 3 ? 1 : -1);
-            yield return _player.Wait(1);
-        }
-
-        yield return _player.Click(FindPlace() ?? throw new PlayFailedException($"The map has no way to {stage}."));
-        yield return _player.Until(() => _player.CurrentStage == stage && _player.IsInActiveZone
-            && (_player.IsInMainHud || _player.IsOpen<DialogScreenView>() || _player.IsOpen<CollectionCompleteView>()));
-
-        Button? FindPlace() => _player.Screen<WorldMapScreenView>().Locations.Where(place => place.StageId == stage)
-            .Select(place => place.Button).FirstOrDefault(Player.Reachable.Contains);
-    }
-
     /// <summary>One click for the price, if it has one, and one for the work. The farmer may have far to go.</summary>
     private IEnumerator Work(IEntityReference deed)
     {

@@ -246,7 +246,7 @@ internal sealed partial class Hands(Player player, int whim)
     {
         ZoneCompleteQuestAction x => Claim(x.Quest),
         ZonePayConditionFromInventoryAction x => Pay(x.ConditionId),
-        ZoneSwitchStageAction x => Travel(x.StageId),
+        ZoneSwitchStageAction x => _player.TravelByMap(x.StageId),
         ZoneFarmPlotSeedAction x => Sweep(x.Recipe, x),
         ZoneFeedAnimalAction x => _player.Sweep(Zone.AnimalFeedLogic.GetFeedInputTypeFromSlotType(_player.TypeOf(x.Id)), x.Id),
         ZoneProductionStartAction x => Make(x.Id, x.ZoneType),

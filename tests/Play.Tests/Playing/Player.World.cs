@@ -80,6 +80,27 @@ public sealed partial class Player
         yield return Until(() => CurrentStage == stage && (CanAct || IsOpen<DialogScreenView>()), what: $"the arrival on {stage}");
     }
 
+    /// <summary>With the mouse, where the way is open.</summary>
+    public IEnumerator TravelByMap(EntityId stage)
+    {
+        yield return ClickHud("HudMapButton");
+        yield return UntilOpen<WorldMapScreenView>();
+        yield return Wait(1);
+        for (var page = 0; FindPlace() == null && page < 8; page++)
+        {
+            // First to the left end, and then on to the right.
+            Robot.Wheel(Window.Size.X / 2, Window.Size.Y / 2, page < 3 ? 1 : -1);
+            yield return Wait(1);
+        }
+
+        yield return Click(FindPlace() ?? throw Failure($"The map has no way to {stage}."));
+        yield return Until(() => CurrentStage == stage && IsInActiveZone
+            && (IsInMainHud || IsOpen<DialogScreenView>() || IsOpen<CollectionCompleteView>()));
+
+        Button? FindPlace() => Screen<WorldMapScreenView>().Locations.Where(place => place.StageId == stage)
+            .Select(place => place.Button).FirstOrDefault(Reachable.Contains);
+    }
+
     public void OpenStage(EntityId stage)
     {
         if (Zone.UnlockLogic.HasQuestUnlockFeature(stage) && !Zone.UnlockLogic.IsEntityUnlocked(stage))

@@ -8,17 +8,26 @@ internal static class ChaptersContent
     public static void AddTo(ContentBuilder content)
     {
         var sounds = content.Sounds;
+        content.Services.StoryProgress = new StoryProgress
+        {
+            Gathering = DesignIds.Of("Home/Guests"), QuestsAtTable = [DesignIds.Of("Home/Table"), DesignIds.Of("Home/Feast")],
+            LastFilm = NewKeys.LastScene, Weather = NewKeys.Dusk,
+        };
         content.Objects.Add(NewKeys.FeastTable, FeastModels.LongTable);
         content.AddCinematic(NewKeys.FeastScene, () => FeastScenes.Gathering(sounds));
         content.AddCinematic(NewKeys.LastScene, () => FeastScenes.LastPicture(sounds));
-        foreach (var (scene, stage) in new[]
+        foreach (var (scene, found, quest) in new[]
         {
-            (NewKeys.SailsFound, "HazelGap"), (NewKeys.WheelFound, "Chalkstep"), (NewKeys.DoorFound, "ReedlightFen"),
-            (NewKeys.GreatSailFound, "BellwetherTop"),
+            (NewKeys.SailsFound, "HazelGap/Site", "HazelGap/Nursery"), (NewKeys.WheelFound, "Chalkstep/Site", "Chalkstep/Garden"),
+            (NewKeys.DoorFound, "ReedlightFen/Site", "ReedlightFen/Sluice"),
+            (NewKeys.BellTowerFound, "BellwetherTop/Tower", "BellwetherTop/Bell"),
+            (NewKeys.GreatSailFound, "BellwetherTop/Site", "BellwetherTop/Tent"),
         })
         {
-            content.AddCinematic(
-                scene, () => LookAt($"{stage}/Site", distance: 22).Wait(4).Do(new TimelineShowMovieStripesAsset { Show = false }));
+            // One who has handed the quest in has been there before, in a game of an earlier version.
+            content.AddCinematic(scene, () => content.Services.ZoneInfoService.Player.QuestsInfo.IsQuestCompleted(DesignIds.Of(quest))
+                ? new Screenplay()
+                : LookAt(found, distance: 22).Wait(4).Do(new TimelineShowMovieStripesAsset { Show = false }));
         }
     }
 

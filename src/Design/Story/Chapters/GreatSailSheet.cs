@@ -5,7 +5,7 @@ namespace Pallmere.Design;
 
 public static partial class NewKeys
 {
-    public static readonly Key BeckTasks = NewKey(), FoldTasks = NewKey(), GreatSailFound = NewKey();
+    public static readonly Key BeckTasks = NewKey(), FoldTasks = NewKey(), GreatSailFound = NewKey(), BellTowerFound = NewKey();
 }
 
 /// <summary>Chapter 5: the ferry's sail is Bea's lambing tent, so the clerk raises a fold. At the feast all is lent out again.</summary>
@@ -15,6 +15,7 @@ internal sealed class GreatSailSheet : ISheet
     {
         var (home, top) = (StageNamed("Home"), StageNamed("BellwetherTop"));
         CutScene(GreatSailFound, Places.BellwetherTop);
+        CutScene(BellTowerFound, Places.BellwetherTop);
 
         var journey = home.Journey("Snow", Places.BellwetherTop).After(home["MendLoft"])
             .Pays(level: 17).Talk([Wilma, Wilma], []);
@@ -38,9 +39,11 @@ internal sealed class GreatSailSheet : ISheet
         var tent = top.Quest("Tent", Clear(10, PineTreeLarge), Discover(Fold, top["Site"], icon: BorrowedSail))
             .After(bridge)
             .Unlocks(top["Site"])
-            .Cinematics(goalsMet: GreatSailFound)
             .Moves(top["Bea"], top["Lookout"], when: QuestGoalComplete)
             .By(Bea).Pays(level: 19).Talk([], [Bea, Bea, Clerk]);
+        // The player may see both long before all else is done that their quests ask for.
+        top.Quest("TowerSeen", Discover(BellTower, top["Tower"])).Hidden().After(broth).By(Bea).Cinematics(end: BellTowerFound);
+        top.Quest("TentSeen", Discover(Fold, top["Site"])).Hidden().After(bridge).By(Bea).Cinematics(end: GreatSailFound);
         var fold = top.Quest("Fold", Repair(Fold, top["Site"])).After(tent).GuidesTo(top["Site"])
             .By(Bea).Pays(level: 19).Talk([Clerk], [Bea, Bea]);
         Tasks(FoldTasks, after: tent,

@@ -48,6 +48,9 @@ public interface IMainHudService : IBaseService
     bool IsKeepingQuiet();
     void KeepQuiet();
 
+    /// <summary>Nothing at all calls the player: the story's feast is on, or has only just ended.</summary>
+    bool IsKeepingSilence();
+
     /// <summary>An announcement comes now, and the next one later.</summary>
     void Announce();
 

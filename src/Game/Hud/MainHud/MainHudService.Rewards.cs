@@ -42,8 +42,11 @@ public sealed partial class MainHudService
 
     private void OnMilestoneRewardClaimed(ZoneStageMilestoneRewardClaimedEvent claimed)
     {
-        var milestones = _infoService.Stage.StageMilestones;
-        if (milestones.HasRewardConfig(CurrentStage) && milestones.GetRewardConfig(CurrentStage).PointRewards is { } table)
+        var (stage, milestones) = (claimed.StageId, _infoService.Stage.StageMilestones);
+        // The end of an event lists what its stage had left to give.
+        if (stage != CurrentStage && Player.Stage.GetStageType(stage) != ZoneStageType.Exploration)
+            return;
+        if (milestones.HasRewardConfig(stage) && milestones.GetRewardConfig(stage).PointRewards is { } table)
         {
             ShowWithDrops(
                 new OpenRewardScreenCommand([.. table[claimed.Index].Rewards], Loca.GetText("StarRewardHeadline"), ShowStar: true),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Pallmere.Game.Hud.HudHorizontalCurrenciesView;
 
 namespace Pallmere.Game.Hud;
@@ -38,6 +39,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 {
     public const string RetentiontestSurveyPopupSeen = "RetentionTestSurveyPopupSeen";
 
+    private const string EndOfStoryKey = "EndOfStory";
+
     private const int LastLevelWithoutSurvey = 14;
     private const float NewsSeconds = 2.5f;
     private const float SecondsUntilHandIsFree = 0.3f;
@@ -60,6 +63,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     [Install] private IAffrontService _affrontService = null!;
     [Install] private IDialogService _dialogService = null!;
     [Install] private ILocalPersistenceService _localPersistenceService = null!;
+    [Install] private IStoryProgress _storyProgress = null!;
 
     public required UiViewType NetworkStatusScreen { get; init; }
 
@@ -86,7 +90,14 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     private DateTime EndOfQuiet =>
         State.WaitingSince + LongestWait is { } limit && limit < State.QuietUntil ? limit : State.QuietUntil;
 
+    /// <summary>Some minutes after the story's last word, through restarts too. A clock that was set back ends them.</summary>
+    private DateTime EndOfSilence =>
+        long.TryParse(_localPersistenceService.GetString(EndOfStoryKey, ""), CultureInfo.InvariantCulture, out var ticks)
+        && new DateTime(ticks, DateTimeKind.Utc) is var lastWord && lastWord <= Now ? lastWord + TimeBetweenAnnouncements : default;
+
     private bool IsAtHome => CurrentStage == EntityIdConstants.HomeStage;
+
+    private bool IsFeast => _storyProgress.IsFeast && !HudStages.Events.Has(Player.Stage.GetStageType(CurrentStage));
 
     public void OpenMissingResourcesPopUp(IUiData viewData) => _uiService.OpenUi(MissingResourcesPopUp, viewData);
 
@@ -126,7 +137,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool IsShowingNews() => State.NewsTask.IsValid && !_cinematicService.HasPendingCinematic();
 
-    public bool IsKeepingQuiet() => Now < EndOfQuiet;
+    public bool IsKeepingQuiet() => IsKeepingSilence() || Now < EndOfQuiet;
+
+    public bool IsKeepingSilence() => IsFeast || Now < EndOfSilence;
 
     public void KeepQuiet() => KeepQuiet(TimeBetweenAnnouncements);
 
@@ -139,9 +152,11 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     public void AwaitQuiet(bool isAwaited)
     {
         _timedTaskService.RemoveTask(ref State.QuietTask);
+        // The feast ends with a film, after which the HUD looks by itself.
+        isAwaited &= !IsFeast;
         State.WaitingSince = isAwaited ? State.WaitingSince ?? Now : null;
         if (isAwaited)
-            State.QuietTask = _timedTaskService.AddTask(EndOfQuiet, _ => LookAgain());
+            State.QuietTask = _timedTaskService.AddTask(EndOfSilence > EndOfQuiet ? EndOfSilence : EndOfQuiet, _ => LookAgain());
     }
 
     public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNews() && _dialogService.HasPendingDialog();
@@ -208,6 +223,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         _messageHub.Subscribe<ZoneBuildingStepIncreasedEvent>(OnBuildingStepIncreased, this);
         _messageHub.Subscribe<ZoneProgressionBuildingLevelIncreasedEvent>(_ => KeepQuiet(LandmarkCelebration), this);
         _messageHub.Subscribe<ZoneQuestCompletedEvent>(OnQuestCompleted, this);
+        _messageHub.Subscribe<ZoneCinematicFinishedEvent>(OnFilmFinished, this);
         _messageHub.Subscribe<MainHudStateEnteredEvent>(_ => PlaceWaitingPrize(), this);
         _messageHub.Subscribe<ZoneCollectionCompleteEvent>(complete => State.ReadyToCollectCollectionId = complete.CollectionId, this);
         _messageHub.Subscribe<ZoneCrmRewardCollectedEvent>(OnCrmRewardCollected, this);
@@ -238,6 +254,12 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     {
         if (State.QuietUntil < Now + span)
             State.QuietUntil = Now + span;
+    }
+
+    private void OnFilmFinished(ZoneCinematicFinishedEvent film)
+    {
+        if (film.Cinematic.ZoneType == _storyProgress.LastFilm)
+            _localPersistenceService.SetString(EndOfStoryKey, Now.Ticks.ToString(CultureInfo.InvariantCulture));
     }
 
     private bool HasQuestToHandIn(EntityId stage) =>

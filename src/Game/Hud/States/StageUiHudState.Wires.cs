@@ -150,9 +150,11 @@ public abstract partial class StageUiHudState
     private bool IsDue(HudChoiceRow row) => !MainHudService.IsCinematicRunning() && row.AppliesOn(StageType)
         && (row.View == null || CanComeByItself(row.View)) && row.IsDue();
 
-    /// <summary>After a week away much is due: it comes one at a time, with time to play in between. Only an end doesn't wait.</summary>
-    private bool IsHeldBack(HudChoiceRow row) =>
-        row.IsAnnouncement && (!row.IsEnd || _announced.Contains(row)) && MainHudService.IsKeepingQuiet();
+    /// <summary>
+    /// After a week away much is due: it comes one at a time, with time to play in between. An end waits only for the story's last words.
+    /// </summary>
+    private bool IsHeldBack(HudChoiceRow row) => row.IsAnnouncement
+        && (row.IsEnd && !_announced.Contains(row) ? MainHudService.IsKeepingSilence() : MainHudService.IsKeepingQuiet());
 
     private void AwaitQuiet() => MainHudService.AwaitQuiet(Wires.Choices.Any(row => IsHeldBack(row) && IsDue(row)));
 

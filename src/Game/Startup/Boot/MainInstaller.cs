@@ -114,6 +114,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IAccountService))] public AccountService AccountService = new();
 
     // Story
+    [BindInterface(typeof(IStoryProgress))] public StoryProgress StoryProgress = null!;
     [BindInterface(typeof(ICinematicService))] public CinematicService CinematicService = new();
     [BindInterface(typeof(IInputRestrictionService))] public InputRestrictionService InputRestrictionService = new();
     [BindInterface(typeof(IVisualProgressionUpgradeService))]

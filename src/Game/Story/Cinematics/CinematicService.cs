@@ -93,6 +93,8 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
         abandon.Transition().Target(idle);
         loaded.Nest(SetupLoadedChart);
         loaded.Exit(UnloadCinematic);
+        // A journey cuts a film off. It stays on the schedule, and plays when the player is back.
+        loaded.On<ZoneStageSwitchedEvent>(_ => !IsInGameCinematic()).Target(idle);
         loaded.Transition().Target(idle);
     }
 

@@ -16,6 +16,7 @@ public sealed class QuestDetailsView : GameUiView
     [UiRef] public Button BackButton = null!;
     [UiRef] public Button CloseButton = null!;
     [UiRef] public Button ClaimRewardButton = null!;
+    [UiRef] public QuestJourneyView Journey = null!;
     [UiRef] public PlayerVisualizationView PlayerPortrait = null!;
     [UiRef] public ZoneType3dUI NpcPortrait = null!;
     [UiRef] public Label NpcName = null!;
@@ -32,6 +33,9 @@ public sealed class QuestDetailsView : GameUiView
     private readonly Dictionary<ConditionItemView, QuestGoalModel> _goals = [];
     private QuestViewModel _questData;
     private bool _isDirty;
+
+    /// <summary>Nothing can be handed over from here.</summary>
+    private bool _isTooFar;
 
     private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
 
@@ -78,8 +82,9 @@ public sealed class QuestDetailsView : GameUiView
         if (_questData.Rewards is [var main, ..])
             RewardPortrait?.SetData(main.ZoneType, main.Value);
         Rewards.ShowRewards(_questData.Rewards);
+        _isTooFar = Journey.ShowFor(Quest);
         UpdateConditions();
-        ClaimRewardButton.SceneObject.ActiveSelf = Quests.AreAllConditionsMet(Quest);
+        ClaimRewardButton.SceneObject.ActiveSelf = Quests.AreAllConditionsMet(Quest) && !_isTooFar;
         QuestCounterText?.ShowQuestLineCounter(Quests, Quest);
         RiftThemedImages?.ApplyActiveTheme(InfoService.Player.RiftInfo);
     }
@@ -141,9 +146,9 @@ public sealed class QuestDetailsView : GameUiView
         row.PremiumButton.SceneObject.ActiveSelf = skipPrice != null;
         row.PremiumButton.PremiumPrice = skipPrice ?? 0;
 
-        row.PayButton.SceneObject.ActiveSelf = isOpen && goal.PayPrice != null;
+        row.PayButton.SceneObject.ActiveSelf = isOpen && goal.PayPrice != null && !_isTooFar;
         row.PayButton.Interactable = goal.PayPrice is { } price && ItemDeductionService.IsPayButtonInteractable([price]);
-        row.GuidanceArrow.ActiveSelf = isOpen && goal.CanBePaid;
+        row.GuidanceArrow.ActiveSelf = isOpen && goal.CanBePaid && !_isTooFar;
     }
 
     private void GuideTo(ConditionItemView row)

@@ -18,8 +18,10 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     [Install] public ISeasonalEventService SeasonalEventService = null!;
     [Install] public ITimeProvider TimeService = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public IStoryProgress StoryProgress = null!;
     [UiRef] public ScrollRectExtended ScrollRect = null!;
     [UiRef] public SceneObject OutOfQuestsText = null!;
+    [UiRef] public LocalizedMeshText OutOfQuestsReason = null!;
     [UiRef] public LocalizedMeshText NextLevel = null!;
     [UiRef] public SceneObject QuestMilestonesContainer = null!;
     [UiRef] public QuestSkins Skins = null!;
@@ -123,7 +125,8 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
         }
 
         OutOfQuestsText.ActiveSelf = _activeQuestOverviewItems.Count == 0;
-        var nextLevel = InfoService.FindLevelOfNextQuest();
+        OutOfQuestsReason.Key = StoryProgress.IsFindWantedAtHome ? "ui.quests.goHome" : "ui.quests.none";
+        var nextLevel = StoryProgress.FindAwaitedLevel();
         NextLevel.SceneObject.ActiveSelf = nextLevel != null;
         NextLevel.SetParameters(nextLevel ?? 0);
         LayoutQueue.RebuildNow(Canvas.Rectangle);

@@ -7,19 +7,6 @@ public static class QuestViewExtensions
     public static List<EntityId> GetShownQuestsOn(this IZoneQuestsInfo quests, EntityId stage) =>
         [.. quests.GetAllActiveQuests(sort: true, excludeHidden: true).Where(quest => quests.GetQuestStageId(quest) == stage)];
 
-    /// <summary>The next level at which somebody has something to ask, if all that is asked before is done.</summary>
-    public static int? FindLevelOfNextQuest(this IInfoService info)
-    {
-        var (quests, level) = (info.Player.QuestsInfo, info.Player.LevelXp.Level);
-        return info.GameDesign.BaseQuestGd.Quests.Select(RequiredLevel).Where(required => required > level).Min();
-
-        int? RequiredLevel(EntityId quest) =>
-            quests.GetQuestState(quest) == QuestState.NotStarted && !quests.IsQuestHidden(quest)
-            && quests.GetQuestSkin(quest) == ZoneQuestSkin.Default && quests.GetCompletedQuestAmountInQuestLine(quest) > 0
-            && !quests.TryGetQuestRequiredToUnlockQuest(quest, out _)
-            && quests.TryGetLevelRequiredToUnlockQuest(quest, out var required) ? required : null;
-    }
-
     /// <summary>The label's plate goes for a quest that belongs to no line. The story branches, so that each card would count another line.</summary>
     public static void ShowQuestLineCounter(this Label label, IZoneQuestsInfo quests, EntityId quest)
     {

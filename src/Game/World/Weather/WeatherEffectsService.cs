@@ -31,6 +31,7 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IAssetService AssetService = null!;
     [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public IStoryProgress StoryProgress = null!;
 
     /// <summary>Returns to the stage's own condition, at once.</summary>
     public readonly record struct RestoreWeatherConditionEvent : IMessage;
@@ -39,7 +40,9 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
 
     public bool AreAttachmentsVisible => State.AreAttachmentsVisible;
 
-    private Key ConditionOfStage => InfoService.Stage.Weather.GetWeatherConditionOfCurrentStage();
+    private Key ConditionOfStage => StoryProgress.FeastWeather is not Key.None and var feast
+        ? feast
+        : InfoService.Stage.Weather.GetWeatherConditionOfCurrentStage();
 
     public WeatherSetting? GetActiveWeatherSetting() => State.ActiveWeatherSetting;
 

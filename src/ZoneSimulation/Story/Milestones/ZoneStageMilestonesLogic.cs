@@ -114,7 +114,7 @@ public sealed class ZoneStageMilestonesLogic : ZoneLogic, IZoneStageMilestonesLo
 
         _claimedMilestoneStates.GetWritableList(stageId).Add(index);
         GrantAll(rewards);
-        Publish(new ZoneStageMilestoneRewardClaimedEvent(index));
+        Publish(new ZoneStageMilestoneRewardClaimedEvent(stageId, index));
     }
 
     public void ClaimUnclaimedMilestones(EntityId stageId)

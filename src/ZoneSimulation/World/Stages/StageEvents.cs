@@ -6,4 +6,4 @@ public readonly record struct ZoneStageChallengeRewardClaimedEvent(Key Challenge
 public readonly record struct ZoneStageMilestoneFinalRewardClaimedEvent : IZoneEvent;
 public readonly record struct ZoneStageMilestoneQuestClaimedEvent(EntityId QuestId) : IZoneEvent;
 public readonly record struct ZoneStageMilestoneQuestGoalsCompletedEvent(EntityId QuestId, EntityId StageId) : IMessage;
-public readonly record struct ZoneStageMilestoneRewardClaimedEvent(int Index) : IZoneEvent;
+public readonly record struct ZoneStageMilestoneRewardClaimedEvent(EntityId StageId, int Index) : IZoneEvent;

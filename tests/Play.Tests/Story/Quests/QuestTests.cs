@@ -15,19 +15,33 @@ public sealed class QuestTests
     [Fact]
     public void A_locked_landmark_names_its_quest_and_leads_to_it() => Player.Play(LockedWindmill, new PlaySetup { AfterQuest = "Order" });
 
-    [Fact]
-    public void The_ledger_tells_at_which_level_the_story_goes_on() => Player.Play(NextLevel, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
-
-    private static IEnumerator NextLevel(Player player)
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_ledger_names_the_next_level_only_when_the_story_waits_for_it(bool isAwaited)
     {
-        player.Arrange(game => game.Quests.CheatAddToCompletedQuests(DesignIds.Of("Home/Rounds")));
-        yield return player.Travel(EntityIdConstants.HomeStage);
-        yield return player.Settle();
-        yield return player.Click<QuestHUDButton>("Root");
-        yield return player.UntilOpen<QuestOverviewView>();
-        yield return player.Wait(1);
-        yield return player.Picture("quests-next-level");
-        Assert.Contains("The ledger goes on at level 20.", Player.TextsOf(player.Screen<QuestOverviewView>()));
+        Player.Play(Script, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
+
+        IEnumerator Script(Player player)
+        {
+            if (isAwaited)
+                player.Arrange(HandInAllBeforeFeast);
+            yield return player.Travel(EntityIdConstants.HomeStage);
+            yield return player.Settle();
+            yield return player.Click<QuestHUDButton>("Root");
+            yield return player.UntilOpen<QuestOverviewView>();
+            yield return player.Wait(1);
+            yield return player.Picture($"quests-next-level-{isAwaited}");
+            Assert.Equal(isAwaited ? "The ledger goes on at level 20." : null, Player.TextsOf(player.Screen<QuestOverviewView>())
+                .SingleOrDefault(static text => text.StartsWith("The ledger goes on")));
+        }
+
+        static void HandInAllBeforeFeast(IZoneLocator game)
+        {
+            List<EntityId> before = [];
+            game.Quests.GetQuestDependenciesOfQuest(DesignIds.Of("Home/Table"), before);
+            before.FindAll(quest => !game.Quests.IsQuestCompleted(quest)).ForEach(game.Quests.CheatAddToCompletedQuests);
+        }
     }
 
     private static IEnumerator FromSowingToBushes(Player player)

@@ -59,10 +59,6 @@ public sealed class SiteTests
     public void Who_hands_in_the_fold_at_home_has_brought_the_great_sail_as_well() =>
         Player.Play(SailForgotten, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
 
-    [Fact]
-    public void The_guests_gather_at_the_long_table_and_the_story_ends_with_the_feast() =>
-        Player.Play(Feast, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20, WaitsForGame = false });
-
     private static IEnumerator Build(Player player, EntityId site)
     {
         var sites = player.Services.ZoneInfoService.Stage.Construction;
@@ -211,91 +207,6 @@ public sealed class SiteTests
         yield return player.Picture("sail-forgotten");
         Assert.False(player.Services.ZoneInfoService.Stage.VisualProgressionBuildingInfo.IsUnderConstruction(PGB_Tailor));
         Assert.True(player.Quests.IsQuestStarted(DesignIds.Of("Home/Rounds")));
-    }
-
-    private static IEnumerator Feast(Player player)
-    {
-        var table = DesignIds.Of("Home/FeastTable");
-        yield return player.Settle();
-        Assert.DoesNotContain(table, player.Entities);
-        yield return HandOver(player, "Home/Table");
-
-        yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
-        yield return player.Wait(7);
-        yield return player.Picture("feast");
-        Assert.DoesNotContain(LoadedScenes.FindAll<FuelBubbleView>(), well => well.SceneObject.IsActive);
-        AssertAllAreAtTable();
-        Assert.All(Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
-        yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
-        yield return player.UntilMainHud();
-        yield return player.Picture("feast-evening");
-
-        yield return player.CompleteQuest("Home/Table");
-        yield return player.UntilOpen<DialogScreenView>();
-        yield return player.Wait(1.5f);
-        yield return player.Picture("feast-talk");
-        yield return player.ReadDialog();
-        yield return player.UntilOpen<DialogScreenView>();
-        yield return player.Wait(1.5f);
-        yield return player.Picture("feast-queue");
-        yield return player.Settle();
-        yield return HandOver(player, "Home/Feast");
-        yield return player.CompleteQuest("Home/Feast");
-        yield return player.UntilOpen<DialogScreenView>();
-        Assert.Equal(NewKeys.Dusk, Weather());
-        yield return player.ReadDialog();
-
-        yield return player.UntilOpen<StoryEndView>();
-        yield return player.Restart();
-        yield return player.UntilOpen<StoryEndView>();
-        yield return player.Wait(1);
-        yield return player.Click<StoryEndView>("Button");
-        yield return player.Wait(2);
-        yield return player.Picture("the-end");
-        yield return player.Wait(2);
-        AssertAllAreAtTable();
-        yield return player.Click<StoryEndView>("Button");
-        yield return player.UntilOpen<NpcDialogView>();
-        yield return player.Wait(1.5f);
-        yield return player.Picture("morning-after");
-        Assert.Equal(Sun, Weather());
-        while (player.IsOpen<NpcDialogView>())
-        {
-            yield return player.Click(Window.Size * new Vector2(0.2f, 0.5f));
-            yield return player.Wait(1);
-        }
-
-        yield return player.UntilMainHud();
-        Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
-
-        Key Weather() => player.Services.WeatherEffectsService.GetActiveWeatherCondition();
-
-        void AssertAllAreAtTable() =>
-            Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, player.ObjectOf(table).Transform.Position), 0, 3.2f));
-
-        List<Vector3> Company() =>
-        [
-            .. Cast.Villagers.Select(villager => player.EntitiesOf(villager).Select(id => player.ObjectOf(id).Transform.Position)
-                .MinBy(place => Vector3.Distance(place, player.ObjectOf(table).Transform.Position))),
-            player.FarmerPlace,
-        ];
-    }
-
-    /// <summary>Brings all that the quest asks for, in its window.</summary>
-    private static IEnumerator HandOver(Player player, string quest)
-    {
-        var goals = player.Quests.GetAllConditionsOfQuest(DesignIds.Of(quest), sorted: true);
-        foreach (var price in goals.Select(goal => player.Quests.GetPayFromInventoryPrice(goal)!.Value))
-            player.Give(price.ZoneType, price.Value);
-        yield return player.OpenQuest(quest);
-        foreach (var goal in goals)
-        {
-            yield return player.Click(player.Screen<QuestDetailsView>().RowOf(goal).PayButton);
-            yield return player.Wait(0.5f);
-        }
-
-        if (player.IsOpen<QuestDetailsView>())
-            yield return player.Click<QuestDetailsView>("BackButton");
     }
 
     /// <summary>One click for the price and one for the work.</summary>

@@ -26,7 +26,7 @@ public class StageMilestoneTests
         Assert.Equal(
             [
                 new ZoneQuestStartedEvent(B), new ZoneQuestConditionUpdatedEvent(B), new ZoneStageMilestoneQuestClaimedEvent(A),
-                new ZoneStageMilestoneRewardClaimedEvent(0), new ZoneStageMilestoneRewardClaimedEvent(1),
+                new ZoneStageMilestoneRewardClaimedEvent(Forest, 0), new ZoneStageMilestoneRewardClaimedEvent(Forest, 1),
             ],
             _game.Told(() => _game.World.Execute(ClaimA)));
         Assert.Equal((103, 2), (_game.Amount(Key.SoftCurrency), _game.Zone.StageMilestones.GetStarProgress(Forest)));

@@ -18,6 +18,7 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
     [UiRef] public QuestOverviewRewardView[] Rewards = [];
     [UiRef] public SceneObject CompletionGroup = null!;
     [UiRef] public SceneObject ObjectivesGroup = null!;
+    [UiRef] public QuestJourneyView Journey = null!;
     [UiRef] public SceneObject RewardGroup = null!;
     [UiRef] public SceneObject NewBadge = null!;
     [UiRef] public Button ClaimReward = null!;
@@ -90,10 +91,10 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
         Rewards.ShowRewards(_questViewModel.Rewards);
         UpdateConditions();
         NewBadge.ActiveSelf = InfoService.Player.NewUnlocks.IsUnseen(QuestId);
-        var isReady = Quests.AreAllConditionsMet(QuestId);
-        CompletionGroup.ActiveSelf = isReady;
+        var (isReady, isTooFar) = (Quests.AreAllConditionsMet(QuestId), Journey.ShowFor(QuestId));
+        CompletionGroup.ActiveSelf = isReady && !isTooFar;
         QuestCompleteVFX.ActiveSelf = isReady;
-        ObjectivesGroup.ActiveSelf = !isReady;
+        ObjectivesGroup.ActiveSelf = !isReady && !isTooFar;
     }
 
     private void ShowDefaultParts(bool show)

@@ -1,0 +1,222 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>The evening on which the story ends.</summary>
+public sealed class FeastTests
+{
+    [Fact]
+    public void The_guests_gather_at_the_long_table_and_the_story_ends_with_the_feast() =>
+        Player.Play(Feast, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20, WaitsForGame = false });
+
+    [Fact]
+    public void Journeys_and_restarts_neither_end_the_evening_nor_bring_invitations_into_it() => Player.Play(Interrupted, new PlaySetup
+    {
+        AfterQuest = "Home/Rounds", PlayedToLevel = 20, WaitsForGame = false, Date = Player.DayOf(MultiStageEvent, day: 4),
+        Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE],
+    });
+
+    [Fact]
+    public void A_film_that_a_journey_cuts_off_comes_again() =>
+        Player.Play(CutOff, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20 });
+
+    private static Key WeatherOf(Player player) => player.Services.WeatherEffectsService.GetActiveWeatherCondition();
+
+    private static IEnumerator Feast(Player player)
+    {
+        var table = DesignIds.Of("Home/FeastTable");
+        yield return player.Settle();
+        Assert.DoesNotContain(table, player.Entities);
+        yield return HandOver(player, "Home/Table");
+
+        yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
+        yield return player.Wait(7);
+        yield return player.Picture("feast");
+        Assert.DoesNotContain(LoadedScenes.FindAll<FuelBubbleView>(), well => well.SceneObject.IsActive);
+        AssertAllAreAtTable();
+        Assert.All(Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
+        yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
+        yield return player.UntilMainHud();
+        yield return player.Picture("feast-evening");
+
+        yield return player.CompleteQuest("Home/Table");
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("feast-talk");
+        yield return player.ReadDialog();
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("feast-queue");
+        yield return player.Settle();
+        yield return HandOver(player, "Home/Feast");
+        yield return player.CompleteQuest("Home/Feast");
+        yield return player.UntilOpen<DialogScreenView>();
+        Assert.Equal(NewKeys.Dusk, WeatherOf(player));
+        yield return player.ReadDialog();
+
+        yield return player.UntilOpen<StoryEndView>();
+        yield return player.Restart();
+        yield return player.UntilOpen<StoryEndView>();
+        yield return player.Wait(1);
+        yield return player.Click<StoryEndView>("Button");
+        yield return player.Wait(2);
+        yield return player.Picture("the-end");
+        yield return player.Wait(2);
+        AssertAllAreAtTable();
+        yield return player.Click<StoryEndView>("Button");
+        yield return player.UntilOpen<NpcDialogView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("morning-after");
+        Assert.Equal(Sun, WeatherOf(player));
+        yield return HearWilma(player);
+        Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
+
+        void AssertAllAreAtTable() =>
+            Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, player.ObjectOf(table).Transform.Position), 0, 3.2f));
+
+        List<Vector3> Company() =>
+        [
+            .. Cast.Villagers.Select(villager => player.EntitiesOf(villager).Select(id => player.ObjectOf(id).Transform.Position)
+                .MinBy(place => Vector3.Distance(place, player.ObjectOf(table).Transform.Position))),
+            player.FarmerPlace,
+        ];
+    }
+
+    private static IEnumerator Interrupted(Player player)
+    {
+        // To join an event is to have its end come up.
+        yield return player.UntilOpen<MultiStageEventStartScreenView>();
+        yield return player.Wait(1);
+        yield return player.Click(player.Screen<MultiStageEventStartScreenView>().CloseButtons[0]);
+        yield return player.Settle();
+
+        yield return GoAwayAndBackWith(player, "Home/Table");
+        yield return HandOver(player, "Home/Table");
+        yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
+        yield return player.Restart();
+        yield return player.Until(() => player.Services.CinematicService is { IsActive: true } films && films.IsCinematicPlaying());
+        yield return EnjoyEvening(player);
+
+        yield return player.ClickHud("FriendshipHUDButton");
+        yield return player.UntilShelf();
+        yield return player.Escape();
+        yield return EnjoyEvening(player);
+        yield return player.Restart(TimeSpan.FromDays(8));
+        yield return EnjoyEvening(player);
+        yield return GoAwayAndBackWith(player, "Home/Table");
+        yield return EnjoyEvening(player);
+
+        yield return player.CompleteQuest("Home/Table");
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Restart();
+        foreach (var line in (string[])["Dialogs.Home.Table.end1", "Dialogs.Home.Feast.start1"])
+        {
+            yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(1.5f);
+            Assert.Contains(Loca.GetText(line), Player.TextsOf(player.Screen<DialogScreenView>()));
+            yield return player.ReadDialog();
+        }
+
+        yield return GoAwayAndBackWith(player, "Home/Feast");
+        yield return HandOver(player, "Home/Feast");
+        yield return GoAwayAndBackWith(player, "Home/Feast");
+        yield return EnjoyEvening(player);
+        yield return player.CompleteQuest("Home/Feast");
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Restart();
+        yield return player.ReadDialog();
+        yield return player.UntilOpen<StoryEndView>();
+        yield return player.Wait(5);
+        yield return player.Click<StoryEndView>("Button");
+        yield return HearWilma(player);
+
+        Assert.Equal(Sun, WeatherOf(player));
+        yield return player.Skip(TimeSpan.FromMinutes(1));
+        Assert.True(player.IsInMainHud);
+        yield return player.Restart();
+        yield return player.UntilMainHud();
+        Assert.Equal(Sun, WeatherOf(player));
+        yield return player.Skip(TimeSpan.FromMinutes(1));
+        Assert.True(player.IsInMainHud);
+        yield return player.Skip(TimeSpan.FromMinutes(1));
+        yield return player.UntilOpen<MultiStageEventEndScreenView>();
+    }
+
+    private static IEnumerator CutOff(Player player)
+    {
+        yield return player.Settle();
+        var films = player.Listen<CinematicStartedEvent>();
+        yield return HandOver(player, "Home/Table");
+        yield return player.Until(() => films.Count == 1);
+        yield return player.Wait(1);
+        yield return player.Travel(EntityIdConstants.StageC1S4);
+        yield return player.Settle();
+        Assert.False(player.Services.CinematicService.IsCinematicPlaying());
+        yield return player.Travel(EntityIdConstants.HomeStage);
+        yield return player.UntilMainHud();
+        Assert.Equal([new(NewKeys.FeastScene), new(NewKeys.FeastScene)], films);
+        Assert.Equal(NewKeys.Dusk, WeatherOf(player));
+    }
+
+    /// <summary>It is still evening, and in ten minutes nobody calls.</summary>
+    private static IEnumerator EnjoyEvening(Player player)
+    {
+        yield return player.UntilMainHud();
+        Assert.Equal(NewKeys.Dusk, WeatherOf(player));
+        yield return player.Skip(TimeSpan.FromMinutes(10));
+        yield return player.Wait(1);
+        Assert.True(player.IsInMainHud);
+    }
+
+    /// <summary>On another stage nothing of the quest can be done: its card and its window lead home.</summary>
+    private static IEnumerator GoAwayAndBackWith(Player player, string quest)
+    {
+        yield return player.TravelByMap(EntityIdConstants.StageC1S4);
+        yield return player.Settle();
+        yield return player.OpenQuests(quest);
+        var card = player.CardOf(quest);
+        yield return player.Picture($"feast-away-{quest[5..]}-{player.Quests.AreAllConditionsMet(card.QuestId)}");
+        Assert.True(card.Journey.SceneObject.IsActive && !card.ClaimReward.SceneObject.IsActive);
+        yield return player.Click(card.ItemButton);
+        yield return player.UntilOpen<QuestDetailsView>();
+        yield return player.Wait(0.5f);
+        yield return player.Picture($"feast-away-details-{quest[5..]}-{player.Quests.AreAllConditionsMet(card.QuestId)}");
+        var details = player.Screen<QuestDetailsView>();
+        Assert.DoesNotContain(
+            details.Objectives.Select(static row => row.PayButton).Append(details.ClaimRewardButton), static button => button.SceneObject.IsActive);
+        yield return player.Click(details.Journey.GoHomeButton);
+        yield return player.Until(() => player.CurrentStage == EntityIdConstants.HomeStage && player.IsInActiveZone);
+        yield return player.UntilMainHud();
+    }
+
+    private static IEnumerator HearWilma(Player player)
+    {
+        yield return player.UntilOpen<NpcDialogView>();
+        yield return player.Wait(1.5f);
+        while (player.IsOpen<NpcDialogView>())
+        {
+            yield return player.Click(Window.Size * new Vector2(0.2f, 0.5f));
+            yield return player.Wait(1);
+        }
+
+        yield return player.UntilMainHud();
+    }
+
+    /// <summary>Brings all that the quest asks for, in its window.</summary>
+    private static IEnumerator HandOver(Player player, string quest)
+    {
+        var goals = player.Quests.GetAllConditionsOfQuest(DesignIds.Of(quest), sorted: true);
+        foreach (var price in goals.Select(goal => player.Quests.GetPayFromInventoryPrice(goal)!.Value))
+            player.Give(price.ZoneType, price.Value);
+        yield return player.OpenQuest(quest);
+        foreach (var goal in goals)
+        {
+            yield return player.Click(player.Screen<QuestDetailsView>().RowOf(goal).PayButton);
+            yield return player.Wait(0.5f);
+        }
+
+        if (player.IsOpen<QuestDetailsView>())
+            yield return player.Click<QuestDetailsView>("CloseButton");
+    }
+}
