@@ -3,7 +3,7 @@ namespace Pallmere.Design;
 /// <summary>What the carrier drops on the lanes of the home farm, where nothing is ever built.</summary>
 internal sealed class ChestEncountersSheet : ISheet
 {
-    private static readonly (int X, int Y)[] Places = [(42, 76), (46, 58), (67, 55), (40, 46)];
+    private static readonly (int X, int Y)[] Places = [(42, 76), (43, 51), (67, 55), (40, 46)];
 
     public void Write()
     {

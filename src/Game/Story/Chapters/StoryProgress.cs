@@ -15,11 +15,8 @@ public interface IStoryProgress
     /// <summary>The quest is handed in at the feast's table, and the player is elsewhere.</summary>
     bool IsWantedAtHome(EntityId quest);
 
-    /// <summary>A landmark's missing piece has been found, and waits for the player to come home with it.</summary>
-    bool IsFindWantedAtHome { get; }
-
-    /// <summary>The level that the story waits for. Null when an open quest leads on.</summary>
-    int? FindAwaitedLevel();
+    /// <summary>What the player has to do for the story to go on, in words. Null when one of his quests leads on.</summary>
+    string? FindWhatIsAwaited();
 }
 
 /// <inheritdoc cref="IStoryProgress"/>
@@ -42,27 +39,21 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
 
     public Key FeastWeather => IsAtHome && IsFeast ? Weather : Key.None;
 
-    public bool IsFindWantedAtHome
-    {
-        get
-        {
-            var (landmarks, milestones) = (InfoService.Stage.VisualProgressionBuildingInfo, InfoService.Stage.StageMilestones);
-            return !IsAtHome && landmarks.HasPendingUpgradeStep()
-                && milestones.IsQuestClaimed(landmarks.GetExplorationQuestRequirement(landmarks.GetNextPendingUpgradeStep()));
-        }
-    }
-
     private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
 
     private bool IsAtHome => InfoService.Player.Stage.CurrentStage == EntityIdConstants.HomeStage;
 
     public bool IsWantedAtHome(EntityId quest) => !IsAtHome && QuestsAtTable.Contains(quest);
 
-    public int? FindAwaitedLevel()
+    public string? FindWhatIsAwaited()
     {
         List<EntityId> story = [QuestsAtTable[^1]];
         Quests.GetQuestDependenciesOfQuest(QuestsAtTable[^1], story);
-        return story.Exists(Quests.IsQuestStarted) ? null : story.Select(FindMissingLevel).Min();
+        var running = story.FindAll(Quests.IsQuestStarted);
+        // A hidden one waits until a landmark has its missing piece back.
+        if (running.Count > 0)
+            return IsAtHome || !running.TrueForAll(Quests.IsQuestHidden) ? null : Loca.GetText("ui.quests.goHome");
+        return story.Select(FindMissingLevel).Min() is { } level ? Loca.GetText("ui.quests.nextLevel", level) : null;
     }
 
     /// <summary>Null for a quest that waits for something else as well.</summary>

@@ -21,8 +21,8 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     [Install] public IStoryProgress StoryProgress = null!;
     [UiRef] public ScrollRectExtended ScrollRect = null!;
     [UiRef] public SceneObject OutOfQuestsText = null!;
-    [UiRef] public LocalizedMeshText OutOfQuestsReason = null!;
-    [UiRef] public LocalizedMeshText NextLevel = null!;
+    [UiRef] public Label OutOfQuestsReason = null!;
+    [UiRef] public Label AwaitedText = null!;
     [UiRef] public SceneObject QuestMilestonesContainer = null!;
     [UiRef] public QuestSkins Skins = null!;
 
@@ -125,10 +125,10 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
         }
 
         OutOfQuestsText.ActiveSelf = _activeQuestOverviewItems.Count == 0;
-        OutOfQuestsReason.Key = StoryProgress.IsFindWantedAtHome ? "ui.quests.goHome" : "ui.quests.none";
-        var nextLevel = StoryProgress.FindAwaitedLevel();
-        NextLevel.SceneObject.ActiveSelf = nextLevel != null;
-        NextLevel.SetParameters(nextLevel ?? 0);
+        var awaited = StoryProgress.FindWhatIsAwaited();
+        OutOfQuestsReason.Text = awaited ?? Translate("ui.quests.none");
+        AwaitedText.Text = awaited ?? "";
+        AwaitedText.SceneObject.ActiveSelf = awaited != null && !OutOfQuestsText.ActiveSelf;
         LayoutQueue.RebuildNow(Canvas.Rectangle);
         OnResized();
     }

@@ -20,9 +20,35 @@ public sealed class SiteTests
     [Fact]
     public void Each_stage_begins_in_its_own_light_and_music_with_its_site_out_of_sight() => Player.Play(Tour);
 
+    [Theory]
+    [InlineData("HazelGap/Fox", "HazelGap/Site")]
+    [InlineData("BellwetherTop/Broth", "BellwetherTop/Tower")]
+    [InlineData("BellwetherTop/Bridge", "BellwetherTop/Site")]
+    public void What_the_story_looks_for_is_shown_as_soon_as_the_fog_has_left_it(string after, string wanted)
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = after });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            yield return Find(player, DesignIds.Of(wanted));
+            yield return player.Until(player.Services.CinematicService.IsCinematicPlaying, seconds: 3);
+            yield return player.Wait(3.5f);
+            yield return player.Picture($"found-{wanted.Replace('/', '-')}");
+            Assert.InRange(
+                Vector2.Distance(player.PlaceOf(player.ObjectOf(DesignIds.Of(wanted)).Transform.Position), Window.Size / 2),
+                0, Window.Size.Y / 4);
+            yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
+        }
+    }
+
     [Fact]
-    public void Finding_the_sails_takes_the_camera_there_and_then_Anton_explains() =>
-        Player.Play(Find, new PlaySetup { AfterQuest = "HazelGap/Fox" });
+    public void Anton_explains_as_soon_as_the_sails_are_found() =>
+        Player.Play(Explanation, new PlaySetup { AfterQuest = "HazelGap/Fox" });
+
+    [Fact]
+    public void Who_stays_with_what_he_has_found_reads_that_the_story_goes_on_at_home() =>
+        Player.Play(SailWaits, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
 
     [Theory]
     [InlineData("HazelGap/Nursery", 47, 54)]
@@ -103,23 +129,42 @@ public sealed class SiteTests
         }
     }
 
-    private static IEnumerator Find(Player player)
+    /// <summary>Clears the way there, and no more than that.</summary>
+    private static IEnumerator Find(Player player, EntityId wanted)
     {
-        var site = DesignIds.Of("HazelGap/Site");
-        yield return player.Settle();
-        while (!player.Entities.Contains(site))
+        var goal = PlaceOf(wanted);
+        while (!player.Entities.Contains(wanted))
         {
-            var tree = player.EntitiesOf(ZoneArchetype.Collectable).MaxBy(id => player.Zone.LocationLogic.GetCellFromEntity(id).Y);
-            player.Arrange(game => game.CollectLogic.OnObjectRemoved(tree, isCollectable: true));
+            var next = player.EntitiesOf(ZoneArchetype.Collectable)
+                .MinBy(id => Vector3.Distance(PlaceOf(id), goal));
+            player.Arrange(game => game.CollectLogic.OnObjectRemoved(next, isCollectable: true));
+            yield return null;
         }
 
-        yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
-        yield return player.Wait(3.5f);
-        yield return player.Picture("sails-found");
-        Assert.InRange(Vector2.Distance(player.PlaceOf(player.ObjectOf(site).Transform.Position), Window.Size / 2), 0, Window.Size.Y / 4);
+        Vector3 PlaceOf(EntityId id) => player.Zone.LocationLogic.GetWorldPositionFromEntity(id).ToVector3();
+    }
+
+    private static IEnumerator Explanation(Player player)
+    {
+        yield return player.Settle();
+        yield return Find(player, DesignIds.Of("HazelGap/Site"));
         yield return player.UntilOpen<DialogScreenView>();
         yield return player.Settle();
         Assert.True(player.Quests.IsQuestStarted(DesignIds.Of("HazelGap/Pergola")));
+    }
+
+    private static IEnumerator SailWaits(Player player)
+    {
+        player.Arrange(game => Array.ForEach(
+            ["Home/Pumpkin", "Home/Pie"], quest => game.Quests.CheatAddToCompletedQuests(DesignIds.Of(quest))));
+        yield return Build(player, DesignIds.Of("BellwetherTop/Site"));
+        yield return player.Click<StageStarRatingRewardScreen>("StayButton");
+        yield return player.Settle();
+        yield return player.Click<QuestHUDButton>("Root");
+        yield return player.UntilOpen<QuestOverviewView>();
+        yield return player.Wait(1);
+        yield return player.Picture("sail-waits");
+        Assert.Contains(Loca.GetText("ui.quests.goHome"), Player.TextsOf(player.Screen<QuestOverviewView>()));
     }
 
     private static IEnumerator Bridge(Player player)
@@ -201,6 +246,11 @@ public sealed class SiteTests
         yield return player.Settle();
 
         yield return player.CompleteQuest("BellwetherTop/Fold");
+        yield return player.ReadDialog();
+        yield return player.UntilOpen<RewardScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("sail-forgotten-star");
+        Assert.True(player.Screen<RewardScreenView>().StarEffectGroup.IsActive);
         yield return player.Settle();
         yield return player.Settle();
         yield return player.UntilMainHud();
