@@ -15,27 +15,52 @@ public sealed class EventCalendarTests
             new DateTime(2030, 5, friday), new EventCalendar().GetMarketChallengeStart(new DateTime(2030, 5, dayInMay, hour, 0, 0)));
 
     [Theory]
-    [InlineData(-40, null, 0)]
-    [InlineData(3, null, 0)]
-    [InlineData(7, null, 0)]
-    [InlineData(7.1, null, 28)]
-    [InlineData(3650, null, 3668)]
-    [InlineData(100, 2.0, 0)]
-    [InlineData(30, 20.0, 0)]
-    [InlineData(30, 90.0, 28)]
-    public void An_edition_gets_the_running_or_next_window_and_a_joined_one_that_in_which_it_was_played(
-        double today, double? joinedAndLastPlayed, int start)
+    [InlineData(-40, 0)]
+    [InlineData(3, 0)]
+    [InlineData(7, 0)]
+    [InlineData(7.1, 28)]
+    [InlineData(3650, 3668)]
+    public void An_edition_gets_the_running_or_next_window(double today, int start) => Assert.Equal(start, StartOnDay(today, new()));
+
+    [Theory]
+    [InlineData(3, 0, 0)]
+    [InlineData(30, 0, 0)]
+    [InlineData(100, 28, 28)]
+    [InlineData(2, 28, 0)]
+    public void A_joined_edition_keeps_its_window_unless_that_is_still_to_come(double today, int joined, int start) =>
+        Assert.Equal(start, StartOnDay(today, new()
+        {
+            ActiveEvents = [new() { ActiveEvent = Edition, StartTime = First.AddDays(joined) }],
+            LastActionExecutionTimeStamp = First.AddDays(today),
+            MazeEventState = new() { EventEndRank = RankingTable.NotDetermined, CurrentShopOfferInitTime = First.AddDays(joined) },
+        }));
+
+    [Theory]
+    [InlineData(100, 2, 2, -1, 0)]
+    [InlineData(30, 29, 29, -1, 28)]
+    [InlineData(30, 29, 4, -1, 0)]
+    [InlineData(30, 29, 29, 5, 0)]
+    [InlineData(30, 20, 20, 5, 0)]
+    public void A_record_without_a_window_gets_that_in_which_the_event_was_played_before_its_places_were_settled(
+        double today, double lastDeed, double newOffers, int place, int start)
     {
-        var calendar = new EventCalendar();
-        calendar.Add(Edition, Key.ChestEvent, new EventRhythm(First, TimeSpan.FromDays(7), TimeSpan.FromDays(28)));
         var player = new ZonePlayerState
         {
-            ActiveEvents = joinedAndLastPlayed == null ? [] : [new() { ActiveEvent = Edition }],
-            LastActionExecutionTimeStamp = First.AddDays(joinedAndLastPlayed ?? 0),
+            ActiveEvents = [new() { ActiveEvent = Edition }], LastActionExecutionTimeStamp = First.AddDays(lastDeed),
+            MazeEventState = new() { EventEndRank = place, CurrentShopOfferInitTime = First.AddDays(newOffers) },
         };
 
-        var window = Assert.Single(calendar.GetEventTimes(player, First.AddDays(today)).EventTimes);
+        Assert.Equal(start, StartOnDay(today, player));
+        Assert.Equal(start, StartOnDay(today + 200, player));
+    }
 
-        Assert.Equal((First.AddDays(start), First.AddDays(start + 7)), (window.StartTime, window.EndTime));
+    private static double StartOnDay(double today, ZonePlayerState player)
+    {
+        var (calendar, now) = (new EventCalendar(), First.AddDays(today));
+        calendar.Add(Edition, Key.MazeEvent, new EventRhythm(First, TimeSpan.FromDays(7), TimeSpan.FromDays(28)));
+        calendar.DateJoinedEvents(player, now);
+        var window = Assert.Single(calendar.GetEventTimes(player, now).EventTimes);
+        Assert.Equal(TimeSpan.FromDays(7), window.EndTime - window.StartTime);
+        return (window.StartTime - First).TotalDays;
     }
 }

@@ -29,7 +29,9 @@ public sealed class EventService : BaseService<EventService.EventServiceState>, 
 
     public void FollowCalendar(ZonePlayerState player)
     {
-        SetEventTimesInfo(EventCalendar.GetEventTimes(player, TimeService.GetDateTimeNow()));
+        var now = TimeService.GetDateTimeNow();
+        EventCalendar.DateJoinedEvents(player, now);
+        SetEventTimesInfo(EventCalendar.GetEventTimes(player, now));
         State.FollowsCalendar = true;
     }
 

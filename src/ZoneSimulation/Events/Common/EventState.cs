@@ -4,6 +4,9 @@ namespace Modules.ZoneSimulation.State;
 public struct ZoneEventState
 {
     public EntityId ActiveEvent;
+
+    /// <summary>Of the window in which the player joined: the same event comes again and again. Games before version 2 lack it.</summary>
+    public DateTime StartTime;
 }
 
 [JsonRecord]

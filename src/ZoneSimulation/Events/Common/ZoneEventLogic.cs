@@ -131,7 +131,7 @@ public sealed class ZoneEventLogic(
         if (!IsRunning(info, Now))
             throw Refusal($"Cannot participate in event {eventId} of type {type} since it is not running");
 
-        activeEvents.Add(new() { ActiveEvent = eventId });
+        activeEvents.Add(new() { ActiveEvent = eventId, StartTime = info.StartTime });
         Publish(new ZoneParticipateInEventEvent(info));
     }
 
