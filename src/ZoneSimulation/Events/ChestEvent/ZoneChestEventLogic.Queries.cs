@@ -168,7 +168,7 @@ public sealed partial class ZoneChestEventLogic
     {
         EnsureEndRewardsDue(time);
         return Merge(
-            Locator.Quests.GetUncollectedRewardsFromFinishedQuests(Config.ContainerId),
+            ContainersOf(Config).SelectMany(Locator.Quests.GetUncollectedRewardsFromFinishedQuests),
             GetUnclaimedPassRewards(Config.PassEventId),
             GetUncollectedRankingRewards());
     }

@@ -179,8 +179,7 @@ public sealed partial class ZoneChestEventLogic(IZoneLocator locator, IChestEven
 
     protected override void CleanUpEventState(ZoneChestEventConfig eventConfig, DateTime executionTime)
     {
-        var endlessRewards = Locator.Quests.GetUncollectedRewardsFromFinishedQuests(eventConfig.EndlessQuestContainerId);
-        EnsureEndGrantable([.. GetUncollectedEndRewards(executionTime), .. endlessRewards], eventConfig.EndEventItemConversions);
+        EnsureEndGrantable(GetUncollectedEndRewards(executionTime), eventConfig.EndEventItemConversions);
 
         GrantLoot(EntityId.Invalid, GetUncollectedRankingRewards());
         ContainersOf(eventConfig).ForEach(Locator.Quests.CleanUpActiveQuestsFromStage);

@@ -131,11 +131,12 @@ public sealed partial class ZoneMultiStageEventLogic
         if (!Schedule.IsActiveEventOver(EventType, time))
             throw Refusal(NoEndRewardsYet);
 
-        var taskBoard = GetActiveEventConfig().EventTaskBoardMilestoneRewardsId;
+        var (taskBoard, stages) = (GetActiveEventConfig().EventTaskBoardMilestoneRewardsId, GetActiveEventConfig().Stages);
         var progress = Design.MilestoneRewards.Get(taskBoard).ProgressType;
         var questRewards = GetUncollectedQuestRewards(State.ActiveEvent).ToLookup(reward => reward.ZoneType == progress);
         return Merge(
             questRewards[false],
+            stages.SelectMany(Locator.Quests.GetUncollectedRewardsFromFinishedQuests),
             GetUncollectedRankingRewards(),
             Locator.MilestoneRewardsLogic.GetUncollectedRewards(taskBoard, questRewards[true].Sum(reward => reward.Value)));
     }
