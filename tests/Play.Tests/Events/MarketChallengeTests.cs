@@ -76,6 +76,30 @@ public sealed class MarketChallengeTests
         }
     }
 
+    [Fact]
+    public void The_start_shuts_an_open_order_board_and_the_invitation_says_why_at_once()
+    {
+        Player.Play(Script, OnThursday with
+        {
+            Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE], WaitsForGame = false,
+            Date = Player.DayOf(Key.MultiStageEvent, day: 3).AddHours(14.9),
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<MultiStageEventStartScreenView>();
+            yield return player.Wait(1);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            yield return player.Skip(TimeSpan.FromMinutes(4));
+            yield return player.Click(player.EntitiesOf(Key.Orderboard).Single());
+            yield return player.UntilOpen<TaskboardView>();
+            yield return player.Wait(1);
+            yield return player.Skip(TimeSpan.FromMinutes(2));
+            yield return player.Until(player.IsOpen<MarketChallengeStartScreenView>, seconds: 3);
+        }
+    }
+
     private static IEnumerator FillOrders(Player player)
     {
         yield return player.UntilMainHud();

@@ -18,15 +18,10 @@ internal static class MarketChallengeContent
         hud.Choice(HudTurn.EventEnd, () => services.MarketChallengeService.ShouldOpenEndEventPopup(), "MarketChallengeEndScreenView")
             .WithSubScreens("MarketChallengeEndRankingScreenView");
         hud.ChooseAgainOn<MarketChallengeEventStartedEvent>();
-        hud.Screen("TaskboardView").WithSubScreens("MarketChallengeMainScreenView", Invitation).During(Invite);
+        services.MarketChallengeService.StartScreen = UiViewTypes.Get(Invitation);
+        hud.Screen("TaskboardView").WithSubScreens("MarketChallengeMainScreenView", Invitation)
+            .During(() => services.MarketChallengeService.Invite());
         hud.Screen("MarketChallengeMainScreenView").When(() => services.ZoneInfoService.Player.MarketChallengeInfo.HasActiveEvent())
             .EndsOn<MarketChallengeEventEndedEvent>();
-
-        // Only the orders of a player who has joined count, so the board doesn't wait until the invitation comes by itself.
-        void Invite()
-        {
-            if (services.MarketChallengeService.ShouldOpenStartEventPopup())
-                services.MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(Invitation)));
-        }
     }
 }

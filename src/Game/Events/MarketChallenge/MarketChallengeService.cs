@@ -20,6 +20,8 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
     private readonly IStateChartEvent _timedTaskFinishedEvent = StateChartFactory.CreateEvent("evTimedTaskFinished");
     private readonly IStateChartEvent _requestEventInfoFailedEvent = StateChartFactory.CreateEvent("evRequestEventInfoFailed");
 
+    public UiViewType? StartScreen { get; set; }
+
     private IZoneMarketChallengeInfo Challenge => InfoService.Player.MarketChallengeInfo;
 
     private MarketChallengeModel Model => InfoService.Server.MarketChallengeModel;
@@ -28,6 +30,12 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
         IsFeatureFlagEnabled() && Challenge.IsFeatureUnlocked() && !Challenge.HasActiveEvent() && Model.IsEventRunning();
 
     public bool ShouldOpenEndEventPopup() => IsFeatureFlagEnabled() && IsActiveEventOver();
+
+    public void Invite()
+    {
+        if (StartScreen != null && ShouldOpenStartEventPopup())
+            MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(StartScreen));
+    }
 
     protected override void StartService()
     {

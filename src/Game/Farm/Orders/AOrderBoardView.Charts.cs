@@ -43,7 +43,7 @@ public abstract partial class AOrderBoardView
 
         foreach (var state in (IStateChartStateEditor[])[selection, deduction])
         {
-            state.Event<MarketChallengeEventStartedEvent>().Effect(CloseView);
+            state.Event<MarketChallengeEventStartedEvent>().Effect(CloseView).Effect(MarketChallengeService.Invite);
             state.Event<MarketChallengeEventEndedEvent>().Effect(CloseView);
         }
     }

@@ -19,6 +19,7 @@ public abstract partial class AOrderBoardView : GameUiView
     [Install] public IItemDeductionService ItemDeductionService = null!;
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IMarketChallengeService MarketChallengeService = null!;
 
     /// <summary>Card k shows slot k. The last is kept for the video.</summary>
     [UiRef] public TaskboardOrderView[] Orders = [];

@@ -82,6 +82,9 @@ public abstract partial class SharedUiHudState
     protected bool CanOpen(UiViewType view) => (view != Shared.HardCurrencyShopViewType || ShopServiceWrapper.IsActive)
         && Wires.Find(view)?.Conditions.TrueForAll(static holds => holds()) != false;
 
+    /// <summary>The screen has given way to one from which nothing leads back.</summary>
+    protected virtual void OnReplaced(UiViewType? view) { }
+
     /// <summary>A placeholder settles nothing: it would come back for ever.</summary>
     protected bool CanComeByItself(UiViewType view) => view.HasTemplate && CanOpen(view) && !MainHudService.IsShowingNews();
 
@@ -149,6 +152,7 @@ public abstract partial class SharedUiHudState
         else if (next != shown)
         {
             _origins.Clear();
+            OnReplaced(shown);
         }
 
         return Take(command);

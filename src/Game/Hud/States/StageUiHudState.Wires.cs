@@ -156,6 +156,13 @@ public abstract partial class StageUiHudState
     private bool IsHeldBack(HudChoiceRow row) => row.IsAnnouncement
         && (row.IsEnd && !_announced.Contains(row) ? MainHudService.IsKeepingSilence() : MainHudService.IsKeepingQuiet());
 
+    /// <summary>An end may have to give way before anybody has read it. Then it comes again at once.</summary>
+    protected override void OnReplaced(UiViewType? view)
+    {
+        _announced.RemoveWhere(row => row.IsEnd && row.View == view);
+        _takenChoices.RemoveWhere(row => row.IsEnd && row.View == view);
+    }
+
     private void AwaitQuiet() => MainHudService.AwaitQuiet(Wires.Choices.Any(row => IsHeldBack(row) && IsDue(row)));
 
     private void ForgetChoices()
