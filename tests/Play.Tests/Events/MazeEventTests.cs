@@ -39,6 +39,7 @@ public sealed class MazeEventTests
         Assert.Equal((1, true), (player.AmountOf(NewKeys.MazeMap), IsGateOpen(player)));
         Assert.True(player.Screen<MazeEventHudView>().MapCheckmark.SceneObject.IsActive);
         yield return VisitWindows(player);
+        yield return HitReturnAtTheGate(player);
         yield return GetTurnedBack(player);
         yield return Leave(player);
         yield return Arrive(player, 1);
@@ -71,6 +72,21 @@ public sealed class MazeEventTests
         Assert.Equal((0, 0), (Maze(player).GetStarRatingOnCurrentStage(), player.AmountOf(NewKeys.MazeMap)));
         yield return FollowPrizes(player);
         yield return SeeItEnd(player);
+    }
+
+    private static IEnumerator HitReturnAtTheGate(Player player)
+    {
+        yield return player.ClickNamed("ShowStarRatingOverviewButton");
+        yield return player.UntilOpen("StageExitScreenView");
+        yield return player.Wait(0.8f);
+        var frame = player.Part<StageExitFrame>();
+        yield return player.Click(frame.ConfirmStageExitButton);
+        yield return player.Until(() => frame.StageExitConfirmationPopup.IsActive);
+        player.Robot.Hit(KeyCode.Enter);
+        yield return player.Wait(0.5f);
+        Assert.True(frame.Overview.IsActive);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
     }
 
     private static IEnumerator GetTurnedBack(Player player)
