@@ -68,6 +68,7 @@ public interface IMainHudService : IBaseService
     bool IsChestEventScreenActive();
     void SetChestEventScreenActiveState(bool isActive);
     void SetTileEventScreenActiveState(bool isActive);
+    bool IsMergeTwoScreenActive();
     void SetMergeTwoScreenActive(bool isActive);
     bool ShouldShowMergeEnergyHud();
     bool ShouldShowExplorationEnergyHud();

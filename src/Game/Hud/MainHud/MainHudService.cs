@@ -191,6 +191,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void SetTileEventScreenActiveState(bool isActive) => State.IsTileEventScreenActive = isActive;
 
+    public bool IsMergeTwoScreenActive() => State.IsMergeTwoScreenActive;
+
     public void SetMergeTwoScreenActive(bool isActive) => State.IsMergeTwoScreenActive = isActive;
 
     public bool ShouldShowMergeEnergyHud() => IsAtHome || State.IsMergeTwoScreenActive;

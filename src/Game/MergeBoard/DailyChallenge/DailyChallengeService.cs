@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Starts each day's challenge.</summary>
+/// <summary>Starts each day's challenge, and tells of what it pays.</summary>
 public interface IDailyChallengeService : IBaseService;
 
 /// <inheritdoc cref="IDailyChallengeService"/>
@@ -11,6 +11,7 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
     [Install] public ITimeProvider TimeService = null!;
     [Install] public ITimedTaskService TimedTaskService = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public IMainHudService MainHudService = null!;
 
     private TimedTask _startNextDailyChallengeTask;
 
@@ -25,6 +26,8 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
         AfterAction<MergeTwoNewDailyChallengeWasStarted>(ScheduleTaskForNextDailyChallenge);
         AfterAction<ZoneDailyChallengeClaimDailyRewardAction>(ScheduleTaskForNextDailyChallenge);
         AfterAction<MergeTwoDailyChallengeEndTimeCheated>(ScheduleTaskForNextDailyChallenge);
+        MessageHub.Subscribe<MergeTwoDailyChallengeTaskCompleted>(completed => Tell(completed.Rewards), this);
+        MessageHub.Subscribe<MergeTwoWeeklyMilestoneReached>(reached => Tell(reached.Rewards), this);
         if (TimeUntilNext > TimeSpan.Zero)
             ScheduleTaskForNextDailyChallenge();
         else
@@ -45,6 +48,19 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
                 react();
         }),
         this);
+
+    /// <summary>Most tasks are done away from the board, where the reward would come out of nowhere. The board has its own way to show it.</summary>
+    private void Tell(List<ZoneIntData> rewards)
+    {
+        if (MainHudService.IsMergeTwoScreenActive())
+            return;
+        foreach (var reward in rewards.Where(static reward => reward.ZoneType != Key.WeeklyProgressPoints))
+        {
+            MessageHub.Publish(new ShowNotificationTextEvent(
+                Loca.GetText("DailyChallenge.paid", reward.Value, UiLoca.NameOf(reward.ZoneType, reward.Value)), SpawnPositions.Center,
+                FloatingTime: 2));
+        }
+    }
 
     /// <summary>From the second day on the rules allow a start at any time, and a start wipes the day's progress.</summary>
     private void TryStartingNextDailyChallenge()
