@@ -59,7 +59,7 @@ internal static class TileEventContent
 
         foreach (var (key, kit) in new[]
         {
-            (Key.TileEventStar, Models.Star), (Acorns, Models.Acorns), (HuntSpade, Models.Spade), (HuntRake, Models.Rake),
+            (Key.TileEventStar, Models.Star), (Acorns, Models.Chestnuts), (HuntSpade, Models.Spade), (HuntRake, Models.Rake),
             (HuntPig, Models.Pig), (HuntErrand, Models.Errand),
         })
         {
@@ -68,7 +68,7 @@ internal static class TileEventContent
 
         content.Assets.Add(AssetCategory.Icon, TruffleHunt, static () => Icons.Find("truffles")!);
         content.AddIcons(
-            (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "acorn"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"),
+            (Key.TileEvent, "gate"), (HuntGate, "gate"), (Acorns, "chestnut"), (TruffleTicket, "ticket"), (Key.TileEventStar, "star"),
             (HuntSpade, "shovel"), (HuntRake, "rake"),
             (HuntPig, "pig"), (HuntErrand, "mail"), (Hazelnuts, "hazelnut"), (Pinecones, "pinecone"), (Toadstools, "mushroom"),
             (BlackTruffles, "truffles"), (Key.PassRewardTileEventExtraMission, "quest"), (LP_ToadstoolHouse_Fragments, "fragment"));

@@ -43,10 +43,14 @@ public static class TruffleHuntModels
 
     public static ModelKit Star { get; } = Find(static s => s.Paint(Amber, Gold).Glow(0.15f).Star(new(0, 0.6f, 0), 0.6f, 0.28f, 5, 0.2f));
 
-    public static ModelKit Acorns { get; } =
-        Find(static s => s.Around(default, 3, static (t, _) => t.At(new(0, 0, 0.32f), new(12, 0, 0), static acorn => acorn
-        .Paint(Amber, Corn).Turned(default, 7, (0, 0), (0.14f, 0.19f), (0.45f, 0.23f))
-        .Paint(Bark, Chestnut).Turned(new(0, 0.42f, 0), 7, (0, 0.28f), (0.13f, 0.24f), (0.2f, 0.04f), (0.32f, 0.03f)))));
+    /// <summary>Three that peep out of a prickly husk.</summary>
+    public static ModelKit Chestnuts { get; } = Find(static s => s
+        .Paint(Leaf, Sprout).Turned(default, 9, (0, 0.3f), (0.2f, 0.56f), (0.42f, 0.6f))
+        .Times(26, static (husk, i) => husk.Facing(default, i * 137.5f, prickle => prickle
+            .Rod(new(0, 0.08f + i * 0.012f, 0.46f), new(0, 0.12f + i * 0.02f, 0.78f), 0.03f, 4)))
+        .Around(default, 3, static (t, _) => t.At(new(0, 0.3f, 0.24f), new(14, 0, 0), static nut => nut
+            .Paint(Chestnut, Bark).Turned(default, 8, (0, 0.1f), (0.16f, 0.26f), (0.36f, 0.2f), (0.5f, 0.02f))
+            .Paint(Cream).Ball(new(0, 0.46f, 0), 0.07f, 1))));
 
     public static ModelKit Spade { get; } = Find(static s => s.At(default, new(0, 0, -14), static tool => tool
         .Paint(Slate, Ice).Block(default, new(0.45f, 0.5f, 0.07f))
