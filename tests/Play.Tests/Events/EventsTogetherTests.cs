@@ -177,15 +177,10 @@ public sealed class EventsTogetherTests
         yield return player.Click(player.Screen<MultiStageEventStartScreenView>().CloseButtons[0]);
         yield return player.UntilMainHud();
 
+        // Nothing was done on the isles, so their end needs no words.
         yield return player.Skip(TimeSpan.FromDays(7));
-        yield return player.UntilOpen<MultiStageEventEndScreenView>();
-        yield return player.Until(() => player.Part<EventEndWindow>().ClaimRewardButton.IsRunning);
-        yield return player.Wait(1);
-        yield return player.Click(player.Part<EventEndWindow>().ClaimRewardButton);
-        yield return player.UntilMainHud();
-        yield return player.Picture("handover-week-later");
-        yield return player.Click(player.Part<HudTileEventPanelView>().OpenScreenButton);
         yield return player.UntilOpen("TileEventStartScreenView");
+        Assert.False(player.Zone.MultiStageEventLogic.HasActiveEvent());
     }
 
     private static IEnumerator JoinAll(Player player)
@@ -202,6 +197,7 @@ public sealed class EventsTogetherTests
         yield return player.Picture("events-together");
         Assert.True(player.Zone.MarketChallengeLogic.HasActiveEvent());
         Assert.Equal(2, LoadedScenes.FindAll<HudStageEventPanelView>().Count(panel => panel.EventButton.IsActive));
+        player.Arrange(static game => game.MultiStageEventLogic.OnEnergyInvested(EntityId.Invalid, DesignIds.Of("StarLanding"), 5));
 
         yield return player.Restart(TimeSpan.FromDays(7));
         yield return player.Until(() => player.IsInActiveZone);

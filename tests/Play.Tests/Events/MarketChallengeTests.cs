@@ -82,7 +82,7 @@ public sealed class MarketChallengeTests
         Player.Play(Script, OnThursday with
         {
             Events = [GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.MARKET_CHALLENGE], WaitsForGame = false,
-            Date = Player.DayOf(Key.MultiStageEvent, day: 3).AddHours(14.9),
+            Date = Player.DayOf(Key.MultiStageEvent, day: 3).AddHours(14.98),
         });
 
         static IEnumerator Script(Player player)
@@ -91,7 +91,6 @@ public sealed class MarketChallengeTests
             yield return player.Wait(1);
             yield return player.Escape();
             yield return player.UntilMainHud();
-            yield return player.Skip(TimeSpan.FromMinutes(4));
             yield return player.Click(player.EntitiesOf(Key.Orderboard).Single());
             yield return player.UntilOpen<TaskboardView>();
             yield return player.Wait(1);

@@ -22,6 +22,22 @@ public sealed partial class Player
         yield return Skip(TimeSpan.FromMinutes(3));
     }
 
+    /// <summary>Takes the rewards from the end's window, which must be those that it shows.</summary>
+    public IEnumerator ClaimEventEnd()
+    {
+        var window = Part<EventEndWindow>();
+        var shown = window.ClaimableRewardsPanel.Rewards.SpawnedItems.Cast<RewardImageWithTooltip>().ToDictionary(
+            static slot => slot.TooltipSource.ZoneTypeSource, static slot => int.Parse(string.Concat(slot.NumberText.Text.Where(char.IsDigit))));
+        var types = shown.Keys.Union([Key.SoftCurrency, Key.HardCurrency, Key.Energy]).ToArray();
+        // The coins may complete a task of the daily challenge, which pays too.
+        var (before, tasks) = (Array.ConvertAll(types, AmountOf), Listen<MergeTwoDailyChallengeTaskCompleted>());
+        yield return Click(window.ClaimRewardButton);
+        yield return null;
+        var paid = types.Select((type, index) => AmountOf(type) - before[index]
+            - tasks.SelectMany(static task => task.Rewards).Where(reward => reward.ZoneType == type).Sum(static reward => reward.Value));
+        Assert.Equal(types.Select(type => shown.GetValueOrDefault(type)), paid);
+    }
+
     /// <summary>From the stage of an event that has just been finished.</summary>
     public IEnumerator GetSentHome()
     {

@@ -96,12 +96,10 @@ public sealed class GoldenPassEventEndScreenView : EventScreenView
     {
         // Everybody gets the first column.
         var participated = Pass.GetLastRewardIndex() >= 1;
-        var hasRewards = participated && Pass.HasUnclaimedRewards();
         ClaimableRewardContainer.Show([.. Enumerable.Reverse(Pass.GetUnclaimedRewards())]);
-        ClaimableRewardContainer.SceneObject.ActiveSelf = hasRewards;
         AchievementsContainer.ActiveSelf = participated;
         TextNotParticipated.ActiveSelf = !participated;
-        ButtonText.Key = hasRewards ? "ButtonTexts.claimReward" : "ui.orderBoard.PublicError.buttonReloadText";
+        ButtonText.Key = Pass.HasUnclaimedRewards() ? "ButtonTexts.claimReward" : "ui.orderBoard.PublicError.buttonReloadText";
 
         var (progress, max) = (Pass.GetActiveEventProgress(), Pass.GetMaxEventProgressRequirement());
         ReachedProgress.SetParameters(progress);

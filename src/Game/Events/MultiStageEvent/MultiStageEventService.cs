@@ -53,6 +53,13 @@ public sealed class MultiStageEventService : EventLifeCycleService<BaseEventServ
         activeEventRunning.EventEffect<CloseBuildingStagesScreenEvent>(OpenCashShopIfShort);
     }
 
+    /// <summary>Who did nothing there, and gets nothing, isn't bothered with the end.</summary>
+    protected override void SetupActiveEventEndedState(IStateChartStateEditor activeEventEnded) => activeEventEnded.Entry(() =>
+    {
+        if (!Info.IsParticipatingOnRanking(EventRankingType.Normal) && Info.GetEventEndRewardsAfterConversion(Now) is [])
+            MessageHub.Publish(new ZoneFinishMultiStageEventAction());
+    });
+
     protected override void Publish(EventStatus step)
     {
         switch (step)

@@ -156,8 +156,14 @@ public sealed class EventRankingTabView : Component
     }
 
     private void RequestData(IStateChartDoActivity activity) => _source.RequestEventRanking(SelectedRankingType, activity, _ =>
-        SystemPopupService.OpenGenericPopup(
-            new(BodyTextLocaKey: "ui.GenericNotifications.errorMesage", OptionalGreenButtonTextLocaKey: "ok")));
+    {
+        // Who has closed the ranking may have finished its event too, and then there is no answer.
+        if (IsRunning)
+        {
+            SystemPopupService.OpenGenericPopup(
+                new(BodyTextLocaKey: "ui.GenericNotifications.errorMesage", OptionalGreenButtonTextLocaKey: "ok"));
+        }
+    });
 
     private void UpdateViewContent()
     {

@@ -173,6 +173,16 @@ public sealed class GoldenPassTests
         yield return player.Restart();
         yield return player.UntilMainHud();
         Assert.True(Panel(player).GoldenPassButton.IsRunning);
+
+        // Who has earned nothing gets the first reward too, and is told of it.
+        yield return player.Skip(TimeSpan.FromDays(28));
+        yield return player.UntilOpen<GoldenPassEventEndScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("pass-end-idle");
+        Assert.Contains("100", Player.TextsOf(player.Screen<GoldenPassEventEndScreenView>().ClaimableRewardContainer));
+        var coins = player.AmountOf(SoftCurrency);
+        yield return player.Escape();
+        Assert.Equal(coins + 100, player.AmountOf(SoftCurrency));
     }
 
     private static IEnumerator Buy(Player player)

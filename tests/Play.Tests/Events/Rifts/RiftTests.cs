@@ -239,6 +239,8 @@ public sealed class RiftTests
         var diamonds = player.AmountOf(HardCurrency);
         yield return player.Restart(TimeSpan.FromDays(100));
         yield return player.UntilOpen<RiftSeasonEndScreenView>();
+        yield return player.Until(() => player.Screen<RiftSeasonEndScreenView>().ResultPanel.IsActive);
+        Assert.False(player.Screen<RiftSeasonEndScreenView>().TeamRankingBadge.SceneObject.IsActive, "There are no guilds without a server.");
         yield return player.Picture("rift-season-end");
         yield return player.Escape();
         yield return player.UntilMainHud();

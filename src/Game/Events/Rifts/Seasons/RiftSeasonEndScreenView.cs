@@ -3,6 +3,7 @@ namespace Pallmere.Game.Events;
 /// <summary>The places and rewards of a season that is over. Whichever way it is closed, it pays them and finishes the season.</summary>
 public sealed class RiftSeasonEndScreenView : EventScreenView
 {
+    [Install] public INetworkService NetworkService = null!;
     [UiRef] public Button[] CloseButtons = [];
     [UiRef] public Button ClaimRewardButton = null!;
     [UiRef] public Button CloseButton = null!;
@@ -39,7 +40,7 @@ public sealed class RiftSeasonEndScreenView : EventScreenView
         ResultPanel.ActiveSelf = true;
         foreach (var badge in new[] { RankingBadge, GlobalRankingBadge })
             badge.Show(Rifts.GetRiftPoints() < 1 ? -1 : Rifts.GetEndRanking(badge.RankingType) + 1);
-        TeamRankingBadge.SceneObject.ActiveSelf = InfoService.Server.GuildInfo.IsInGuild();
+        TeamRankingBadge.SceneObject.ActiveSelf = InfoService.Server.GuildInfo.IsInGuild() && !NetworkService.PermanentlyOffline;
         if (TeamRankingBadge.SceneObject.ActiveSelf)
             TeamRankingBadge.Show(Rifts.GetEndRanking(EventRankingType.Team) + 1);
 
