@@ -1,5 +1,6 @@
 namespace Pallmere.Play.Tests;
 
+[LongPlays]
 public class GuestTests
 {
     private static readonly int Deeds = Seeds.AreChosen ? 500 : 200;

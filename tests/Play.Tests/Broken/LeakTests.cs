@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Pallmere.Play.Tests;
 
+[LongPlays]
 public class LeakTests
 {
     private static readonly ZoneArchetype[] Buildings =

@@ -4,6 +4,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
+[LongPlays]
 public sealed class LongOnlinePlayTests
 {
     private const int DiamondsInPack = 50;

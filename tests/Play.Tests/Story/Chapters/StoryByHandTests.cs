@@ -1,6 +1,7 @@
 namespace Pallmere.Play.Tests;
 
 /// <summary>The story, chapter by chapter, through the screens. The first quests are the tutorial's, which has a play of its own.</summary>
+[LongPlays]
 public sealed class StoryByHandTests
 {
     [Theory]

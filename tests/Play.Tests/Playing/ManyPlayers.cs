@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Xunit.Sdk;
+using Xunit.v3;
+
+[assembly: TestFramework<Pallmere.Play.Tests.ManyPlayers>]
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>
+/// A process has one window, so the plays are shared out among several processes. A class on its own stays in this process, where it can be
+/// debugged. So do the plays for an album, whose files need a single writer.
+/// </summary>
+public sealed class ManyPlayers : XunitTestFramework
+{
+    protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) =>
+        new Executor(new XunitTestAssembly(assembly, configFilePath: null));
+
+    private sealed class Executor(IXunitTestAssembly assembly) : XunitTestFrameworkExecutor(assembly)
+    {
+        public override async ValueTask RunTestCases(
+            IReadOnlyCollection<IXunitTestCase> plays, IMessageSink sink, ITestFrameworkExecutionOptions options, CancellationToken stop)
+        {
+            var isOneClass = plays.DistinctBy(static play => play.TestClassName).Count() < 2;
+            if (isOneClass || PlayProcess.IsThisOne || Album.IfAskedFor() != null)
+                await base.RunTestCases(plays, sink, options, stop);
+            else
+                await new SharedRun().Run(TestAssembly, plays, sink, options, stop);
+        }
+    }
+
+    private sealed class SharedRun : XunitTestAssemblyRunner
+    {
+        /// <summary>Enough to pay for the start of a process, and few enough for all processes to end at about the same time.</summary>
+        private const int PlaysInAProcess = 16;
+
+        /// <summary>The other half of the cores is for the threads of each play, and for the tests that run beside them.</summary>
+        private static readonly int ProcessCount = Math.Max(1, Environment.ProcessorCount / 2);
+
+        protected override async ValueTask<RunSummary> RunTestCollections(XunitTestAssemblyRunnerContext run, Exception? exception)
+        {
+            if (exception != null)
+                return await base.RunTestCollections(run, exception);
+            var plays = OrderTestCollections(run).SelectMany(static collection => collection.TestCases)
+                .ToLookup(static play => play.TestMethod.TestClass.Class.IsDefined(typeof(LongPlaysAttribute)));
+            var shares = new ConcurrentQueue<IXunitTestCase[]>([.. plays[true].Chunk(1), .. plays[false].Chunk(PlaysInAProcess)]);
+            var summary = new RunSummary();
+            await Task.WhenAll(Enumerable.Range(0, ProcessCount).Select(async _ =>
+            {
+                while (!run.CancellationTokenSource.IsCancellationRequested && shares.TryDequeue(out var share))
+                    summary.Aggregate(await PlayProcess.Run(share, run));
+            }));
+            return summary;
+        }
+    }
+}
+
+/// <summary>The plays of this class take long, so they begin first; otherwise all would wait for the last of them.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+internal sealed class LongPlaysAttribute : Attribute;

@@ -1,0 +1,139 @@
+using System.Diagnostics;
+using Xunit.Runner.Common;
+using Xunit.Sdk;
+using Xunit.v3;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>Runs some plays in a process of their own, and passes on the results of each play when it is over.</summary>
+internal sealed class PlayProcess
+{
+    public const string Mark = "PLAY_PROCESS";
+    private const int LinesToShow = 100;
+
+    /// <summary>They would bury the cause of a crash under a hundred lines.</summary>
+    private static readonly string[] FrameworkCalls = ["   at Xunit.", "   at System.Runtime.CompilerServices.Async"];
+
+    /// <summary>Even the longest play ends sooner, on a machine that is busy with other things too.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(20);
+
+    private readonly XunitTestAssemblyRunnerContext _run;
+    private readonly HashSet<string> _finished = [];
+    private readonly List<IMessageSinkMessage> _results = [];
+    private readonly List<string> _errors = [];
+    private readonly List<string> _output = [];
+    private string? _latest;
+    private RunSummary _summary;
+
+    private PlayProcess(XunitTestAssemblyRunnerContext run) => _run = run;
+
+    /// <summary>Whether this very process was started to run some of the plays.</summary>
+    public static bool IsThisOne => Environment.GetEnvironmentVariable(Mark) != null;
+
+    /// <summary>When a process breaks down, the play that it was at has failed, and the plays after it get a new process.</summary>
+    public static async Task<RunSummary> Run(IXunitTestCase[] plays, XunitTestAssemblyRunnerContext run)
+    {
+        var process = new PlayProcess(run);
+        var breakdown = await process.Run(plays);
+        IXunitTestCase[] rest = [.. plays.Where(play => !process._finished.Contains(play.UniqueID))];
+        if (run.CancellationTokenSource.IsCancellationRequested || (breakdown == null && rest.Length == 0))
+            return process._summary;
+
+        // If it never came to a play, it won't the next time either.
+        var failed = breakdown == null || process._latest == null ? rest : [plays.First(play => play.UniqueID == process._latest)];
+        process.Fail(failed, breakdown ?? "left it out");
+        rest = [.. rest.Except(failed)];
+        if (rest.Length > 0)
+            process._summary.Aggregate(await Run(rest, run));
+        return process._summary;
+    }
+
+    /// <summary>Returns what went wrong with the process, apart from plays that failed.</summary>
+    private async Task<string?> Run(IEnumerable<IXunitTestCase> plays)
+    {
+        // In sync, or a crash could overtake the latest messages, and another play would be blamed for it.
+        string[] options = ["-automated", "sync", "-explicit", $"{_run.ExplicitOption}".ToLowerInvariant()];
+        var arguments = plays.SelectMany(static play => new[] { "-run", SerializationHelper.Instance.Serialize(play) });
+        using var process = new Process();
+        process.StartInfo = new ProcessStartInfo(Environment.ProcessPath!, [.. options, .. arguments])
+        {
+            Environment = { [Mark] = "1" },
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        using var silence = new CancellationTokenSource(LongestSilence);
+        process.OutputDataReceived += (_, line) => Read(line.Data);
+        process.ErrorDataReceived += (_, line) => Read(line.Data);
+        process.Start();
+        process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
+        await using var end = silence.Token.Register(process.Kill);
+        await using var stop = _run.CancellationTokenSource.Token.Register(process.Kill);
+        await process.WaitForExitAsync(CancellationToken.None);
+
+        if (silence.IsCancellationRequested)
+            return $"said nothing for {LongestSilence.TotalMinutes} minutes";
+        return process.ExitCode == (_summary.Failed > 0 ? 1 : 0) && _errors.Count == 0 ? null : $"ended with code {process.ExitCode}";
+
+        void Read(string? line)
+        {
+            if (line == null)
+                return;
+            silence.CancelAfter(LongestSilence);
+            if (MessageSinkMessageDeserializer.Deserialize(line, null) is { } message)
+            {
+                Take(message);
+                Acknowledge(process);
+            }
+            else if (!FrameworkCalls.Any(line.Contains))
+            {
+                lock (_output)
+                    _output.Add(line);
+            }
+        }
+    }
+
+    private static void Acknowledge(Process process)
+    {
+        try
+        {
+            process.StandardInput.WriteLine();
+        }
+        catch (IOException)
+        {
+            // It has ended meanwhile, and its exit code tells how.
+        }
+    }
+
+    private void Take(IMessageSinkMessage message)
+    {
+        switch (message)
+        {
+            case ITestCaseFinished end:
+                _results.ForEach(result => _run.MessageBus.QueueMessage(result));
+                _run.MessageBus.QueueMessage(end);
+                _results.Clear();
+                _finished.Add(end.TestCaseUniqueID);
+                _summary.Aggregate(new RunSummary
+                {
+                    Total = end.TestsTotal, Failed = end.TestsFailed, Skipped = end.TestsSkipped, NotRun = end.TestsNotRun,
+                });
+                break;
+            case ITestCaseMessage result:
+                _latest = result.TestCaseUniqueID;
+                _results.Add(result);
+                break;
+            case IErrorMetadata error:
+                _errors.Add($"{ExceptionUtility.CombineMessages(error)}\n{ExceptionUtility.CombineStackTraces(error)}");
+                break;
+        }
+    }
+
+    private void Fail(IXunitTestCase[] plays, string breakdown)
+    {
+        var message = string.Join('\n', [$"The process of this play {breakdown}.", .. _errors, .. _output.TakeLast(LinesToShow)]);
+        _summary.Aggregate(
+            XunitRunnerHelper.FailTestCases(_run.MessageBus, _run.CancellationTokenSource, plays, new PlayFailedException(message)));
+    }
+}
