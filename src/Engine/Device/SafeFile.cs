@@ -8,8 +8,9 @@ namespace Pallmere.Engine.Device;
 /// </summary>
 public static class SafeFile
 {
-    // The system's own number, as .NET passes it on.
+    // The numbers of Linux and macOS, and of Windows, as .NET passes them on.
     private const int ReadOnlyFileSystem = 30;
+    private const int WriteProtectedDisk = unchecked((int)0x80070013);
 
     public static void Write(string path, Action<Stream> write)
     {
@@ -17,12 +18,15 @@ public static class SafeFile
         WriteBeside(path, write);
         if (File.Exists(path))
             Replace(Backup(path), path);
-        File.Move(Beside(path), path, overwrite: true);
+        HeldFile.Replace(Beside(path), path);
     }
 
     /// <summary>Tells a folder that may not be written to from a full or broken disk.</summary>
     public static bool IsDenied(Exception exception) => exception is
-        UnauthorizedAccessException or DirectoryNotFoundException or IOException { HResult: ReadOnlyFileSystem };
+        UnauthorizedAccessException or DirectoryNotFoundException or IOException { HResult: ReadOnlyFileSystem or WriteProtectedDisk };
+
+    /// <summary>Another program has the file open, and will let go of it.</summary>
+    public static bool IsHeld(Exception exception) => HeldFile.IsCauseOf(exception);
 
     /// <summary>UTF-8 without a byte-order mark.</summary>
     public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
@@ -65,8 +69,8 @@ public static class SafeFile
     /// <summary>Deletes the file with its backup.</summary>
     public static void Delete(string path)
     {
-        File.Delete(path);
-        File.Delete(Backup(path));
+        HeldFile.Insist(() => File.Delete(path));
+        HeldFile.Insist(() => File.Delete(Backup(path)));
     }
 
     private static string Beside(string path) => path + ".new";
@@ -95,7 +99,7 @@ public static class SafeFile
     private static T? TryRead<T>(string path, Func<Stream, T?> read) where T : class
     {
         // A file that can't be opened isn't damaged: that fault goes to the caller.
-        using var stream = File.OpenRead(path);
+        using var stream = HeldFile.Insist(() => File.OpenRead(path));
         try
         {
             return read(stream);
@@ -111,15 +115,15 @@ public static class SafeFile
     {
         WriteBeside(path, stream =>
         {
-            using var original = File.OpenRead(source);
+            using var original = HeldFile.Insist(() => File.OpenRead(source));
             original.CopyTo(stream);
         });
-        File.Move(Beside(path), path, overwrite: true);
+        HeldFile.Replace(Beside(path), path);
     }
 
     private static void WriteBeside(string path, Action<Stream> write)
     {
-        using var stream = File.Create(Beside(path));
+        using var stream = HeldFile.Insist(() => File.Create(Beside(path)));
         write(stream);
         stream.Flush(flushToDisk: true);
     }
@@ -129,7 +133,7 @@ public static class SafeFile
         foreach (var file in (string[])[path, Backup(path)])
         {
             if (File.Exists(file))
-                File.Move(file, Aside(path, reason));
+                HeldFile.Insist(() => File.Move(file, Aside(path, reason)));
         }
     }
 

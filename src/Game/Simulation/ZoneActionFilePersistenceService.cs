@@ -44,6 +44,9 @@ public sealed class ZoneActionFilePersistenceService
     /// <summary>Seconds. What goes wrong within them may be the save's fault, and would go wrong at each start.</summary>
     private const float TrialTime = 60;
 
+    /// <summary>Writes that may fail in a row, one a second, before the player hears that another program has the file open.</summary>
+    private const int SilentFailures = 5;
+
     private readonly IStateChartEvent _saveNow = StateChartFactory.CreateEvent("saveNow");
 
     public sealed class ServiceState : IServiceData
@@ -68,6 +71,9 @@ public sealed class ZoneActionFilePersistenceService
 
         /// <summary>What the player is told about the save as soon as the farm stands.</summary>
         public string? Notice { get; set; }
+
+        /// <summary>Writes in a row that failed because another program had the file open.</summary>
+        public int HeldWrites { get; set; }
 
         /// <summary>The last write failed, and the player knows.</summary>
         public bool IsFailing { get; set; }
@@ -188,6 +194,7 @@ public sealed class ZoneActionFilePersistenceService
     private void OnSimulationStopping()
     {
         Save();
+        InsistOnSaving();
         State.IsPlaying = false;
         State.SecondsStanding = 0;
         TickProvider.Unsubscribe(CountTrialTime, TriggerType.OncePerSecondGameTime);
@@ -209,6 +216,21 @@ public sealed class ZoneActionFilePersistenceService
     {
         if (change.AppLifecycle == AppLifecycle.ToBackground || (change.AppLifecycle == AppLifecycle.Exit && State.HasUnsavedActions))
             Save();
+        if (change.AppLifecycle == AppLifecycle.Exit)
+            InsistOnSaving();
+    }
+
+    /// <summary>The end is no time to try again a second later, when another program has the file open.</summary>
+    private void InsistOnSaving()
+    {
+        for (var tries = 0; tries < SilentFailures && State.HeldWrites is > 0 and <= SilentFailures; tries++)
+            Save();
+    }
+
+    private void TryAgain(float seconds)
+    {
+        TickProvider.Unsubscribe(TryAgain, TriggerType.OncePerSecondGameTime);
+        Save();
     }
 
     private void Persist(IStateChartDoActivity activity)
@@ -229,6 +251,7 @@ public sealed class ZoneActionFilePersistenceService
             State.MustKeepSave = false;
             FilePersistenceService.Save(SimulationSaveFileName, ZoneSimulationService.GetSimulationJsonSnapshot());
             State.HasUnsavedActions = false;
+            State.HeldWrites = 0;
             State.IsFailing = false;
             return null;
         }
@@ -243,9 +266,16 @@ public sealed class ZoneActionFilePersistenceService
     {
         if (State.IsFailing)
             return;
+        if (SafeFile.IsHeld(exception) && ++State.HeldWrites <= SilentFailures)
+        {
+            TickProvider.Subscribe(TryAgain, SubscriptionOrigin.System, TriggerType.OncePerSecondGameTime);
+            return;
+        }
+
         State.IsFailing = true;
         CrashtrackingLogService.LogNonFatal("SaveFailed", exception.Message, exception);
-        SystemPopupService.OpenNoticePopup(SafeFile.IsDenied(exception) ? "ui.save.writeDenied" : "ui.save.writeFailed");
+        SystemPopupService.OpenNoticePopup(
+            SafeFile.IsHeld(exception) ? "ui.save.writeHeld" : SafeFile.IsDenied(exception) ? "ui.save.writeDenied" : "ui.save.writeFailed");
     }
 
     private bool StoreSaveFileName(RequestZoneStateContainerRead request)

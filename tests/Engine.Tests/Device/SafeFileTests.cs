@@ -36,6 +36,22 @@ public sealed class SafeFileTests : IDisposable
         static StreamReader OpenShared(string path) => new(File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
     }
 
+    [Theory]
+    [InlineData(100, "second")]
+    [InlineData(5000, "first")]
+    public void A_write_waits_a_moment_for_another_program_to_close_the_file(int milliseconds, string expected)
+    {
+        SafeFile.WriteText(Save, "first");
+        var held = File.Open(Save, FileMode.Open, FileAccess.Read, FileShare.None);
+        using var release = new Timer(_ => held.Dispose(), null, milliseconds, Timeout.Infinite);
+        var fault = Record.Exception(() => SafeFile.WriteText(Save, "second"));
+        held.Dispose();
+
+        Assert.Equal(expected, Read());
+        if (fault != null)
+            Assert.Equal((true, false), (SafeFile.IsHeld(fault), SafeFile.IsDenied(fault)));
+    }
+
     [Fact]
     public void A_damaged_file_is_set_aside_and_its_backup_serves_from_then_on()
     {

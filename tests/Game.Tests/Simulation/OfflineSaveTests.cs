@@ -95,6 +95,36 @@ public sealed class OfflineSaveTests : QueueStage
         Assert.Equal(4, Saved());
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(8, true)]
+    public void While_another_program_has_the_save_open_it_is_tried_each_second_before_the_player_hears_of_it(int seconds, bool isTold)
+    {
+        Cause("batch");
+        using (File.Open(_path, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Act();
+            Pass(seconds);
+        }
+
+        Assert.Equal(isTold ? ["ui.save.writeHeld"] : [], _notices);
+        if (isTold)
+            Act();
+        Pass(2);
+        Assert.Equal(_writes, Saved());
+    }
+
+    [Fact]
+    public void A_game_that_ends_waits_for_a_program_that_has_its_save_open()
+    {
+        Cause("batch");
+        var held = File.Open(_path, FileMode.Open, FileAccess.Read, FileShare.None);
+        using var release = new Timer(_ => held.Dispose(), null, 1200, Timeout.Infinite);
+        Cause("quit");
+        Assert.Equal(_writes, Saved());
+        Assert.Empty(_notices);
+    }
+
     [Fact]
     public void Who_asks_whether_all_is_saved_has_it_tried_again_and_hears_it_without_a_notice()
     {

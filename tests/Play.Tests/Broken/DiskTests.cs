@@ -40,6 +40,30 @@ public class DiskTests
     }
 
     [Fact]
+    public void While_another_program_has_the_save_open_the_player_plays_on_and_is_told_only_if_that_lasts()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            using (File.Open(Player.SavePath, FileMode.Open, FileAccess.Read, FileShare.None))
+            {
+                player.Give(Key.Stones, 7);
+                yield return player.Wait(3);
+                Assert.False(player.IsOpen<GenericPopupView>());
+                yield return player.UntilOpen<GenericPopupView>();
+                yield return player.Picture("save-held");
+                Assert.Contains(Loca.GetText("ui.save.writeHeld"), Player.TextsOf(player.Screen<GenericPopupView>()));
+                yield return player.Click<GenericPopupView>("GreenButton");
+            }
+
+            var stones = player.AmountOf(Key.Stones);
+            yield return player.Restart();
+            Assert.Equal(stones, player.AmountOf(Key.Stones));
+        }
+    }
+
+    [Fact]
     public void Online_a_guest_is_told_that_the_login_is_not_kept_and_plays_on_without_the_downloads()
     {
         var setup = PurchaseTests.WithShop with { WaitsForGame = false };
