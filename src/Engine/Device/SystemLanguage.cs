@@ -8,8 +8,8 @@ public static class SystemLanguage
     /// <summary>For the few numbers and dates that are shown as the system would write them.</summary>
     public static CultureInfo Culture => CultureInfo.InstalledUICulture;
 
-    /// <summary>Two letters such as "de"; "en" for a system that doesn't say.</summary>
-    public static string Language => Culture.Equals(CultureInfo.InvariantCulture) ? "en" : Culture.TwoLetterISOLanguageName;
+    /// <summary>Two letters such as "de"; "en" for a system that doesn't say. Numbers may be written in another country's way.</summary>
+    public static string Language => CultureInfo.CurrentUICulture.Name == "" ? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
     /// <summary>Two letters such as "DE"; empty for a system that doesn't say.</summary>
     public static string Country => Culture.IsNeutralCulture || Culture.Equals(CultureInfo.InvariantCulture)

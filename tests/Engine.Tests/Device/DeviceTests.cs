@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pallmere.Engine.Tests.Scenes;
 
 namespace Pallmere.Engine.Tests.Device;
@@ -38,6 +39,17 @@ public sealed class DeviceTests : Stage
         Preferences.Save();
         DataFolder.Path = DataFolder.Path;
         Assert.Equal(7, Preferences.GetInt("level"));
+    }
+
+    [Theory]
+    [InlineData("de-AT", "de")]
+    [InlineData("", "en")]
+    public void The_language_is_that_of_the_systems_own_texts(string texts, string expected)
+    {
+        var before = CultureInfo.CurrentUICulture;
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(texts);
+        Assert.Equal(expected, SystemLanguage.Language);
+        CultureInfo.CurrentUICulture = before;
     }
 
     [Theory]
