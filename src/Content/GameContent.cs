@@ -8,6 +8,8 @@ public static class GameContent
 {
     public static string AlreadyRunningText => InDeviceLanguage("ui.save.alreadyRunning");
 
+    public static string NoOpenGlText => InDeviceLanguage("ui.start.noOpenGl");
+
     public static string UnreadableSettingsText => InDeviceLanguage("ui.system.unreadableSettings");
 
     /// <summary>Call it in an open window: the game starts with the next frame.</summary>

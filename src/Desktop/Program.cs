@@ -37,6 +37,16 @@ public static class Program
         }
 
         WarmUp.Start();
-        return GameHost.Run(Title, () => GameContent.Open(server), firstColor: Palette.Cream);
+        var exitCode = GameHost.Run(Title, () => Open(server), firstColor: Palette.Cream);
+        if (GameHost.StartError is { } reason)
+            Window.ShowMessage(Title, $"{GameContent.NoOpenGlText}\n\n{reason}");
+        return exitCode;
+    }
+
+    private static void Open(ServerSettings server)
+    {
+        using var icon = typeof(Program).Assembly.GetManifestResourceStream("Pallmere.ico")!;
+        Window.SetIcon(icon);
+        GameContent.Open(server);
     }
 }

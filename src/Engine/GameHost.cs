@@ -10,14 +10,15 @@ namespace Pallmere.Engine;
 public static class GameHost
 {
     private static volatile bool _isQuitting;
+    private static bool _hasLeft;
 
     public static bool HasFocus { get; private set; } = true;
 
     /// <summary>Minimised or hidden. The frames go on.</summary>
     public static bool IsInBackground { get; private set; }
 
-    /// <summary>Why the last start opened no window.</summary>
-    internal static string? StartError { get; private set; }
+    /// <summary>Why the last start opened no window: there is no display, or no OpenGL 3.3.</summary>
+    public static string? StartError { get; private set; }
 
     public static event Action<bool>? FocusChanged;
 
@@ -36,13 +37,13 @@ public static class GameHost
     {
         if (!Window.Open(title, width, height, out var error))
         {
-            StartError = $"{title} needs a display with OpenGL 3.3: {error}";
-            Console.Error.WriteLine(StartError);
+            StartError = error;
             return 1;
         }
 
         StartError = null;
         _isQuitting = false;
+        _hasLeft = false;
         IsInBackground = false;
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitBySignal);
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitBySignal);
@@ -80,6 +81,18 @@ public static class GameHost
         Window.Close();
     }
 
+    /// <summary>Saves everything, once. As on a phone, the program goes to the background before it ends.</summary>
+    internal static void Leave()
+    {
+        if (_hasLeft)
+            return;
+        _hasLeft = true;
+        Quit();
+        SetBackground(true);
+        Guard.Call(Quitting, static quitting => quitting?.Invoke());
+        Preferences.Save();
+    }
+
     /// <summary>Takes away all that the game made, so that another one can start.</summary>
     internal static void Clear()
     {
@@ -102,10 +115,7 @@ public static class GameHost
             WaitForNextFrame();
         }
 
-        // As on a phone, the program goes to the background before it ends.
-        SetBackground(true);
-        Guard.Call(Quitting, static quitting => quitting?.Invoke());
-        Preferences.Save();
+        Leave();
     }
 
     /// <summary>Logging out or shutting the machine down is no reason to lose what the player did.</summary>

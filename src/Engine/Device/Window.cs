@@ -1,4 +1,6 @@
 using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Pallmere.Engine.Device;
@@ -33,18 +35,39 @@ public static unsafe class Window
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, _window);
     }
 
+    /// <summary>The window's picture in the taskbar. Windows takes the program's own, which it has in more sizes.</summary>
+    public static void SetIcon(Stream picture)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var bitmap = SKBitmap.Decode(SKCodec.Create(picture), new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var surface = SDL_CreateSurfaceFrom(
+            bitmap.Width, bitmap.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     /// <summary>False with the reason when there is no display or no OpenGL 3.3.</summary>
     internal static bool Open(string title, int width, int height, out string error)
     {
-        error = "";
+        // The desktop's notices go by this name, and by the file's without it.
+        SDL_SetAppMetadata(title, (string?)null, (string?)null);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && Create(title, width, height))
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || !Create(title, width, height))
+        {
+            error = SDL_GetError() ?? "";
+        }
+        else if (ReadOpenGlVersion() is var version && !IsNewEnough(version))
+        {
+            error = $"The graphics driver has OpenGL {version}.";
+        }
+        else
         {
             Measure();
+            error = "";
             return true;
         }
 
-        error = SDL_GetError() ?? "";
         Close();
         return false;
     }
@@ -89,6 +112,32 @@ public static unsafe class Window
 
     internal static void Show() => SDL_GL_SwapWindow(_window);
 
+    /// <summary>The size that a screen of 96 dots per inch would show, as far as there is room for it and the title bar.</summary>
+    /// <param name="scale">How much larger the screen's user has everything.</param>
+    internal static Vector2 Fit(Vector2 size, float scale, Vector2 room)
+    {
+        const int TitleBar = 32;
+        // The system centres the window without its title bar.
+        room.Y -= 2 * TitleBar * scale;
+        return size * MathF.Min(scale, MathF.Min(room.X / size.X, room.Y / size.Y));
+    }
+
+    /// <summary>Windows without a driver for the graphics card gives OpenGL 1.1, whatever was asked for.</summary>
+    internal static bool IsNewEnough(string openGl) => !Version.TryParse(openGl.Split(' ')[0], out var version) || version >= new Version(3, 3);
+
+    private static string ReadOpenGlVersion()
+    {
+        using var gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        return gl.GetStringS(StringName.Version);
+    }
+
+    private static Vector2 FitToScreen(Vector2 size)
+    {
+        var screen = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(screen, &room) ? Fit(size, SDL_GetDisplayContentScale(screen), new Vector2(room.w, room.h)) : size;
+    }
+
     private static bool Create(string title, int width, int height)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -99,7 +148,8 @@ public static unsafe class Window
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         // Offscreen the drawing surface keeps its first size, so it begins as large as any size that a test may ask for.
         var isOffscreen = SDL_GetCurrentVideoDriver() == "offscreen";
-        _window = SDL_CreateWindow(title, isOffscreen ? 2560 : width, isOffscreen ? 1600 : height, Flags);
+        var size = isOffscreen ? new Vector2(2560, 1600) : FitToScreen(new Vector2(width, height));
+        _window = SDL_CreateWindow(title, (int)size.X, (int)size.Y, Flags);
         if (_window == null)
             return false;
         if (isOffscreen)
@@ -108,6 +158,8 @@ public static unsafe class Window
         if (_context == null)
             return false;
         SDL_GL_SetSwapInterval(1);
+        if (OperatingSystem.IsWindows())
+            LogOff.Watch(_window);
         return true;
     }
 }

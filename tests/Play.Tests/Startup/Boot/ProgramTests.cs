@@ -52,7 +52,7 @@ public class ProgramTests
     }
 
     [Fact]
-    public void Without_a_display_the_program_says_so_in_one_sentence_and_fails()
+    public void Without_a_display_or_OpenGL_the_program_says_so_with_the_reason_and_fails()
     {
         var (before, written) = (Console.Error, new StringWriter());
         Console.SetError(written);
@@ -66,15 +66,15 @@ public class ProgramTests
             Console.SetError(before);
         }
 
-        Assert.StartsWith("Pallmere needs a display", written.ToString());
-        Assert.Single(written.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        Assert.StartsWith(GameContent.NoOpenGlText, written.ToString());
+        Assert.Contains("none such", written.ToString());
     }
 
     [Fact]
     public void A_script_that_never_began_fails_with_the_reason()
     {
         var error = Assert.Throws<InvalidOperationException>(() => Robot.Play(WithoutDisplay, static robot => robot.Frames(1)));
-        Assert.Contains("needs a display", error.Message);
+        Assert.Contains("none such", error.Message);
 
         static int WithoutDisplay()
         {

@@ -1,0 +1,27 @@
+namespace Pallmere.Engine.Tests.Device;
+
+public sealed class WindowTests
+{
+    [Theory]
+    [InlineData(1, 1920, 1080, 1280, 720)]
+    [InlineData(1.25f, 1920, 1030, 1600, 900)]
+    [InlineData(2, 3840, 2080, 2560, 1440)]
+    [InlineData(3, 3840, 2016, 3242, 1824)]
+    [InlineData(1, 1366, 728, 1180, 664)]
+    [InlineData(1, 800, 1240, 800, 450)]
+    public void A_new_window_looks_as_large_on_every_screen_and_leaves_room_for_its_title(
+        float scale, int roomX, int roomY, int width, int height)
+    {
+        var size = Window.Fit(new Vector2(1280, 720), scale, new Vector2(roomX, roomY));
+        Assert.Equal((width, height), ((int)size.X, (int)size.Y));
+    }
+
+    [Theory]
+    [InlineData("1.1.0", false)]
+    [InlineData("3.1 Mesa 22.3.6", false)]
+    [InlineData("3.3 (Core Profile) Mesa 22.3.6", true)]
+    [InlineData("4.1 Metal - 88", true)]
+    [InlineData("4.6.0 NVIDIA 535.54", true)]
+    public void A_driver_older_than_OpenGL_3_3_is_found_out(string version, bool isNewEnough) =>
+        Assert.Equal(isNewEnough, Window.IsNewEnough(version));
+}
