@@ -67,6 +67,29 @@ public sealed class MergeBoardTests
     }
 
     [Fact]
+    public void A_lucky_draw_from_the_drawer_says_so()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            var (drawer, draws) = (player.PiecesOf(Drawer[1])[0], player.Listen<MergeTwoBoardItemProduced>());
+            yield return player.Click(drawer);
+            while (!draws.Exists(static draw => draw.RarityLevel != RarityLevel.Normal))
+            {
+                // Its sticker's news has gone by then.
+                yield return player.Wait(2);
+                yield return player.Click(drawer);
+            }
+
+            var messages = player.Screen<TextUserFeedbackView>();
+            yield return player.Until(() => Player.TextsOf(messages) is ["Lucky!" or "What a find!"], seconds: 1);
+            yield return player.Picture("merge-luck");
+        }
+    }
+
+    [Fact]
     public void A_piece_that_nothing_takes_goes_back_to_its_slot()
     {
         Player.Play(Script, AfterTutorial);

@@ -5,8 +5,8 @@ namespace Pallmere.Play.Tests;
 public sealed class PlayFailedException(string message) : Exception(message);
 
 /// <summary>
-/// Collects what a game that runs on would only log or show: errors, exceptions, refused zone actions, and missing texts, screens,
-/// pictures and models.
+/// Collects what a game that runs on would only log or show: errors, exceptions, refused zone actions, messages without words, and
+/// missing texts, screens, pictures and models.
 /// </summary>
 internal sealed class Complaints : ICoreLoggerHandlerWarning, ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
 {
@@ -57,6 +57,15 @@ internal sealed class Complaints : ICoreLoggerHandlerWarning, ICoreLoggerHandler
     public void OnLoadFailed(AssetHandle load) => _new.Enqueue($"The game could not load {load.Key}: {load.Error?.Message}");
 
     public void OnRefused(RefusedZoneActionEvent refusal) => _new.Enqueue($"The game refused {refusal.Action.GetType().Name}: {refusal.Reason}");
+
+    public void OnMessage(ShowNotificationTextEvent message)
+    {
+        if (message.Text == "" && !LoadedScenes.FindAll<TextSettings>().Any(
+            settings => settings.Rarity == message.RarityLevel && settings.TextLocaKeyOverrides.Length > 0))
+        {
+            _new.Enqueue($"A message without words floats up: {message}");
+        }
+    }
 
     public void Dispose()
     {

@@ -69,6 +69,7 @@ public sealed partial class Player
 
         Catalogue.LoadFailed += _complaints.OnLoadFailed;
         Services.MessageHub.Subscribe<RefusedZoneActionEvent>(_complaints.OnRefused);
+        Services.MessageHub.Subscribe<ShowNotificationTextEvent>(_complaints.OnMessage);
         Services.MessageHub.Subscribe<ReadyToPlayEvent>(_ => IsInActiveZone = true, this);
         Services.MessageHub.Subscribe<ZoneState.RequestStageSwitchAction>(_ => IsInActiveZone = false, this);
         Services.MessageHub.Subscribe<RestartGameAction>(_ => IsInActiveZone = false, this);

@@ -143,13 +143,14 @@ public sealed partial class MergeTwoGameView
             FlyingResourceUtilities.Spawn(collected.Loot, (Rectangle)piece.Transform, MessageHub);
     }
 
+    /// <summary>A word of luck is nothing to wait for: it comes at once or not at all.</summary>
     private void OnItemProduced(MergeTwoBoardItemProduced produced)
     {
-        if (produced.RarityLevel != RarityLevel.Normal)
+        if (produced.RarityLevel != RarityLevel.Normal && _news.Count == 0)
         {
-            MessageHub.Publish(new ShowNotificationTextEvent(
+            Tell(new ShowNotificationTextEvent(
                 "", SpawnPositions.ScreenSpacePosition, GetNotificationPosition(produced.TargetPosition),
-                RarityLevel: produced.RarityLevel));
+                RarityLevel: produced.RarityLevel, FloatingTime: NewsSeconds));
         }
     }
 
