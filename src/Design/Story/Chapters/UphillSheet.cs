@@ -25,7 +25,8 @@ internal sealed class UphillSheet : ISheet
         var sheep = home.Quest("Sheep", Build(1, Sheep), Collect(1, Wool)).After(sugar).AtLevel(11)
             .By(Bea).Pays(level: 11).Talk([Bea, Clerk, Bea], []);
 
-        var scree = cliffs.Quest("Scree", Clear(5, StoneSmall)).After(home["MendWaterwheel"]).OnEntering(Places.Chalkstep)
+        var scree = cliffs.Quest("Scree", Clear(5, StoneSmall, StoneMedium002, StoneLarge)).After(home["MendWaterwheel"])
+            .OnEntering(Places.Chalkstep)
             .By(Nesta).Pays(level: 9).Gives(2 * DynamiteRegular).Talk([Nesta, Clerk, Nesta], [Nesta]);
         var blast = cliffs.Quest("Blast", Do(1, QuestActionUseDynamite, DynamiteRegular)).After(scree).GuidesTo(cliffs["FirstRock"])
             .By(Nesta).Pays(level: 9).Talk([Nesta], [Nesta, Clerk]);
@@ -34,7 +35,7 @@ internal sealed class UphillSheet : ISheet
         var stubborn = cliffs.Quest("Stubborn", Clear(GreatRock, cliffs["OldStubborn"])).After(blast).GuidesTo(cliffs["OldStubborn"])
             .Moves(cliffs["Nesta"], cliffs["Quarry"], when: QuestGoalComplete)
             .By(Nesta).Pays(level: 10).Talk([Nesta, Nesta], [Nesta]);
-        var clay = cliffs.Quest("Clay", Clear(4, ClayMedium001), Clear(5, StoneMedium002)).After(stubborn)
+        var clay = cliffs.Quest("Clay", Clear(4, ClayMedium001), Clear(5, StoneMedium002, StoneLarge)).After(stubborn)
             .By(Nesta).Pays(level: 10).Gives(1 * DynamiteRegular).Talk([Clerk, Nesta], [Clerk, Nesta]);
         var garden = cliffs.Quest("Garden", Clear(4, DenseRock), Discover(Channel, cliffs["Site"], icon: BorrowedWheel))
             .After(clay)

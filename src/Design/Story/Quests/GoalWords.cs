@@ -4,6 +4,9 @@ namespace Pallmere.Design;
 /// <param name="ForStage">Makes the record, given the id of the quest's stage.</param>
 public sealed record Goal(Func<EntityId, IQuestCondition> ForStage)
 {
+    /// <summary>What counts of the stage's map, where one type isn't enough.</summary>
+    internal Key[] Counted { get; init; } = [];
+
     /// <summary>Any of the nine condition records, as it is.</summary>
     public static Goal Of(IQuestCondition condition) => new(_ => condition);
 
@@ -26,6 +29,9 @@ public static partial class Words
     /// <summary>Counts those that are gone already, too.</summary>
     public static Goal Clear(int amount, Key type) =>
         new(stage => new PlayerHasRemovedCondition { ZoneType = type, Amount = amount, StageId = stage, Entities = [] });
+
+    /// <summary>The same for several types at once. The first gives the goal its picture.</summary>
+    public static Goal Clear(int amount, params Key[] types) => Clear(amount, types[0]) with { Counted = types };
 
     /// <param name="type">Gives the goal its picture.</param>
     public static Goal Clear(Key type, params EntityId[] objects) =>

@@ -38,6 +38,9 @@ public sealed partial class StageDraft
         }
     }
 
+    private IEnumerable<EntityId> FindObjects(Key[] types) => Data.WorldObjectWrappers
+        .Where(placed => types.Contains(placed.ZoneType!.ZoneKey)).Select(static placed => placed.EntityId);
+
     private T Create<T>(T quest, string questName, EntityId id, Goal[] goals) where T : BaseQuestData
     {
         var path = $"{Name}/{questName}";
@@ -53,6 +56,8 @@ public sealed partial class StageDraft
                 condition.QuestConditionId = NewId($"{path}/goal {index + 1}");
                 condition.QuestConditionDescription = $"{questName} goal {index + 1}";
                 quest.Conditions.Conditions!.Add(condition);
+                if (condition is PlayerHasRemovedConditionWrapper clear && goal.Counted.Length > 0)
+                    Draft.Current.Later(Phase.Entities, () => clear.Entities = [.. FindObjects(goal.Counted)]);
             }
         });
         return quest;

@@ -20,7 +20,7 @@ internal sealed class ChalkstepSheet : ISheet
         cliffs.Marker("Lookout", 58, 62);
 
         cliffs.Stars(level: 9, Channel, EndQuestC1S2,
-            ("Rocks", Clear(12, StoneSmall)),
+            ("Rocks", Clear(12, StoneSmall, StoneMedium002, StoneLarge)),
             ("Bangs", Do(3, QuestActionUseDynamite, DynamiteRegular)),
             ("Crags", Clear(GreatRock, cliffs["OldStubborn"])),
             ("Ledge", Clear(SilverChest, cliffs["HiddenChest"])),

@@ -11,6 +11,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
 {
     private const float LeastMargin = 48;
     private const float ChosenCardSwelling = 0.04f;
+    private const float SecondsOfArrow = 4;
     private const string LastSelectedQuestPersistenceKey = "quest-last-centered";
 
     [Install] public IInfoService InfoService = null!;
@@ -50,7 +51,15 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     {
         UpdateQuestViewItems();
         UpdateTimedStageQuestMilestonesView();
-        CenterQuest(data is EntityViewData { EntityId: { IsValid: true } quest } ? quest : FindMostInterestingQuest());
+        if (data is not EntityViewData { EntityId: { IsValid: true } quest })
+        {
+            CenterQuest(FindMostInterestingQuest());
+            return;
+        }
+
+        CenterQuest(quest);
+        // The pointer may rest on the card beside it, and light that one up.
+        Cards.FirstOrDefault(card => card.QuestId == quest)?.GuidanceArrow.ShowGuidanceArrow(SecondsOfArrow);
     }
 
     /// <summary>A row that is shorter than the window stands in its middle.</summary>

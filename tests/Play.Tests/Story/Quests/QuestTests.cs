@@ -15,6 +15,13 @@ public sealed class QuestTests
     [Fact]
     public void A_locked_landmark_names_its_quest_and_leads_to_it() => Player.Play(LockedWindmill, new PlaySetup { AfterQuest = "Order" });
 
+    [Fact]
+    public void A_locked_site_on_a_journey_leads_to_the_card_of_the_quest_that_it_names() =>
+        Player.Play(LockedPergola, new PlaySetup { AfterQuest = "HazelGap/Footbridge" });
+
+    [Fact]
+    public void A_rock_counts_where_stones_are_asked_for() => Player.Play(ClearRock, new PlaySetup { AfterQuest = "Home/MendWaterwheel" });
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -120,6 +127,32 @@ public sealed class QuestTests
 
         int Amount(Key type) => player.Zone.ItemLogic.GetAmount(type, Time.UtcNow);
         ConditionItemView Row(int goal) => details.RowOf(player.GoalOf(Quest, goal));
+    }
+
+    private static IEnumerator ClearRock(Player player)
+    {
+        yield return player.Travel(EntityIdConstants.StageC1S2);
+        yield return player.Settle();
+        var rock = player.EntitiesOf(StoneMedium002)[0];
+        yield return player.Clear(rock);
+        yield return player.Until(() => !player.Entities.Contains(rock));
+        Assert.Equal(1, player.Quests.GetCurrentConditionAmount(player.GoalOf("Chalkstep/Scree", 1), Time.UtcNow));
+    }
+
+    private static IEnumerator LockedPergola(Player player)
+    {
+        yield return player.Settle();
+        yield return player.Uncover(DesignIds.Of("HazelGap/Site"));
+        yield return player.Click(DesignIds.Of("HazelGap/Site"));
+        yield return player.UntilOpen<BlockedByQuestPopupView>();
+        Assert.Contains("The Doorkeeper", player.Screen<BlockedByQuestPopupView>().Description.GetTranslatedText());
+        yield return player.Click<BlockedByQuestPopupView>("GuidanceButton");
+        yield return player.UntilOpen<QuestOverviewView>();
+        yield return player.Wait(1);
+        yield return player.Picture("quest-of-lock");
+        var cards = player.Screen<QuestOverviewView>().Cards;
+        var pointedAt = Assert.Single(cards, static card => card.GuidanceArrow.SceneObject.Children[0].IsActive);
+        Assert.Equal(DesignIds.Of("HazelGap/Fox"), pointedAt.QuestId);
     }
 
     private static IEnumerator LockedWindmill(Player player)

@@ -23,6 +23,7 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
     [UiRef] public SceneObject NewBadge = null!;
     [UiRef] public Button ClaimReward = null!;
     [UiRef] public Button ItemButton = null!;
+    [UiRef] public UiGuidancePointer GuidanceArrow = null!;
     [UiRef(Optional = true)] public SceneObject? CooldownGroup;
     [UiRef(Optional = true)] public SceneObject? ChestEventBanner;
     [UiRef(Optional = true)] public Label? QuestCounterText;
@@ -62,6 +63,7 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
     {
         OnItemSelected = null;
         OnQuestCompleteRequested = null;
+        GuidanceArrow.HideGuidanceArrow();
         SceneObject.ActiveSelf = false;
     }
 
