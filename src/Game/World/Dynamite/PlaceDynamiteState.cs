@@ -142,9 +142,10 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
 
     private void UpdateAfterDynamiteMovement()
     {
-        _isValid = InfoService.Stage.UnveilInfo.IsCellUnveiled(Stage, _cell) && Range.Show(_cell, DynamiteType);
-        if (!_isValid)
-            Range.Hide();
+        var canGoOff = InfoService.Stage.UnveilInfo.IsCellUnveiled(Stage, _cell);
+        if (!canGoOff)
+            Range.ShowNothing();
+        _isValid = canGoOff && Range.Show(_cell, DynamiteType);
         UiService.OpenUi(
             ConfirmationPanelViewType, default(ConfirmPanelInitialData) with { ItemType = DynamiteType, ValidPosition = _isValid });
     }

@@ -5,6 +5,11 @@ public interface IWorldObjectHighlightService : IBaseService
     bool IsHighlighted(EntityId id);
     void RemoveHighlight(EntityId id);
     void HighlightWorldObject(EntityId id);
+
+    /// <summary>
+    /// Until the viewer ends it with null, these alone are highlighted, whatever else is asked for. Of several viewers the last counts.
+    /// </summary>
+    void HighlightOnly(object viewer, IReadOnlySet<EntityId>? objects);
 }
 
 /// <summary>Remembers which world objects are highlighted, and tells every change once.</summary>
@@ -17,19 +22,37 @@ public sealed class WorldObjectHighlightService : BaseService<WorldObjectHighlig
     public sealed class ServiceState : IServiceData
     {
         public HashSet<EntityId> HighlightedObjects { get; } = [];
+
+        /// <summary>Shown in place of the others.</summary>
+        public (object Viewer, IReadOnlySet<EntityId> Objects)? Only { get; set; }
+
+        public IReadOnlySet<EntityId> Shown => Only?.Objects ?? HighlightedObjects;
     }
 
-    public bool IsHighlighted(EntityId id) => State.HighlightedObjects.Contains(id);
+    public bool IsHighlighted(EntityId id) => State.Shown.Contains(id);
 
     public void HighlightWorldObject(EntityId id)
     {
-        if (State.HighlightedObjects.Add(id))
+        if (State.HighlightedObjects.Add(id) && State.Only == null)
             MessageHub.Publish(new WorldObjectHighlightEvent(id, true));
     }
 
     public void RemoveHighlight(EntityId id)
     {
-        if (State.HighlightedObjects.Remove(id))
+        if (State.HighlightedObjects.Remove(id) && State.Only == null)
             MessageHub.Publish(new WorldObjectHighlightEvent(id, false));
+    }
+
+    public void HighlightOnly(object viewer, IReadOnlySet<EntityId>? objects)
+    {
+        if (objects == null && State.Only?.Viewer != viewer)
+            return;
+        var before = State.Shown.ToList();
+        State.Only = objects == null ? null : (viewer, objects);
+        var now = State.Shown.ToList();
+        foreach (var left in before.Except(now))
+            MessageHub.Publish(new WorldObjectHighlightEvent(left, false));
+        foreach (var entered in now.Except(before))
+            MessageHub.Publish(new WorldObjectHighlightEvent(entered, true));
     }
 }

@@ -51,6 +51,20 @@ public sealed class SelectionTests : WorldStage
         Assert.Equal(["1True", "2True", "1False"], _story);
     }
 
+    [Fact]
+    public void What_the_last_viewer_shows_stands_in_for_all_other_highlights_until_he_ends_it()
+    {
+        var (first, last) = (new object(), new object());
+        _highlights.HighlightWorldObject(_barn);
+        _highlights.HighlightOnly(first, new HashSet<EntityId> { _mill });
+        _highlights.HighlightOnly(last, new HashSet<EntityId>());
+        _highlights.HighlightOnly(first, null);
+        Assert.Equal(["1True", "1False", "2True", "2False"], _story);
+        Assert.False(_highlights.IsHighlighted(_barn));
+        _highlights.HighlightOnly(last, null);
+        Assert.Equal("1True", _story[^1]);
+    }
+
     [Theory]
     [InlineData("a screen", false)]
     [InlineData("its own timer", true)]

@@ -20,6 +20,25 @@ public sealed class DynamiteTests
     [Fact]
     public void A_powder_keg_goes_off_for_diamonds() => Player.Play(Keg, Blaster);
 
+    [Fact]
+    public void Old_Stubborn_has_no_outline_while_dynamite_is_placed_though_a_quest_points_at_him() =>
+        Player.Play(PlaceBesideStubborn, new PlaySetup { AfterQuest = "Chalkstep/Blast" });
+
+    private static IEnumerator PlaceBesideStubborn(Player player)
+    {
+        var stubborn = Design.DesignIds.Of("Chalkstep/OldStubborn");
+        yield return player.Settle();
+        yield return player.Uncover(stubborn);
+        yield return player.Until(() => player.Services.WorldObjectHighlightService.IsHighlighted(stubborn));
+        player.Give(DynamiteRegular, 1);
+        yield return TakeDynamite(player);
+        yield return player.Picture("dynamite-stubborn");
+        Assert.False(player.Services.WorldObjectHighlightService.IsHighlighted(stubborn));
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        Assert.True(player.Services.WorldObjectHighlightService.IsHighlighted(stubborn));
+    }
+
     private static IEnumerator Blast(Player player)
     {
         yield return player.Visit(DenseRock);
