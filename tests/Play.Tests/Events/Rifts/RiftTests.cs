@@ -117,8 +117,11 @@ public sealed class RiftTests
         yield return UntilOn(player, RiftStage);
         Assert.Equal((0, Cast.Anton), (
             player.AmountOf(IT_RiftKey), player.Services.GameWorldReferenceService.PlayerCharacter!.Get<WorldObjectComponent>()!.ZoneType));
-        yield return player.Wait(1);
+        yield return player.UntilOpen<QuestInfoTooltipView>();
+        yield return player.Wait(0.5f);
         yield return player.Picture("rift-arrival");
+        yield return player.Escape();
+        yield return player.UntilClosed<QuestInfoTooltipView>();
 
         var (land, obstacle) = (LandOf(player), player.NearestOf(ZoneArchetype.Collectable)[0]);
         var (rift, main) = (player.AmountOf(RiftEnergy), player.AmountOf(Energy));
@@ -136,12 +139,15 @@ public sealed class RiftTests
         yield return UntilOn(player, RiftStage);
         Assert.Equal(land, LandOf(player));
         Assert.DoesNotContain(obstacle, player.EntitiesOf(ZoneArchetype.Collectable));
+        yield return player.UntilOpen<QuestInfoTooltipView>();
 
         yield return player.Travel(HomeStage);
         yield return player.ClickHud("HudMapButton");
         yield return player.See(nameof(WorldMapScreenView), "rift-on-the-map");
         yield return player.Click(player.Screen<WorldMapScreenView>().RiftStageSpawnPoint.Button);
         yield return UntilOn(player, RiftStage);
+        yield return player.Wait(2);
+        Assert.False(player.IsOpen<QuestInfoTooltipView>());
 
         yield return OpenMissions(player);
         Assert.False(player.Screen<RiftMainScreenView>().MissionsTab.FinishRiftButton.Interactable);

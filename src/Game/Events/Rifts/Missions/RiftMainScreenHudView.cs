@@ -3,7 +3,11 @@ namespace Pallmere.Game.Events;
 /// <summary>A rift's button to its missions, with a shortcut for each that is still open.</summary>
 public sealed class RiftMainScreenHudView : StateChartGameUiView
 {
+    /// <summary>The buttons have glided to their places by then.</summary>
+    private const float SecondsToSettle = 1;
+
     [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
 
     [UiRef] public SceneObject Root = null!;
     [UiRef] public Button OpenMainScreenButton = null!;
@@ -17,10 +21,13 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
     public UiViewType MainViewType = null!;
 
     private int _seenClaimableChallenges;
+    private EntityId _introducedMission;
 
     private IReadOnlyList<EntityId> Missions => InfoService.Player.RiftInfo.TryGetActiveRiftMissions(out var missions) ? missions : [];
 
-    private List<EntityId> OpenMissions => [.. Missions.Where(mission => !InfoService.Player.QuestsInfo.IsQuestCompleted(mission))];
+    private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
+
+    private List<EntityId> OpenMissions => [.. Missions.Where(mission => !Quests.IsQuestCompleted(mission))];
 
     protected override void OnViewLoaded() => OpenMainScreenButton.Clicked.Add(OnOpenMainScreen);
 
@@ -39,11 +46,25 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
         visible.Entry(UpdateNotificationBadge);
         visible.Entry(UpdateMissionState);
         visible.Entry(HandleQuestShortcuts);
+        visible.Entry(() => StartRoutine(IntroduceMission()));
         visible.Exit(() => Root.ActiveSelf = false);
         visible.EventDelayed<ZoneQuestCompletedEvent>().Effect(UpdateMissionState).Effect(HandleQuestShortcuts);
         visible.EventDelayed<ZoneQuestConditionCompletedEvent>().Effect(HandleQuestShortcuts);
         visible.EventDelayed<ZoneQuestGoalsCompletedEvent>().Effect(HandleQuestShortcuts);
         visible.On<WorldObjectRemovedEvent>().Effect(UpdateNotificationBadge);
+    }
+
+    /// <summary>Who arrives in a rift is told once what to do first, before the energy is spent on something else.</summary>
+    private IEnumerator IntroduceMission()
+    {
+        yield return new WaitForSeconds(SecondsToSettle);
+        var now = TimeService.GetDateTimeNow();
+        var hasBegun = Missions.SelectMany(mission => Quests.GetAllConditionsOfQuest(mission, sorted: true))
+            .Any(goal => Quests.GetCurrentConditionAmount(goal, now) > 0);
+        if (!IsOpen || hasBegun || OpenMissions is not [var first, ..] || first == _introducedMission)
+            yield break;
+        _introducedMission = first;
+        QuestShortcutButtonPool.SpawnedItems.Cast<QuestShortcutButton>().First(button => button.ActiveQuest == first).ShowGoal();
     }
 
     private void OnOpenMainScreen()
@@ -55,7 +76,7 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
     private void UpdateMissionState()
     {
         var open = OpenMissions;
-        NotificationBadge.ActiveSelf = open.Exists(InfoService.Player.QuestsInfo.AreAllConditionsMet);
+        NotificationBadge.ActiveSelf = open.Exists(Quests.AreAllConditionsMet);
         MissionProgress.ActiveSelf = open.Count > 0;
         MissionCompleted.ActiveSelf = open.Count == 0;
         MissionProgressText.Text = $"{Missions.Count - open.Count}/{Missions.Count}";

@@ -58,6 +58,10 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
             _arrowTask = _timedTaskService.AddTask(duration, _ => HideArrow());
     }
 
+    /// <summary>As if the player had clicked it.</summary>
+    public void ShowGoal() => _messageHub.Publish(new ShowTooltipAction(
+        QuestInfoTooltip, new TooltipData(ActiveQuest, Key.None, (Rectangle)Transform, TooltipOffset, PointerId: 0, Persistent: true)));
+
     public bool IsPlayingFinishAnimation() => _animationState == AnimationStates.Finished;
 
     public void OnSpawn()
@@ -129,7 +133,7 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
         }
 
         running.Entry(() => Show(AnimationStates.Active, GetGoals().Find(goal => !Quests.IsConditionMet(goal))));
-        running.Event(_onButtonClickedEvent).Effect(ShowQuestTooltip);
+        running.Event(_onButtonClickedEvent).Effect(ShowGoal);
         allMet.Entry(() => Show(AnimationStates.Claimable, GetGoals().LastOrDefault()));
         allMet.TransitionDelayed(finish, GoalsCompleteWaitTime);
         finish.Entry(FinishQuest);
@@ -156,9 +160,6 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
         if (HasQuest())
             _messageHub.Publish(new ZoneCompleteQuestAction { Quest = ActiveQuest });
     }
-
-    private void ShowQuestTooltip() => _messageHub.Publish(new ShowTooltipAction(
-        QuestInfoTooltip, new TooltipData(ActiveQuest, Key.None, (Rectangle)Transform, TooltipOffset, PointerId: 0, Persistent: true)));
 
     private void HideArrow()
     {
