@@ -8,6 +8,31 @@ public sealed class FoxTests
     public void The_wheel_stops_where_the_rules_say_until_the_fox_trusts_the_player_and_gives_its_gift() =>
         Player.Play(Script, new PlaySetup { Level = 5 });
 
+    [Fact]
+    public void The_arrow_to_the_fox_leaves_the_price_of_the_ash_before_him_in_sight() =>
+        Player.Play(PriceBeforeFox, new PlaySetup { AfterQuest = "HazelGap/Footbridge" });
+
+    private static IEnumerator PriceBeforeFox(Player player)
+    {
+        var (fox, bubbles, wouldHide) = (Design.DesignIds.Of("HazelGap/Doorkeeper"), player.Services.GameWorldOverlayService, false);
+        yield return player.Settle();
+        yield return player.Uncover(fox);
+        yield return player.Until(() => player.Markers.ContainsKey(fox));
+        var place = player.LocationOf(fox).Place;
+        foreach (var ash in player.EntitiesOf(Design.NewKeys.AshTreeMedium).Concat(player.EntitiesOf(AshTreeSmall))
+            .OrderBy(tree => Vector3.Distance(player.LocationOf(tree).Place, place)).Take(4).Where(player.CanClick).ToList())
+        {
+            yield return player.Click(ash);
+            yield return player.Wait(0.8f);
+            yield return player.Picture($"fox-arrow-{player.TypeOf(ash)}");
+            var arrow = player.Markers[fox];
+            wouldHide |= bubbles.IsOnBubble(arrow.MiddleOfArrow(0), PositionMarkerView.ArrowRadius);
+            Assert.False(bubbles.IsOnBubble(arrow.MiddleOfArrow(arrow.Lean), PositionMarkerView.ArrowRadius));
+        }
+
+        Assert.True(wouldHide);
+    }
+
     private static IEnumerator Script(Player player)
     {
         yield return player.Visit(AE_fox);

@@ -8,6 +8,9 @@ public sealed class DirectionMarkerView : Component
     /// <summary>Shares of the way to the edge by which an arrow moves in until nothing covers it.</summary>
     private const float Step = 0.04f, LeastShare = 0.4f;
 
+    /// <summary>Canvas units from the picture's middle to the arrow's.</summary>
+    private const float ArrowDistance = 125;
+
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IUIHighlightService UIHighlightService = null!;
     [UiRef] public Rectangle PointerImage = null!;
@@ -62,8 +65,9 @@ public sealed class DirectionMarkerView : Component
         _cameraMoveTargetWorldPosition = targetWorldPosition + cameraMoveOffset;
         var canvasSize = ((Rectangle)SceneObject.Parent!.Transform).Size;
         var edge = PlaceOnEdge(projectedTargetPosition, canvasSize, EdgeDistance);
+        var arrow = edge == Vector2.Zero ? edge : Vector2.Normalize(edge) * ArrowDistance;
         var share = 1f;
-        while (share > LeastShare && isTaken(edge * share))
+        while (share > LeastShare && (isTaken(edge * share) || isTaken(edge * share + arrow)))
             share -= Step;
         Transform.LocalPosition = new Vector3(edge * (share > LeastShare ? share : 1), 0);
         PointerImage.LocalEulerAngles =

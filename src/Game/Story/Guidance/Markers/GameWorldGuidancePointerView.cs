@@ -10,6 +10,9 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 {
     private const float LeastLift = 2;
 
+    /// <summary>Degrees by which an arrow may lean over, so that it hides no other thing's price.</summary>
+    private static readonly float[] Leans = [0, 45, -45, 80, -80];
+
     /// <summary>Seconds from one look at a thing to the next.</summary>
     private const float LookInterval = 0.2f;
 
@@ -63,6 +66,8 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
             marker.SetMarkerTarget(new Vector2(area.Center.X, area.Max.Y));
         else
             marker.SetMarkerTarget(GetProjectedWorldPoint(spot ?? place.Top));
+        if (!isHidden)
+            marker.Lean = bubble == null ? FindLean(marker) : 0;
     }
 
     /// <summary>The lowest marker on the screen is the nearest, and is drawn last.</summary>
@@ -82,6 +87,17 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
             return;
         marker.ShowMarker(false);
         PoolOf(marker is HiddenPositionMarkerView).Despawn(marker);
+    }
+
+    private float FindLean(PositionMarkerView marker)
+    {
+        foreach (var lean in Leans)
+        {
+            if (!GameWorldOverlayService.IsOnBubble(marker.MiddleOfArrow(lean), PositionMarkerView.ArrowRadius))
+                return lean;
+        }
+
+        return 0;
     }
 
     private bool IsHidden(EntityId entity, out Vector3? spot)

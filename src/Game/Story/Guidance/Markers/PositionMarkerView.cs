@@ -9,11 +9,32 @@ public class PositionMarkerView : Component
     /// <summary>Nearer together they would hide a small thing.</summary>
     private const float LeastWidth = 180;
 
+    /// <summary>Canvas units from the tip to the arrow's middle, and from there to its rim.</summary>
+    public const float ArrowDistance = 95, ArrowRadius = 70;
+
     public float SelectionMarkerScale = 2;
 
     [UiRef(Optional = true)] private readonly Rectangle? _selectionEffect = null;
 
     public EntityId Entity { get; set; }
+
+    /// <summary>In degrees to the left; the tip stays.</summary>
+    public float Lean
+    {
+        get;
+        set
+        {
+            field = value;
+            Transform.LocalEulerAngles = new Vector3(0, 0, value);
+        }
+    }
+
+    /// <summary>Where it would be, leaning like that, from the canvas's middle.</summary>
+    public Vector2 MiddleOfArrow(float lean)
+    {
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(lean));
+        return new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + ArrowDistance * new Vector2(-sine, cosine);
+    }
 
     public void ShowMarker(bool showMarker) => SceneObject.ActiveSelf = showMarker;
 
