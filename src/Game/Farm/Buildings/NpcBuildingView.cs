@@ -38,6 +38,10 @@ public sealed class CommutingNpcView : NpcBuildingView
     /// <summary>Degrees, at the workplace.</summary>
     public required float Facing { get; init; }
 
+    /// <summary>Whether a villager is outside somewhere on the stage.</summary>
+    public static bool IsAbout(IInfoService info, ZoneTypeNames.Key villager) => info.Stage.EntityQuery
+        .GetAll(StageLoadingService.ObjectFilter, info.Player.Stage.CurrentStage, villager).Any();
+
     public override void SetActivity(int activityNumber, int variationNumber, bool force)
     {
         var (isFirst, wasResting) = (_task == null, _task is not var (activity, _) || activity == RestingActivity);
@@ -59,7 +63,7 @@ public sealed class CommutingNpcView : NpcBuildingView
     {
         if (NpcAnimator == null)
         {
-            var worker = NewWorker(IsAbout());
+            var worker = NewWorker(IsAbout(InfoService, NPC));
             worker.SetParent(SceneObject, keepWorldPlacement: false);
             worker.Transform.LocalPosition = from;
             NpcAnimator = worker.Get<Animator>()!;
@@ -101,7 +105,4 @@ public sealed class CommutingNpcView : NpcBuildingView
         NpcAnimator!.SceneObject.Destroy();
         NpcAnimator = null;
     }
-
-    private bool IsAbout() => InfoService.Stage.EntityQuery
-        .GetAll(StageLoadingService.ObjectFilter, InfoService.Player.Stage.CurrentStage, NPC).Any();
 }

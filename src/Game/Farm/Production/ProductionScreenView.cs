@@ -22,7 +22,9 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
     {
         base.SetInitialData(data);
         var name = Translate(UiLoca.LocaName(BuildingType));
+        // While the keeper is about on the farm, an apprentice stands at the workshop.
         BuildingName.Text = InfoService.GameDesign.NpcConfigByBuilding.TryGet(BuildingType, out var keeper)
+            && !CommutingNpcView.IsAbout(InfoService, keeper.NpcType)
             ? $"{Translate(UiLoca.LocaName(keeper.NpcType))} - {name}"
             : name;
         SetSkipProductionButton();
