@@ -15,6 +15,25 @@ public sealed partial class Player
     /// <summary>Empty while the hint line says nothing.</summary>
     public string Hint => IsOpen<TutorialHintView>() ? Screen<TutorialHintView>().Message.Text : "";
 
+    /// <summary>The texts and buttons of other screens, and the hand's targets, of which this element hides the middle.</summary>
+    public List<string> CoveredBy(Rectangle element)
+    {
+        var own = element.SceneObject.GetInParents<UiPresenter>()!;
+        var size = element.Size * own.Canvas.ScaleFactor;
+        var place = new Rect(PlaceOf(element.SceneObject) - size / 2, size);
+        return
+        [
+            .. from screen in Services.UiServiceWrapper.GetOpenScreens()
+               where screen != own && screen is not (PointingHandView or TextUserFeedbackView)
+               from part in screen.SceneObject.GetAllInChildren<Component>()
+               where (part is Button || part is Label { Text: not "" }) && part.SceneObject.GetInParents<CanvasGroup>() is not { Alpha: 0 }
+               where ((Rectangle)part.Transform).Size.X < screen.Canvas.Rectangle.Size.X && place.Contains(PlaceOf(part.SceneObject))
+               select part.SceneObject.ScenePath,
+            .. OpenScreens<PointingHandView>().SelectMany(static hand => hand.Targets).Where(place.Contains)
+                .Select(static target => $"{target}"),
+        ];
+    }
+
     private bool IsInTutorial => _setup.PlaysTutorial && IsOpen<CinematicSkipButtonView>();
 
     /// <summary>Does one thing that a screen, the hand or a marker asks for, or else waits a moment.</summary>

@@ -25,11 +25,19 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
 {
     private const float Briskness = 16;
     private const float EntryDistance = 180;
+    private const float OpacityWhenShut = 0.45f;
+
+    /// <summary>Between two steps of a lesson everything is open for a moment.</summary>
+    private const float SecondsBetweenSteps = 0.3f;
 
     [Install] private readonly HudDock _dock = null!;
+    [Install] private readonly IInputRestrictionService _restrictions = null!;
 
     private int _lastFrameSeen = int.MinValue;
     private float _share;
+    private float _opacity = 1;
+    private bool _isShut;
+    private double _sameSince;
 
     public HudPlace Place { get; init; }
 
@@ -47,6 +55,10 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     internal BadgeView? Badge { get; private set; }
 
     private float WantedShare => Place == HudPlace.Extra && !_dock.IsFoldOpen ? 0 : 1;
+
+    /// <summary>A lesson keeps the button from the player. Counters, the level's too, stay as they are.</summary>
+    private bool IsShutByLesson => Place != HudPlace.TopLeft && Get<Button>() != null && _restrictions is { IsActive: true }
+        && !_restrictions.IsUiInteractionDisabled() && !_restrictions.IsUiObjectInteractable(SceneObject);
 
     /// <summary>From "BottomRight 20".</summary>
     public static HudSlot Parse(string text) =>
@@ -67,6 +79,7 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
         _dock.Arrange(this);
         if (!TryEnter() && (Rectangle.AnchoredPosition != Target || _share != WantedShare))
             Glide(WantedShare);
+        ShowWhetherShut();
         _lastFrameSeen = Time.Frame;
     }
 
@@ -101,11 +114,31 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
         Rectangle.Pivot = new Vector2(0.5f);
         Rectangle.AnchoredPosition = position;
         _share = share;
-        if (Place != HudPlace.Extra)
+        if (Place == HudPlace.Extra)
+            Fade();
+    }
+
+    private void ShowWhetherShut()
+    {
+        var isNew = _lastFrameSeen < Time.Frame - 1;
+        if (IsShutByLesson == _isShut)
+            _sameSince = Time.SinceStart;
+        else if (isNew || Time.SinceStart - _sameSince > SecondsBetweenSteps)
+            _isShut = !_isShut;
+        var opacity = _isShut ? OpacityWhenShut : 1;
+        if (opacity == _opacity)
             return;
+        _opacity = isNew || MathF.Abs(opacity - _opacity) < 0.02f
+            ? opacity
+            : float.Lerp(_opacity, opacity, 1 - MathF.Exp(-Briskness * Time.Delta));
+        Fade();
+    }
+
+    private void Fade()
+    {
         var group = Get<CanvasGroup>() ?? SceneObject.Add(new CanvasGroup());
-        group.Alpha = share;
-        group.BlocksRaycasts = share > 0.5f;
+        group.Alpha = _share * _opacity;
+        group.BlocksRaycasts = _share > 0.5f;
     }
 
     private Vector2 Outwards() => Place switch

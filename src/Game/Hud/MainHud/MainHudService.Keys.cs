@@ -50,8 +50,9 @@ public sealed partial class MainHudService
             _messageHub.Publish(new AndroidBackButtonPressedEvent());
     }
 
-    /// <summary>A lesson takes the keys like the mouse, wherever it leaves the player free.</summary>
-    private bool IsFilmRunning() => _cinematicService.IsCinematicPlaying() && !_cinematicService.IsInGameCinematic();
+    /// <summary>A lesson takes the keys like the mouse, wherever it leaves the player free. So do the settings over a film.</summary>
+    private bool IsFilmRunning() => _cinematicService.IsCinematicPlaying() && !_cinematicService.IsInGameCinematic()
+        && !_uiService.GetOpenScreens().Any(static screen => screen is SettingsView);
 
     private Dropdown? FindOpenList() => _uiService.GetOpenScreens()
         .SelectMany(static screen => screen.SceneObject.GetAllInChildren<Dropdown>()).FirstOrDefault(static list => list.IsOpen);

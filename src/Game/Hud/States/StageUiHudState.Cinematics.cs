@@ -26,6 +26,8 @@ public abstract partial class StageUiHudState
         inGameChoice.Transition().Target(ReturnToMainHud);
 
         AddScreenTransition(cutscene, Views.DialogChatScreenViewType).Target(dialog);
+        // The film goes on behind them, and the HUD's choice leads back to it.
+        AddScreenTransition(cutscene, Shared.SettingsScreenViewType).Target(StateOf(Shared.SettingsScreenViewType)!);
         cutscene.EventDelayed<ZoneCinematicFinishedEvent>().Target(ReturnToMainHud);
         Enter(cutscene, () => MainHudService.StopShowMergeTwoBoardAfterLogin(), HideAll, () => LoadingScreenService.CloseLoadingScreen());
         dialog.Transition().Target(afterDialog);

@@ -65,13 +65,27 @@ public sealed class CinematicMovieStripesView : GameUiView
     public readonly record struct ActivateMovieStripesAction(bool Activate) : IMessage;
 }
 
-/// <summary>Winds the cinematic forward to its end.</summary>
+/// <summary>Winds the cinematic forward to its end. In a film, which hides the HUD, the settings are beside it.</summary>
 public sealed class CinematicSkipButtonView : GameUiView
 {
+    // Canvas units below the upper edge: on the black bar of a film, and below the hand that points at a screen's cross.
+    private const float PlaceInFilm = 36, PlaceInLesson = 300;
+
     [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ICinematicService CinematicService = null!;
 
     [UiRef] public Button Button = null!;
+    [UiRef] public Button SettingsButton = null!;
     public UiViewType SpeechBubbleViewType = null!;
+
+    [UiRef] private readonly Rectangle _place = null!;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var isFilm = !CinematicService.IsInGameCinematic();
+        SettingsButton.SceneObject.ActiveSelf = isFilm;
+        _place.AnchoredPosition = _place.AnchoredPosition with { Y = -(isFilm ? PlaceInFilm : PlaceInLesson) };
+    }
 
     public void SkipCinematics()
     {

@@ -28,6 +28,8 @@ public sealed class MergeTwoTutorialDragIndicatorView : PointingHandView
             ? PlaceOf(_data.ElementToDragTo ?? _data.ElementToPointTo) + _data.TargetOffset
             : null;
 
+    protected override Vector2?[] Points => [StartPoint, EndPoint];
+
     public override void SetInitialData(IUiData? data)
     {
         _data = (TutorialHighlightViewData)data!;

@@ -15,6 +15,13 @@ public abstract class PointingHandView : GameUiView
     /// <summary>Its middle is the finger's tip.</summary>
     [UiRef] public Rectangle HandTransform = null!;
 
+    /// <summary>Where it points at, in pixels of the window.</summary>
+    public IEnumerable<Vector2> Targets => Points.OfType<Vector2>().Select(
+        point => ScreenSpaceUtil.VirtualSpaceToDeviceSpace(ScreenSpaceUtil.VirtualCameraToVirtualSpace(point, Canvas), Canvas));
+
+    /// <summary>From the canvas's middle.</summary>
+    protected abstract Vector2?[] Points { get; }
+
     protected abstract void AlignToTargetTransform(float deltaTime);
 
     protected override void OnOpeningView() =>
@@ -50,6 +57,8 @@ public sealed class TutorialHighlightView : PointingHandView
 
     private TutorialHighlightViewData? _data;
     private double _handComesAt;
+
+    protected override Vector2?[] Points => [PlaceOf(_data?.ElementToPointTo)];
 
     public override void SetInitialData(IUiData? data)
     {

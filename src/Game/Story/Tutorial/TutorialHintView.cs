@@ -13,7 +13,7 @@ public sealed class TutorialHintView : GameUiView
     [Install] public ITimedTaskService TimedTaskService = null!;
 
     [UiRef] public Label Message = null!;
-    [UiRef] private readonly SceneObject _plate = null!;
+    [UiRef] public Rectangle Plate = null!;
 
     private TimedTask _hideTutorialTask;
 
@@ -33,11 +33,11 @@ public sealed class TutorialHintView : GameUiView
     /// <summary>The answer to a click on what the lesson keeps shut.</summary>
     private void InsistOnHint()
     {
-        if (!_plate.ActiveSelf)
+        if (!Plate.SceneObject.ActiveSelf)
             return;
-        Tween.KillAll(_plate);
-        _plate.Transform.LocalScale = Vector3.One;
-        _plate.Transform.PunchScale(new Vector3(RefusalSwelling), RefusalSeconds, 2, 0.2f).Play();
+        Tween.KillAll(Plate.SceneObject);
+        Plate.LocalScale = Vector3.One;
+        Plate.PunchScale(new Vector3(RefusalSwelling), RefusalSeconds, 2, 0.2f).Play();
         AudioService.PlayAudioByName("DragItemFail", 0, AudioChannel.Effects);
     }
 
@@ -50,6 +50,6 @@ public sealed class TutorialHintView : GameUiView
     private void Show(string text)
     {
         Message.Text = text;
-        _plate.ActiveSelf = text != "";
+        Plate.SceneObject.ActiveSelf = text != "";
     }
 }

@@ -1,7 +1,6 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Lets the row or column beside it ask for no more than a width or height.</summary>
-[Spare]
 public sealed class LayoutSizeLimit : Component, ILayoutElement
 {
     public bool LimitWidth;
