@@ -83,6 +83,37 @@ public class LayoutTests : CanvasStage
         Assert.Equal(each, first.Size.X, 0.1f);
     }
 
+    [Theory]
+    [InlineData(1000, 0.75f, 85)]
+    [InlineData(3000, 1, 170)]
+    public void A_grid_shrinks_its_cells_where_a_canvas_that_isnt_wide_has_no_room_for_enough_of_them(float canvas, float scale, float height)
+    {
+        Window.Size = new Vector2(canvas, 500);
+        PassFrame();
+        var grid = Add("Grid", 0, 0, 330, 0);
+        grid.Add(new GridLayout { Cell = new Vector2(100, 50), Gap = new Vector2(10), UprightColumns = 4 });
+        grid.Add(new FitToContent { Height = true });
+        var items = Enumerable.Range(0, 7).Select(_ => Item(grid, new LayoutItem())).ToList();
+        PassFrame();
+
+        Assert.Equal(height, ((Rectangle)grid.Transform).Size.Y);
+        Assert.All(items, item => Assert.Equal((100, scale), (item.Size.X, item.LocalScale.X)));
+        Assert.Equal(50 * scale, items[0].LocalPosition.X, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(900, 1100, Axis.Horizontal)]
+    [InlineData(0, 1000, Axis.Vertical)]
+    [InlineData(1001, 2000, Axis.Vertical)]
+    public void A_split_is_a_row_between_two_widths_of_the_canvas(float from, float to, Axis direction)
+    {
+        var split = Add("Split", 0, 0, 500, 100);
+        split.Add(new Split { From = from, To = to });
+        var layout = split.Add(new LinearLayout());
+        PassFrame();
+        Assert.Equal(direction, layout.Direction);
+    }
+
     private static Rectangle Item(SceneObject parent, LayoutItem item) =>
         (Rectangle)new SceneObject("Item", parent, new Rectangle()).Add(item).Transform;
 

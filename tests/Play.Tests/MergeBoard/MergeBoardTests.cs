@@ -153,6 +153,11 @@ public sealed class MergeBoardTests
             Assert.Equal(Lights[5].Key, player.PieceAt(4, 3).CurrentItem);
             yield return player.Wait(2);
             yield return player.Picture("merge-upright");
+
+            player.Robot.Resize(960, 1080);
+            yield return player.Wait(0.5f);
+            var (left, right) = (player.Bench.BoardSlotViews[new(0, 0)], player.Bench.BoardSlotViews[new(6, 0)]);
+            Assert.True(Player.PlaceOf(right.SceneObject).X - Player.PlaceOf(left.SceneObject).X > 0.45f * Window.Size.X);
         }
     }
 

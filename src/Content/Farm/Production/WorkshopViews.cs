@@ -43,7 +43,13 @@ internal static class WorkshopViews
         (DrivenBuildingView.ProductionActivity, 0, Chugging), (DrivenBuildingView.ProductionActivity, 1, Heaving));
 
     /// <summary>From the player's usual side, however the building is turned, with room below it for the screen's slots.</summary>
-    public static ActionCameraView AddCloseUp(SceneObject building, ModelKit kit) => AddCloseUp(building, 13 + kit.Width * 0.9f);
+    public static ActionCameraView AddCloseUp(SceneObject building, ModelKit kit)
+    {
+        var distance = 13 + kit.Width * 0.9f;
+        var closeUp = AddCloseUp(building, distance);
+        closeUp.Camera.SceneObject.Add(new AbovePanels { Distance = distance });
+        return closeUp;
+    }
 
     /// <inheritdoc cref="AddCloseUp(SceneObject, ModelKit)"/>
     public static ActionCameraView AddCloseUp(SceneObject building, float distance)
@@ -112,4 +118,23 @@ internal static class WorkshopViews
         Tracks = [new ClipTrack("", AnimatedValue.Scale, size)],
         Events = [new AnimationEvent(StepSeconds, nameof(AnimationStepSequenceListener.StepSequence))],
     };
+
+    /// <summary>In a window that isn't wide, the screen's panels fill the lower part: the building is then seen above them.</summary>
+    private sealed class AbovePanels : Component, ICameraExtension
+    {
+        // Widths over heights.
+        private const float WideWindow = Split.WideCanvas / 1920;
+        private const float HalfWideWindow = Split.HalfWideCanvas / 1920;
+
+        public required float Distance { get; init; }
+
+        public void Adjust(ref CameraPose pose, float delta)
+        {
+            var shape = Window.Size.X / Window.Size.Y;
+            if (shape >= WideWindow)
+                return;
+            var (back, down) = shape >= HalfWideWindow ? (0, 0.08f) : (0.9f, 0.27f);
+            pose.Position -= (Transform.Forward * back + Transform.Up * down + Transform.Right * 0.05f) * Distance;
+        }
+    }
 }

@@ -156,15 +156,15 @@ internal static class CardTable
         return thing;
     }
 
-    /// <summary>From there a narrow window still shows three packs side by side.</summary>
+    /// <summary>From there a narrow window still shows three packs side by side, and their prices above the buttons in its corners.</summary>
     private sealed class StepBack : Component, ICameraExtension
     {
         private const float DistanceToShelf = 12;
-        private const float SlimmestWindow = 0.86f;
+        private const float SlimmestWindow = 1.1f;
 
         public void Adjust(ref CameraPose pose, float delta)
         {
-            var missing = Math.Max(0, SlimmestWindow * Window.Size.Y / Window.Size.X - 1);
+            var missing = Math.Max(0, SlimmestWindow - Window.Size.X / Window.Size.Y);
             pose.Position -= Transform.Forward * DistanceToShelf * missing;
         }
     }

@@ -4,6 +4,7 @@ namespace Pallmere.Engine.Canvas.Layouts;
 public sealed class GridLayout : LayoutGroup
 {
     private int _columns;
+    private int _uprightColumns;
     private float _widest;
     private Vector2 _cell;
     private Vector2 _gap;
@@ -15,6 +16,19 @@ public sealed class GridLayout : LayoutGroup
         set
         {
             _columns = value;
+            MarkDirty();
+        }
+    }
+
+    /// <summary>
+    /// On a canvas that isn't wide, all cells shrink until a row has room for so many of them. 0: they keep their size.
+    /// </summary>
+    public int UprightColumns
+    {
+        get => _uprightColumns;
+        set
+        {
+            _uprightColumns = value;
             MarkDirty();
         }
     }
@@ -65,7 +79,7 @@ public sealed class GridLayout : LayoutGroup
         }
 
         var rows = (items.Count + ColumnsNow(items) - 1) / ColumnsNow(items);
-        return LayoutSize.Fixed(Length(axis, rows, cell)) with { Flexible = -1 };
+        return LayoutSize.Fixed(Length(axis, rows, cell * ScaleNow(items))) with { Flexible = -1 };
     }
 
     public override void Arrange(Axis axis)
@@ -73,12 +87,17 @@ public sealed class GridLayout : LayoutGroup
         var items = Items();
         var columns = ColumnsNow(items);
         var size = axis == Axis.Horizontal ? WidthNow(items) : CellSize(axis, items);
+        var scale = ScaleNow(items);
+        var drawn = size * scale;
         for (var i = 0; i < items.Count; i++)
         {
             var place = axis == Axis.Horizontal ? i % columns : i / columns;
             var inRow = Math.Min(columns, items.Count - i / columns * columns);
-            var margin = IsCentered && axis == Axis.Horizontal ? (Room(axis) + Gap.X - inRow * (size + Gap.X)) / 2 : 0;
-            items[i].SetInset(axis, Padding.Start(axis) + margin + place * (size + Gap[(int)axis]), size);
+            var margin = IsCentered && axis == Axis.Horizontal ? (Room(axis) + Gap.X - inRow * (drawn + Gap.X)) / 2 : 0;
+            // A cell shrinks around its middle.
+            items[i].SetInset(axis, Padding.Start(axis) + margin + place * (drawn + Gap[(int)axis]) - (size - drawn) / 2, size);
+            if (UprightColumns > 0)
+                items[i].LocalScale = new Vector3(scale);
         }
     }
 
@@ -86,8 +105,16 @@ public sealed class GridLayout : LayoutGroup
     {
         if (Columns > 0)
             return Widest > 0 ? Math.Max(Columns, Math.Min(items.Count, FewestWithin(Widest))) : Columns;
-        var step = CellSize(Axis.Horizontal, items) + Gap.X;
+        var step = CellSize(Axis.Horizontal, items) * ScaleNow(items) + Gap.X;
         return step > 0 ? Math.Max(1, (int)((Room(Axis.Horizontal) + Gap.X + 0.01f) / step)) : 1;
+    }
+
+    private float ScaleNow(List<Rectangle> items)
+    {
+        if (UprightColumns == 0 || items.Count == 0 || SceneObject.GetInParents<UiCanvas>()?.Root.Rectangle.Size.X >= Split.WideCanvas)
+            return 1;
+        var room = Room(Axis.Horizontal) - (UprightColumns - 1) * Gap.X;
+        return Math.Min(1, room / (UprightColumns * CellSize(Axis.Horizontal, items)));
     }
 
     private int FewestWithin(float widest) => (int)MathF.Ceiling((Room(Axis.Horizontal) + Gap.X) / (widest + Gap.X));

@@ -5,8 +5,20 @@ public sealed class Split : Component, ILayoutElement, IUpdate
 {
     public const float WideCanvas = 2500;
 
+    /// <summary>The canvas of a window that is about as high as wide, like half a desktop, is at least so wide.</summary>
+    public const float HalfWideCanvas = 1600;
+
     private UiCanvas? _canvas;
     private bool _isReversed;
+
+    /// <summary>The narrowest canvas on which the layout is a row.</summary>
+    public float From { get; set; } = WideCanvas;
+
+    /// <summary>From this width on it is a column again.</summary>
+    public float To { get; set; } = float.PositiveInfinity;
+
+    /// <summary>The margins above the row and above the column, where they differ.</summary>
+    public float[] MarginsAbove { get; set; } = [];
 
     /// <summary>What stands left in the row goes to the bottom of the column, near the player's thumbs.</summary>
     public bool ReversesUpright { get; set; }
@@ -14,9 +26,11 @@ public sealed class Split : Component, ILayoutElement, IUpdate
     public void Update()
     {
         _canvas ??= SceneObject.GetInParents<UiCanvas>()?.Root;
-        var direction = _canvas?.Rectangle.Size.X >= WideCanvas ? Axis.Horizontal : Axis.Vertical;
+        var direction = _canvas?.Rectangle.Size.X is { } width && width >= From && width < To ? Axis.Horizontal : Axis.Vertical;
         if (Get<LinearLayout>() is { } layout && layout.Direction != direction)
             layout.Direction = direction;
+        if (MarginsAbove is [var row, var column])
+            SetMarginAbove(direction == Axis.Horizontal ? row : column);
         if (_isReversed != (ReversesUpright && direction == Axis.Vertical) && _canvas != null)
             Reverse();
     }
@@ -29,6 +43,12 @@ public sealed class Split : Component, ILayoutElement, IUpdate
     }
 
     protected override void OnEnabled() => _canvas = null;
+
+    private void SetMarginAbove(float margin)
+    {
+        if (Get<LinearLayout>() is { } layout && layout.Padding.Top != margin)
+            layout.Padding = layout.Padding with { Top = margin };
+    }
 
     private void Reverse()
     {

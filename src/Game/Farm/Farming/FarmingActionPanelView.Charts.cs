@@ -59,12 +59,12 @@ public sealed partial class FarmingActionPanelView : IStateChartSetup
         var dragging = editor.State("DragStartedState");
 
         editor.Initial("Initial").Transition().Target(waiting);
-        waiting.Entry(() => ActionPanelAnimator.SetBool("IsDragging", false));
+        waiting.Entry(() => MakeWay(false));
         waiting.Exit(CloseInfoPanels);
         waiting.Nest(SetupWaitForDragStateChart);
         waiting.Event(_evItemDragStarted).Target(dragging);
 
-        dragging.Entry(() => ActionPanelAnimator.SetBool("IsDragging", true));
+        dragging.Entry(() => MakeWay(true));
         dragging.Entry(PublishSwipeActionStarted);
         dragging.Exit(PublishSwipeActionStopped);
         dragging.Event(_evItemDragging).Effect(() => MessageHub.Publish(new FarmingSwipeActionDragEvent(_lastSwipePosition)));

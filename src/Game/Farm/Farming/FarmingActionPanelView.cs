@@ -10,7 +10,7 @@ public readonly record struct FarmingSwipeActionDragEvent(Vector2 ScreenPosition
 public readonly record struct FarmingSwipeActionStoppedEvent : IMessage;
 
 /// <summary>Offers the seeds, the sickle or the feed, and tells the farming mode where the player drags them.</summary>
-public sealed partial class FarmingActionPanelView : GameUiView
+public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
 {
     private const int UprightColumns = 4;
 
@@ -32,8 +32,8 @@ public sealed partial class FarmingActionPanelView : GameUiView
     [UiRef] public DraggableView HarvestViewDraggable = null!;
     [UiRef] public UiDynamicReferenceComponent HarvestViewReference = null!;
 
-    /// <summary>The panel makes way while "IsDragging" holds.</summary>
-    [UiRef] public Animator ActionPanelAnimator = null!;
+    /// <summary>Of the tools and of the helpers, which both make way while "IsDragging" holds.</summary>
+    [UiRef] public Animator[] PanelAnimators = [];
 
     /// <summary>Holds what is dragged, so that it doesn't leave with the panel.</summary>
     [UiRef] public SceneObject DragTargetPanel = null!;
@@ -59,6 +59,12 @@ public sealed partial class FarmingActionPanelView : GameUiView
 
     private bool IsFeeding => _viewData.Mode == CropFarmingMode.Feeding;
 
+    public void OnResized()
+    {
+        if (_spawnedRecipeViews.Count is > 0 and var count)
+            PanelContent.Get<GridLayout>()!.Columns = Window.Size.X > Window.Size.Y ? count : Math.Min(count, UprightColumns);
+    }
+
     private void UpdateAssignedNpc()
     {
         var stage = InfoService.Stage;
@@ -81,9 +87,6 @@ public sealed partial class FarmingActionPanelView : GameUiView
         var offered = InfoService.Player.Unlocks.ConvertToRecipeUnlockList(
             recipes, excludeLocked: true, excludeUnlockedNextLevel: false, TimeService.GetDateTimeNow(), Key.None);
         PanelContent.SceneObject.ActiveSelf = true;
-        var grid = PanelContent.Get<GridLayout>()!;
-        grid.Columns = Window.Size.X > Window.Size.Y ? offered.Count : Math.Min(offered.Count, UprightColumns);
-        grid.IsCentered = true;
         foreach (var (index, info) in offered.Index())
         {
             var item = PanelContent.Spawn<ProductionRecipeView>();
@@ -94,6 +97,8 @@ public sealed partial class FarmingActionPanelView : GameUiView
             Connect(item.Draggable);
             _spawnedRecipeViews.Add(item);
         }
+
+        OnResized();
     }
 
     private void SetupHarvestView()
@@ -213,10 +218,9 @@ public sealed partial class FarmingActionPanelView : GameUiView
             _stateMachine.Trigger(_evItemDragging);
     }
 
-    /// <summary>Until the panel has made way, nobody sees what the tool would cross there.</summary>
-    private bool IsBehindPanel(Vector2 position)
-    {
-        var panel = (Rectangle)ActionPanelAnimator.Transform;
-        return panel.Rect.Contains(panel.ToElement(position));
-    }
+    private void MakeWay(bool isDragging) => Array.ForEach(PanelAnimators, panel => panel.SetBool("IsDragging", isDragging));
+
+    /// <summary>Until a panel has made way, nobody sees what the tool would cross there.</summary>
+    private bool IsBehindPanel(Vector2 position) => Array.Exists(
+        PanelAnimators, animator => animator.Transform is Rectangle panel && panel.Rect.Contains(panel.ToElement(position)));
 }

@@ -4,7 +4,7 @@ namespace Pallmere.Game.Goods;
 /// Shows the oldest reward of the HUD's queue. It grants nothing, but whoever asked for it may do so in the callback: that is called
 /// exactly once, however the screen closes.
 /// </summary>
-public abstract class RewardCardsView : GameUiView, IBackKeyHandler
+public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObserver
 {
     [Install] public IMainHudService MainHudService = null!;
     [Install] public IRewardViewFactoryService RewardViewFactoryService = null!;
@@ -49,6 +49,21 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
         var claimed = TakeUnclaimed();
         base.CloseView();
         Claim(claimed);
+    }
+
+    /// <summary>A few rewards are shown large. The slots grow around their middles, so the grid makes room between them.</summary>
+    public void OnResized()
+    {
+        var count = _rewardItems.Count;
+        if (count == 0)
+            return;
+        var wanted = count <= MostWithoutCard / 2 ? 2.7f : count <= MostWithoutCard ? 1.8f : 1;
+        var scale = Math.Min(wanted, Math.Max(1, ((Rectangle)Transform).Size.X / (count * (Rewards.Cell.X + Gap))));
+        var growth = Rewards.Cell * (scale - 1);
+        Rewards.Gap = new Vector2(Gap) + growth;
+        Rewards.Padding = new Insets(0, growth.Y / 2, 0, growth.Y / 2);
+        foreach (var slot in RewardItemSlots)
+            slot.LocalScale = new Vector3(scale);
     }
 
     protected abstract void Present(RewardScreenViewData data);
@@ -97,14 +112,12 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
         var data = _unclaimed!.Value;
         RewardParent.ActiveSelf = true;
         Card.ActiveSelf = data.Rewards.Count > MostWithoutCard;
-        var scale = Enlarge(data.Rewards.Count);
         _rewardItems.Clear();
         _currentItemIndex = 0;
         foreach (var (i, slot) in RewardItemSlots.Index())
         {
             RemoveChildren(slot);
             slot.SceneObject.ActiveSelf = i < data.Rewards.Count;
-            slot.LocalScale = new Vector3(scale);
             if (i >= data.Rewards.Count)
                 continue;
             _rewardItems.Add(
@@ -112,6 +125,8 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
             _rewardItems[i].Tile?.ActiveSelf = Card.ActiveSelf;
             _rewardItems[i].OnFlipAnimationDone += ShowNextCard;
         }
+
+        OnResized();
     }
 
     /// <summary>Each card that has turned shows the next.</summary>
@@ -145,17 +160,6 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler
         MainHudService.PlacePrize(_unclaimed!.Value.Rewards.Find(InfoService.IsPrize).ZoneType);
         MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
         CloseView();
-    }
-
-    /// <summary>The slots grow around their middles, so the grid makes room between them.</summary>
-    private float Enlarge(int count)
-    {
-        var wanted = count <= MostWithoutCard / 2 ? 2.7f : count <= MostWithoutCard ? 1.8f : 1;
-        var scale = Math.Min(wanted, Math.Max(1, ((Rectangle)Transform).Size.X / (count * (Rewards.Cell.X + Gap))));
-        var growth = Rewards.Cell * (scale - 1);
-        Rewards.Gap = new Vector2(Gap) + growth;
-        Rewards.Padding = new Insets(0, growth.Y / 2, 0, growth.Y / 2);
-        return scale;
     }
 
     private RewardScreenViewData? TakeUnclaimed()

@@ -7,7 +7,6 @@ public readonly record struct NpcGachaPackRewardsUnveiledEvent : IMessage;
 public sealed partial class NpcGachaPackOpeningScreen
 {
     private const float SkippedRevealDelay = 0.001f;
-    private const int CardsInARow = 6;
 
     [Install] public IItemDeductionService ItemDeductionService = null!;
     [Install] public IRewardViewFactoryService RewardViewFactoryService = null!;
@@ -108,8 +107,7 @@ public sealed partial class NpcGachaPackOpeningScreen
         {
             if (!ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.NpcGachaShard))
             {
-                var cell = new SceneObject("Cell", RewardScreenContentContainer.SceneObject, new Rectangle());
-                RewardViewFactoryService.ProduceItemView(type, amount, cell, Key.None, rewardAlreadyApplied: false).Show(true);
+                RewardViewFactoryService.ProduceItemView(type, amount, AddCell(), Key.None, rewardAlreadyApplied: false).Show(true);
                 step++;
                 continue;
             }
@@ -118,16 +116,17 @@ public sealed partial class NpcGachaPackOpeningScreen
                 DealCard(type, remaining, step++);
         }
 
-        var fitting = (int)(Canvas.Rectangle.Size.X / (RewardScreenContentContainer.Cell.X + RewardScreenContentContainer.Gap.X));
-        RewardScreenContentContainer.Columns = Math.Clamp(Math.Min(step, fitting), 1, CardsInARow);
         RewardScreenRevealClaimText.Text = Translate("ButtonTexts.reveal");
         ShowButton(RewardScreenRevealClaimButton);
         _skipPackOpenAnimation = false;
     }
 
+    /// <summary>A narrow window shrinks the cells, and the cards in them play with their own size.</summary>
+    private SceneObject AddCell() => new("Cell", RewardScreenContentContainer.SceneObject, new Rectangle());
+
     private void DealCard(Key shard, Dictionary<Key, int> remaining, int step)
     {
-        var card = RewardPrefab.Instantiate(RewardScreenContentContainer.SceneObject).Get<NpcGachaPackOpeningReward>()!;
+        var card = RewardPrefab.Instantiate(AddCell()).Get<NpcGachaPackOpeningReward>()!;
         _hiddenRewards.Add(card);
         card.SetData(shard, amount: 1, remaining, OnGachaRewardRevealed);
         if (_skipPackOpenAnimation)

@@ -45,6 +45,7 @@ public static class ElementKinds
     private static AttributeSet GridAttributes => new()
     {
         ["columns"] = static (element, text) => element.Get<GridLayout>().Columns = Int(text),
+        ["uprightColumns"] = static (element, text) => element.Get<GridLayout>().UprightColumns = Int(text),
         ["widest"] = static (element, text) => element.Get<GridLayout>().Widest = Float(text),
         ["centered"] = static (element, text) => element.Get<GridLayout>().IsCentered = Bool(text),
         ["cell"] = static (element, text) => element.Get<GridLayout>().Cell = Numbers(text, 2) is var n ? new Vector2(n[0], n[1]) : default,

@@ -14,7 +14,7 @@ internal static class ScreenFaults
         return
         [
             .. FindLost(screen, elements), .. FindCutPictures(screen), .. FindCovered(screen, placed), .. FindCut(screen, labels),
-            .. FindHidden(screen),
+            .. FindHidden(screen), .. FindNeverWhole(screen),
         ];
     }
 
@@ -70,6 +70,20 @@ internal static class ScreenFaults
                 if (Cross(place, PlaceOf(panel.SceneObject)))
                     yield return $"{PathOf(element, screen)} is hidden by {PathOf(panel.SceneObject, screen)}";
             }
+        }
+    }
+
+    /// <summary>What is larger than the view that it is scrolled in, so that it is always cut on one side.</summary>
+    private static IEnumerable<string> FindNeverWhole(SceneObject screen)
+    {
+        foreach (var list in screen.GetAllInChildren<UiPooledItemsHandler>().Where(IsShown))
+        {
+            if (list.SceneObject.GetInParents<ScrollView>() is not { Vertical: true } scroll)
+                continue;
+            var items = scroll.SceneObject == list.SceneObject ? scroll.Content.SceneObject : list.SceneObject;
+            var room = PlaceOf(scroll.Window.SceneObject).Height + Tolerance;
+            foreach (var item in items.Children.Where(item => item.IsActive && PlaceOf(item).Height > room))
+                yield return $"{PathOf(item, screen)} is never seen whole";
         }
     }
 

@@ -1,3 +1,5 @@
+using Shared;
+
 namespace Pallmere.Content.Tests;
 
 /// <summary>Every screen with its fullest samples: nothing lost, nothing covered, nothing cut.</summary>
@@ -40,6 +42,37 @@ public sealed class ScreenFitTests : IDisposable
         }
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Theory, InlineData(Locale.en_DK), InlineData(Locale.de_DE)]
+    public void The_name_of_every_goal_has_room_in_an_upright_window(Locale language)
+    {
+        TemplatePicture.OpenContent();
+        TemplatePicture.LoadTexts(language);
+        UiTemplates.ShowsSamples = true;
+        CanvasPicture.Resize(720, 1280);
+        var texts = Texts.Read(language).DataItems.Dictionary;
+        Assert.Empty(Cut<ConditionItemView>(nameof(QuestDetailsView), "ResourceName", ".goal"));
+        Assert.Empty(Cut<StageChallengeItem>(nameof(StageChallengeMainScreen), "Title", "Challenge.name"));
+        Assert.Empty(Cut<StageMilestoneItem>(nameof(StageMilestonesMainScreen), "Title", ".goal"));
+
+        List<string> Cut<TRow>(string view, string label, string keys) where TRow : Component
+        {
+            var screen = TemplatePicture.Show(UiTemplates.Find(view)!);
+            var name = screen.GetInChildren<TRow>()!.SceneObject.GetAllInChildren<Label>().First(child => child.SceneObject.Name == label);
+            // Where a text differs for women and men, each variant is tried.
+            var names = texts.Where(text => text.Key.Contains(keys, StringComparison.Ordinal))
+                .SelectMany(static text => text.Value.Values[0].Split('<', '>')).Distinct().ToList();
+            Assert.NotEmpty(names);
+            var cut = names.FindAll(text =>
+            {
+                name.Text = text;
+                LayoutQueue.RebuildNow((Rectangle)screen.Transform);
+                return name.LacksRoom();
+            });
+            screen.DestroyNow();
+            return cut;
+        }
     }
 
     private static IEnumerable<string> FaultsOf(UiTemplate template)

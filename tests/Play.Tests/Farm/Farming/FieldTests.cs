@@ -106,7 +106,7 @@ public class FieldTests
     }
 
     [Fact]
-    public void A_plot_at_the_foot_of_an_upright_window_is_sown_once_the_panel_has_made_way()
+    public void A_plot_at_the_foot_of_an_upright_window_is_sown_once_the_panels_have_made_way()
     {
         Player.Play(Script, Having(coins: 10) with { Level = 18 });
 
@@ -123,6 +123,7 @@ public class FieldTests
             yield return player.TakeTool(Wheat);
             player.Robot.Move(360, 640);
             yield return player.Wait(0.5f);
+            Assert.True(Player.PlaceOf(player.Screen<FarmingActionPanelView>().NpcGachaAssignmentPanel.SceneObject).X > Window.Size.X);
             yield return player.MoveToolTo(plots[1]);
             yield return player.DropTool();
             yield return player.Wait(0.5f);

@@ -51,6 +51,8 @@ public sealed class ProductionScreenTests
         player.Robot.Resize(720, 1280);
         yield return player.Wait(0.5f);
         yield return player.Picture("production-upright");
+        Assert.InRange(
+            player.PlaceOf(player.ObjectOf(sawmill).Transform.Position).Y, Player.PlaceOf(screen.MainSlot.SlotImage).Y + 100, Window.Size.Y);
         yield return CarryWhileOneIsFinished(player, plank);
         Assert.Equal((planks + 2, logs - 6, SlotState.Filled), (player.AmountOf(Plank), player.AmountOf(WoodLogs), screen.MainSlot.State));
         yield return player.Skip(TimeSpan.FromMinutes(1));

@@ -128,6 +128,11 @@ public sealed class CardPackTests
         Assert.True(screen.PackOpenSpinner.ActiveSelf);
         yield return player.UntilCards();
         Assert.Equal([true, true, true], player.Cards.Select(card => card.IsRevealed));
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(0.5f);
+        Assert.All(player.Cards, static card => Assert.InRange(Player.PlaceOf(card.SceneObject).X, 100, 620));
+        player.Robot.Resize(1280, 720);
+        yield return player.Wait(0.5f);
         yield return player.Click(screen.RewardScreenRevealClaimButton);
         yield return player.UntilShelf();
         Assert.True(screen.DailyFreePackPanel.ActiveSelf);
@@ -156,6 +161,9 @@ public sealed class CardPackTests
         player.Robot.Resize(720, 1280);
         yield return player.Wait(1);
         yield return player.Picture("friends-upright");
+        var friends = overview.NpcItemViewPool.SceneObject.GetAllInChildren<NpcGachaOverviewItemView>();
+        Assert.Equal(8, friends.Count);
+        Assert.All(friends, static friend => Assert.Contains(friend.SelectButton, Player.Reachable));
 
         Key FirstInList() => overview.NpcItemViewPool.SceneObject.GetInChildren<NpcGachaOverviewItemView>()!.NpcType;
     }
