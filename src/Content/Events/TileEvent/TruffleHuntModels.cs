@@ -45,12 +45,12 @@ public static class TruffleHuntModels
 
     /// <summary>Three that peep out of a prickly husk.</summary>
     public static ModelKit Chestnuts { get; } = Find(static s => s
-        .Paint(Leaf, Sprout).Turned(default, 9, (0, 0.3f), (0.2f, 0.56f), (0.42f, 0.6f))
-        .Times(26, static (husk, i) => husk.Facing(default, i * 137.5f, prickle => prickle
-            .Rod(new(0, 0.08f + i * 0.012f, 0.46f), new(0, 0.12f + i * 0.02f, 0.78f), 0.03f, 4)))
-        .Around(default, 3, static (t, _) => t.At(new(0, 0.3f, 0.24f), new(14, 0, 0), static nut => nut
-            .Paint(Chestnut, Bark).Turned(default, 8, (0, 0.1f), (0.16f, 0.26f), (0.36f, 0.2f), (0.5f, 0.02f))
-            .Paint(Cream).Ball(new(0, 0.46f, 0), 0.07f, 1))));
+        .Paint(Leaf, Sprout).Turned(default, 9, (0, 0.3f), (0.18f, 0.54f), (0.36f, 0.56f))
+        .Times(40, static (husk, i) => husk.Facing(default, i * 137.5f, prickle => prickle
+            .Beam(new(0, 0.05f + i * 0.0075f, 0.45f), new(0, 0.06f + i * 0.0125f, 0.74f), 0.05f, 0, 4)))
+        .Around(default, 3, static (t, _) => t.At(new(0, 0.24f, 0.25f), new(16, 0, 0), static nut => nut
+            .Paint(Brick, Soil).Turned(default, 9, (0, 0.12f), (0.16f, 0.27f), (0.34f, 0.23f), (0.46f, 0.08f))
+            .Paint(Straw).Turned(new(0, 0.45f, 0), 5, (0, 0.08f), (0.1f, 0)))));
 
     public static ModelKit Spade { get; } = Find(static s => s.At(default, new(0, 0, -14), static tool => tool
         .Paint(Slate, Ice).Block(default, new(0.45f, 0.5f, 0.07f))

@@ -52,7 +52,7 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
     /// <summary>Most tasks are done away from the board, where the reward would come out of nowhere. The board has its own way to show it.</summary>
     private void Tell(List<ZoneIntData> rewards)
     {
-        if (MainHudService.IsMergeTwoScreenActive())
+        if (MainHudService.IsMergeTwoScreenActive() || MainHudService.IsKeepingSilence())
             return;
         foreach (var reward in rewards.Where(static reward => reward.ZoneType != Key.WeeklyProgressPoints))
         {

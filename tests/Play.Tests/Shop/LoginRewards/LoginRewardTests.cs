@@ -10,6 +10,24 @@ public sealed class LoginRewardTests
     [Fact]
     public void The_button_waits_for_its_level() => Player.Play(Wait, new PlaySetup { Level = 3 });
 
+    [Fact]
+    public void A_gift_that_completes_a_task_of_the_daily_challenge_says_what_that_pays()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "MendWindmill", Level = 12 });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            yield return Open(player);
+            var (energy, notices) = (player.AmountOf(Energy), player.Listen<ShowNotificationTextEvent>());
+            yield return player.Click(player.Screen<LoginRewardMainView>().Entries[0].ClaimButton);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("login-challenge");
+            Assert.Equal(energy + 10, player.AmountOf(Energy));
+            Assert.Equal(["Daily challenge: +10 Energy"], notices.Select(notice => notice.Text));
+        }
+    }
+
     private static IEnumerator Wait(Player player)
     {
         yield return player.UntilOpen<LoginRewardHUDView>();
