@@ -77,6 +77,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>True when the object and all its parents are switched on and belong to a scene.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>When it last became active, in game time.</summary>
+    public double ActiveSince { get; private set; }
+
     /// <summary>The place among the parent's children.</summary>
     public int SiblingIndex
     {
@@ -202,6 +205,8 @@ public sealed class SceneObject : EngineObject
         if (isActive == IsActive)
             return;
         IsActive = isActive;
+        if (isActive)
+            ActiveSince = Time.Now;
         Transform.OnActivityChanged();
         if (!isActive)
             RoutineRunner.StopAll(this);

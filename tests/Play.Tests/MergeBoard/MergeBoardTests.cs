@@ -42,8 +42,11 @@ public sealed class MergeBoardTests
 
             var (coins, hasLanded) = (Coins(player), false);
             player.Services.MessageHub.Subscribe<ResourceDropArrivedEvent>(drop => hasLanded |= drop.Resource == Key.SoftCurrency);
-            yield return player.Click(CardPaying(player, Key.Screws).DeliverButton);
-            yield return player.Wait(1);
+            var (give, notices) = (CardPaying(player, Key.Screws).DeliverButton.SceneObject, player.Listen<ShowNotificationTextEvent>());
+            yield return player.DoubleClick(give);
+            yield return player.Click(Player.PlaceOf(give));
+            yield return player.Wait(0.3f);
+            Assert.Empty(notices);
             yield return player.Picture("merge-delivery");
             // No other task can be given until the card has left.
             yield return player.Until(() => !bench.TaskView.SpawnedTasks.Any(static card => card.LockedByAnimation), seconds: 1);

@@ -7,6 +7,12 @@ public sealed partial class Player
     // A card takes a moment to come in, and a player waits that long.
     private const int FramesOfPatience = 45;
 
+    // As the game tells a double click from two clicks.
+    private const double DoubleClickSeconds = 0.5;
+    private const float DoubleClickReach = 30;
+
+    private (Vector2 Pixel, double Time) _lastClick = (default, double.NegativeInfinity);
+
     public bool IsOpen<TView>() where TView : UiPresenter => OpenScreens<TView>().Any();
 
     /// <summary>All controls that a click would reach now.</summary>
@@ -32,7 +38,7 @@ public sealed partial class Player
     /// <summary>Clicks the control's middle with the mouse. Fails when it is inactive, or something else lies there.</summary>
     public IEnumerator Click(Control control)
     {
-        for (var frame = 0; Obstacle(control) is { } obstacle; frame++)
+        for (var frame = 0; (Obstacle(control) ?? Novelty(PlaceOf(control.SceneObject))) is { } obstacle; frame++)
         {
             if (frame == FramesOfPatience)
                 throw Failure($"{control.SceneObject.ScenePath} can't be clicked: {obstacle}.");
@@ -42,9 +48,17 @@ public sealed partial class Player
         yield return Click(PlaceOf(control.SceneObject));
     }
 
-    /// <summary>In window pixels from the lower left corner.</summary>
+    /// <summary>In window pixels from the lower left corner. What has come since the last click there is looked at first.</summary>
     public IEnumerator Click(Vector2 pixel)
     {
+        while (Novelty(pixel) != null)
+            yield return null;
+        yield return ClickAtOnce(pixel);
+    }
+
+    private IEnumerator ClickAtOnce(Vector2 pixel)
+    {
+        _lastClick = (pixel, Time.Now);
         Robot.Move(pixel.X, pixel.Y);
         Robot.Click(pixel.X, pixel.Y);
         yield return null;
@@ -102,6 +116,13 @@ public sealed partial class Player
         var hit = HitTest.Find(place);
         return Dispatch.FindHandler<Control>(hit) == control.SceneObject ? null : $"it is covered by {hit?.ScenePath ?? "nothing that takes a click"}";
     }
+
+    /// <summary>The game would take the click for the rest of a double click.</summary>
+    private string? Novelty(Vector2 pixel) =>
+        Time.Now - _lastClick.Time is >= 0 and < DoubleClickSeconds && Vector2.Distance(pixel, _lastClick.Pixel) < DoubleClickReach
+            && Dispatch.FindHandler<Control>(HitTest.Find(pixel))?.ActiveSince >= _lastClick.Time
+                ? "it has come since the last click there"
+                : null;
 
     private static object? ValueOf(object owner, string fieldName)
     {

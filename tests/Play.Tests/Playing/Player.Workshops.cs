@@ -11,12 +11,18 @@ public sealed partial class Player
         yield return Wait(0.8f);
     }
 
-    public IEnumerator DoubleClick(SceneObject element)
+    public IEnumerator DoubleClick(SceneObject element) => ClickQuickly(PlaceOf(element), times: 2);
+
+    /// <summary>Clicks at a pixel without a look at what happens there.</summary>
+    public IEnumerator ClickQuickly(Vector2 pixel, int times)
     {
-        yield return Click(PlaceOf(element));
-        yield return Wait(0.1f);
-        yield return Click(PlaceOf(element));
-        yield return Wait(0.6f);
+        for (var click = 0; click < times; click++)
+        {
+            yield return ClickAtOnce(pixel);
+            yield return Wait(0.1f);
+        }
+
+        yield return Wait(0.5f);
     }
 
     /// <summary>Clicks a price in diamonds, and says yes if the game asks.</summary>

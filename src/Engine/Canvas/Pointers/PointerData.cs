@@ -45,6 +45,9 @@ public sealed class PointerData(int pointer)
     /// <summary>Clicks in quick succession on the same spot.</summary>
     public int ClickCount { get; internal set; }
 
+    /// <summary>When the first of these clicks began, in game time.</summary>
+    public double FirstClickTime { get; internal set; }
+
     /// <summary>False makes the release no click.</summary>
     public bool MayClick { get; set; }
 
@@ -54,6 +57,4 @@ public sealed class PointerData(int pointer)
     internal Vector2 FrameStart { get; set; }
 
     internal SceneObject? ClickTarget { get; set; }
-
-    internal double ClickTime { get; set; }
 }

@@ -6,9 +6,15 @@ namespace Pallmere.Engine.Canvas.Pointers;
 /// </summary>
 public class PointerModule
 {
-    private const double DoubleClickSeconds = 0.3;
+    private const double DoubleClickSeconds = 0.5;
+
+    /// <summary>Pixels that a hand may move between two clicks on the same spot.</summary>
+    private const float DoubleClickReach = 30;
 
     private readonly List<PointerData> _pointers = [];
+
+    /// <summary>A finger's record ends with its click, so the last click is kept here.</summary>
+    private (int Pointer, Vector2 Position, double Time, int Count, double FirstTime) _lastClick;
 
     public static PointerModule Current { get; set; } = new();
 
@@ -166,11 +172,13 @@ public class PointerModule
         Dispatch.Send<IPressHandler, PointerData>(pressed, pointer, static (handler, data) => handler.OnPointerUp(data));
     }
 
-    private static void CountClick(PointerData pointer)
+    private void CountClick(PointerData pointer)
     {
-        var now = Time.Now;
-        pointer.ClickCount = now - pointer.ClickTime < DoubleClickSeconds ? pointer.ClickCount + 1 : 1;
-        pointer.ClickTime = now;
+        var (last, now) = (_lastClick, Time.Now);
+        var goesOn = last.Count > 0 && last.Pointer == pointer.Pointer && now - last.Time < DoubleClickSeconds
+            && Vector2.Distance(last.Position, pointer.Position) < DoubleClickReach;
+        (pointer.ClickCount, pointer.FirstClickTime) = goesOn ? (last.Count + 1, last.FirstTime) : (1, now);
+        _lastClick = (pointer.Pointer, pointer.Position, now, pointer.ClickCount, pointer.FirstClickTime);
     }
 
     private void Take(in InputEvent input)

@@ -8,7 +8,9 @@ public class Button : Control, IClickHandler
 
     public Signal Clicked { get; set; } = new();
 
-    /// <summary>Raised by a click while the button's own switch is off, for who wants to say why.</summary>
+    /// <summary>
+    /// Raised by a click while the button's own switch is off, for who wants to say why. The rest of a double click asks nothing.
+    /// </summary>
     public Signal Refused { get; } = new();
 
     /// <summary>Raised once when the button has been pressed for <see cref="HoldSeconds"/>. The release is then no click.</summary>
@@ -49,7 +51,7 @@ public class Button : Control, IClickHandler
             TellUsed();
             Click();
         }
-        else if (!Interactable)
+        else if (!Interactable && pointer.ClickCount == 1)
         {
             Refused.Raise();
         }

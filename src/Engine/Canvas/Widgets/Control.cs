@@ -3,6 +3,8 @@ namespace Pallmere.Engine.Canvas.Widgets;
 /// <summary>Something that can be pressed. It shows whether it is, and whether it can be.</summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 {
+    private const double NewSeconds = 0.5;
+
     private bool _interactable = true;
     private bool _isPressed;
     private bool _isHovered;
@@ -46,6 +48,11 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
         }
     }
 
+    /// <summary>
+    /// For a control that answers the click which has brought it. On any other that comes during quick clicks, the rest of them do nothing.
+    /// </summary>
+    public bool TakesDoubleClicks { get; set; }
+
     public Rectangle Rectangle => (Rectangle)Transform;
 
     protected virtual bool IsSelected => false;
@@ -55,6 +62,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 
     public virtual void OnPointerDown(PointerData pointer)
     {
+        pointer.MayClick &= TakesDoubleClicks || !HasComeDuringClicks(pointer);
         if (IsInteractable && pointer.IsPrimary)
             IsPressed = true;
     }
@@ -96,6 +104,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
         IsPressed = false;
         _isHovered = false;
     }
+
+    private bool HasComeDuringClicks(PointerData pointer) =>
+        pointer.ClickCount > 1 && SceneObject.ActiveSince >= pointer.FirstClickTime && Time.Now - SceneObject.ActiveSince < NewSeconds;
 
     private void ShowFace(Panel panel, bool isEnabled)
     {

@@ -7,6 +7,7 @@ public sealed class MergeTwoTaskItemView : Component
 
     [UiRef] public Button DeliverButton = null!;
     [UiRef] public UiDynamicReferenceComponent CompleteButtonReferenceComponent = null!;
+    [UiRef] public CanvasGroup DeliverButtonGroup = null!;
     [UiRef] public SceneObject DeliverButtonGlow = null!;
     [UiRef] public UiPooledItemsHandler RequirementsContainer = null!;
     [UiRef] public UiPooledItemsHandler RewardsContainer = null!;
@@ -65,9 +66,11 @@ public sealed class MergeTwoTaskItemView : Component
     {
         LockedByAnimation = true;
         _isFulfilled = false;
-        DeliverButton.Interactable = false;
-        DeliverButtonGlow.ActiveSelf = false;
+        PauseDeliveries();
     }
+
+    /// <summary>While a delivery plays. The button doesn't say that goods are missing then.</summary>
+    public void PauseDeliveries() => DeliverButtonGroup.Interactable = DeliverButtonGlow.ActiveSelf = false;
 
     public void PlayDeliverAnimation() => MainAnimator.SetAnimationStateImmediately("Delivered");
 
@@ -86,6 +89,7 @@ public sealed class MergeTwoTaskItemView : Component
         LockedContainer.ActiveSelf = !isUnlocked;
         NpcImage.ZoneType = taskItem.TaskId.IsValid ? Tasks.GetAssignedNpcForTask(taskItem.TaskId) : Key.None;
         NpcImage.IsGrey = !isUnlocked;
+        DeliverButtonGroup.Interactable = true;
         DeliverButton.Interactable = DeliverButtonGlow.ActiveSelf = _isFulfilled;
         GuidanceArrow.HideGuidanceArrow();
         ReferenceComponent.Reference = new UiReferenceKey(Key.UIMergeBoardOrder, taskItem.TaskId, Key.None);

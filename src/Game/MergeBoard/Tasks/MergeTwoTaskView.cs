@@ -32,7 +32,8 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         if (!Tasks.GetAllDeliverableTasks(BoardZoneType).Exists(task => task.TaskId == taskId))
             return;
 
-        MakeAllDeliverButtonsNonInteractable();
+        foreach (var other in SpawnedTasks)
+            other.PauseDeliveries();
         MessageHub.Publish(
             new ZoneMergeTwoDeliverTaskAction { BoardZoneType = BoardZoneType, TaskId = taskId, PreferItemId = initiatorBoardItem });
     }
@@ -100,12 +101,6 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         LayoutQueue.RebuildNow(TaskScrollRect.Content);
         if (!TaskScrollRect.Shows(card.DeliverButton.Rectangle))
             TaskScrollRect.ScrollTo((Rectangle)card.Transform, seconds);
-    }
-
-    private void MakeAllDeliverButtonsNonInteractable()
-    {
-        foreach (var card in SpawnedTasks)
-            card.DeliverButton.Interactable = card.DeliverButtonGlow.ActiveSelf = false;
     }
 
     private void OnOrderDelivered(MergeTwoTaskDelivered delivered)

@@ -87,23 +87,20 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
         if (State.TooltipView is not { IsRunning: true } view)
             HideTooltip(HideTooltipEvent.InvalidPointerId);
         else if (State.Persistent)
-            HideOnPressBeside(view.Panel);
+            HideOnPressBeside(view);
         else if (State.TooltipPointer >= 0 && !InputQueue.IsMousePresent && !InputQueue.IsHeld(State.TooltipPointer))
             HideTooltip(HideTooltipEvent.InvalidPointerId);
     }
 
-    private void HideOnPressBeside(Rectangle panel)
+    private void HideOnPressBeside(TooltipView tooltip)
     {
         // A tap on a touchpad is shorter than a frame: its press is the one that opened the tooltip.
         if (State.OpenedInFrame == Time.Frame)
             return;
         foreach (ref readonly var input in InputQueue.Current)
         {
-            if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse }
-                || panel.Rect.Contains(panel.ToElement(input.Position)))
-            {
+            if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse } || tooltip.IsMeantAt(input.Position))
                 continue;
-            }
 
             HideTooltip(ToTooltipPointer(input.Pointer));
             return;

@@ -3,6 +3,10 @@ namespace Pallmere.Game.Ui;
 /// <summary>The base of all tooltips. A subclass fills its panel in <see cref="SetInitialData"/> and then calls this one, which places it.</summary>
 public abstract class TooltipView : GameUiView
 {
+    private const float SecondsToNotice = 0.5f;
+
+    private Routine? _arrival;
+
     [Install] public ITooltipService TooltipService = null!;
     [Install] public ITickProvider TickProvider = null!;
 
@@ -21,13 +25,34 @@ public abstract class TooltipView : GameUiView
         TooltipData = (TooltipData)data!;
         TooltipService.RegisterTooltip(this, TooltipData.ReferenceId);
         // One that lets the pointer through leaves it on the source.
-        CanvasGroup.BlocksRaycasts = TooltipData.Persistent;
-        InitComponents();
+        CatchPointer(false);
+        StopRoutine(_arrival);
+        _arrival = TooltipData.Persistent ? StartRoutine(CatchPointerOnceNoticed()) : null;
 
         var target = ScreenSpaceUtil.RectTransformToVirtualCameraSpace(TooltipData.Target, Canvas, Vector2.Zero);
         if (PositionFitter is { } fitter)
             fitter.SetTargetPosition(target, TooltipData.Offset, TooltipData.Target.Size);
         else
             Panel.LocalPosition = new Vector3(target + TooltipData.Offset, 0);
+    }
+
+    /// <summary>Before it catches the pointer, a press on its target is the rest of the double click that has opened it.</summary>
+    public bool IsMeantAt(Vector2 pixel)
+    {
+        var place = CanvasGroup.BlocksRaycasts ? Panel : TooltipData.Target;
+        return place.Rect.Contains(place.ToElement(pixel));
+    }
+
+    /// <summary>It may lie over other things, and who clicks there at once means those.</summary>
+    private IEnumerator CatchPointerOnceNoticed()
+    {
+        yield return new WaitForSeconds(SecondsToNotice);
+        CatchPointer(true);
+    }
+
+    private void CatchPointer(bool catches)
+    {
+        CanvasGroup.BlocksRaycasts = catches;
+        InitComponents();
     }
 }

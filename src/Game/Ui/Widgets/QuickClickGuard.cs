@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>For what appears under the pointer: the second click of a double click was meant for what lay there before.</summary>
+/// <summary>
+/// For what comes unasked, or asks for diamonds: its first half second takes no click at all. Any control refuses the rest of a double
+/// click that began before it came.
+/// </summary>
 public sealed class QuickClickGuard : Component, IPressHandler
 {
     private const float Seconds = 0.5f;

@@ -11,6 +11,37 @@ public sealed class StorageScreenTests
     [Fact]
     public void An_empty_silo_gives_way_to_the_first_storage_with_goods() => Player.Play(OpenEmptySilo, new PlaySetup { AfterQuest = "Bushes" });
 
+    [Fact]
+    public void Quick_clicks_in_the_barn_sell_nothing() =>
+        Player.Play(ClickQuickly, new PlaySetup { AfterQuest = "RepairSawmill", Level = 10 });
+
+    private static IEnumerator ClickQuickly(Player player)
+    {
+        Key[] goods = [Plank, Beam, Eggs, Milk, Wool, Bricks, Water, Tiles, Glass, Cream, Butter, Cheese, ChickenFeed, HayBale];
+        Array.ForEach(goods, good => player.Give(good, 10));
+        yield return player.Open<StorageScreenView>(player.EntitiesOf(Barn).Single());
+        var screen = player.Screen<StorageScreenView>();
+        var last = screen.Items.Last(static item => item.SceneObject.IsActive).SceneObject;
+        yield return player.Click(Player.PlaceOf(last));
+        yield return player.UntilOpen<StorageSellTooltipView>();
+        var (sell, stock) = (Player.PlaceOf(player.Screen<StorageSellTooltipView>().SellButton.SceneObject), Stock());
+        var covered = screen.Items.Single(item => Contains(item.SceneObject, sell));
+        yield return player.ClickQuickly(sell, times: 1);
+        Assert.Equal(stock, Stock());
+        Assert.Equal(covered.Image.ZoneType, player.Screen<StorageSellTooltipView>().TooltipData.ZoneType);
+
+        yield return player.Escape();
+        yield return player.UntilClosed<StorageSellTooltipView>();
+        yield return player.DoubleClick(last);
+        Assert.True(player.IsOpen<StorageSellTooltipView>());
+        yield return player.Picture("storage-bubble");
+
+        List<int> Stock() => [.. goods.Select(player.AmountOf)];
+
+        static bool Contains(SceneObject element, Vector2 pixel) =>
+            (Rectangle)element.Transform is var place && place.Rect.Contains(place.ToElement(pixel));
+    }
+
     private static IEnumerator OpenEmptySilo(Player player)
     {
         player.Give(Plank, 3);

@@ -33,7 +33,8 @@ public sealed class PopupTests
                 _ => player.Services.SystemPopupService.OpenErrorScreen("The restart fails", "", ErrorSource.Client), this);
             yield return player.Click<AbstractErrorScreenView>("ReloadGameButton");
             yield return player.Until(() => told.Count == 2 && player.IsOpen<AbstractErrorScreenView>());
-            yield return player.Click<AbstractErrorScreenView>("ReloadGameButton");
+            // At once: a hand is slower than the restart.
+            player.Screen<AbstractErrorScreenView>().ReloadGameButton.Click();
             yield return player.UntilOpen<LoadingScreen>();
             // After two error screens within a minute the game asks whether to begin anew.
             yield return player.Click<GenericPopupView>("GreenButton");
