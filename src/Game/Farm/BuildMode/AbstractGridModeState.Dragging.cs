@@ -35,6 +35,20 @@ public abstract partial class AbstractGridModeState
         MoveDraggableObject(screenPosition);
     }
 
+    /// <summary>Moves the object to that cell, or to a free place close by.</summary>
+    protected void HangAt(int cellX, int cellY)
+    {
+        var area = SelectedArea!;
+        UnmarkSelectedArea();
+        area.CellX = cellX;
+        area.CellY = cellY;
+        if (IsSnappingEnabled)
+            GridPlacement.SnapOnValidPosition(area, GridOf(area), MaxSnappingDistance, OnlyPreferredCells);
+        MarkSelectedArea();
+        AlignTransformInGrid(SelectedObject!.Transform, area);
+        UpdateConfirmationPanel();
+    }
+
     protected override void HandleMoveModeCameraUpdate()
     {
         // After a long press the camera swings under a pointer that is only held: that must not shift the object.
@@ -97,15 +111,7 @@ public abstract partial class AbstractGridModeState
         var (area, grid) = (SelectedArea!, GridOf(SelectedArea!));
         var pointed = CellAt(area.StageId, RayCastHit.Point);
         var wanted = GridPlacement.SnapCellAreaCenterToGridBounds(pointed.X + DragOffsetX, pointed.Y + DragOffsetY, area, grid);
-        if (wanted == (area.CellX, area.CellY))
-            return;
-
-        UnmarkSelectedArea();
-        (area.CellX, area.CellY) = wanted;
-        if (IsSnappingEnabled)
-            GridPlacement.SnapOnValidPosition(area, grid, MaxSnappingDistance, OnlyPreferredCells);
-        MarkSelectedArea();
-        AlignTransformInGrid(SelectedObject!.Transform, area);
-        UpdateConfirmationPanel();
+        if (wanted != (area.CellX, area.CellY))
+            HangAt(wanted.X, wanted.Y);
     }
 }

@@ -12,6 +12,12 @@ public static class GridPlacement
         public (int X, int Y) Center => (area.CellX + area.Size.Width / 2, area.CellY + area.Size.Height / 2);
     }
 
+    public static GridData Copy(this GridData grid) => new()
+    {
+        StageId = grid.StageId, OffsetX = grid.OffsetX, OffsetY = grid.OffsetY, CellCountX = grid.CellCountX,
+        CellCountY = grid.CellCountY, Cells = [.. grid.Cells],
+    };
+
     /// <summary>
     /// Free cells in front of a new building, which a house or a hut there would hide. The camera looks towards larger x and y.
     /// </summary>
@@ -64,6 +70,17 @@ public static class GridPlacement
         Shift(area, FindNearest(snapDistance, RoomFor(area.CellX, area.CellY, width, height, snapDistance, grid, onlyPreferredCells)));
     }
 
+    /// <returns>The like area at the nearest free place; none when the whole grid has no room for it.</returns>
+    public static ZoneGridAreaInfo? FindRoom(ZoneGridAreaInfo area, GridData grid)
+    {
+        var place = new ZoneGridAreaInfo
+        {
+            StageId = area.StageId, CellX = area.CellX, CellY = area.CellY, RotationStep = area.RotationStep, Config = area.Config,
+        };
+        SnapOnValidPosition(place, grid, Math.Max(grid.CellCountX, grid.CellCountY), onlyPreferredCells: false);
+        return ZoneGridModifier.IsValidTargetArea(place, grid, onlyAllowPlacementOnPreferredCells: false) ? place : null;
+    }
+
     /// <summary>
     /// Moves an area to a free place near by where nothing hides the building and it hides nothing, or else no field. If there is none,
     /// the nearest free place within the distance will do.
@@ -91,11 +108,7 @@ public static class GridPlacement
     /// <returns>The grid with the cells taken from which a building of that height would hide the things.</returns>
     private static GridData TakeViewOf(IEnumerable<Cell> things, float height, GridData grid)
     {
-        var taken = new GridData
-        {
-            StageId = grid.StageId, OffsetX = grid.OffsetX, OffsetY = grid.OffsetY, CellCountX = grid.CellCountX,
-            CellCountY = grid.CellCountY, Cells = [.. grid.Cells],
-        };
+        var taken = grid.Copy();
         foreach (var thing in things)
         {
             for (var way = 1; way <= height * DepthOfHeight; way++)

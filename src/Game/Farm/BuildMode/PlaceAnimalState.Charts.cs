@@ -56,9 +56,11 @@ public sealed partial class PlaceAnimalState
 
         chain.Transition().Condition(CanPlaceMoreAnimalsOfSameType).Target(next);
         chain.Transition().ElseCondition().Target(final);
+        // A new panel takes no click that began on the last offer's.
+        next.Entry(CloseConfirmationPanel);
         next.Do(LoadAnimalAtNextSpawnPoint);
         _preview.AddWaitForView(
-            next, editor.Step("StartNextConstruction", construction, UpdateConfirmationPanel, StartConstructionMode), final);
+            next, editor.Step("StartNextConstruction", construction, StartConstructionMode, OpenConfirmationPanel), final);
     }
 
     /// <summary>Neither the animal nor the camera can be dragged; fingers only zoom.</summary>

@@ -104,14 +104,12 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
 
     private void OpenConfirmationPanel()
     {
-        UpdateConfirmationPanel();
+        UiService.OpenUi(
+            ConfirmationPanelViewType,
+            default(ConfirmPanelInitialData) with { ItemType = _animalToBuild, ValidPosition = true, ShowText = true });
         MessageHub.Subscribe<BuildConfirmPanelTickEvent>(OnBuildConfirmPanelConfirmed, this);
         MessageHub.Subscribe<BuildConfirmPanelCancelEvent>(OnBuildConfirmPanelCancel, this);
     }
-
-    private void UpdateConfirmationPanel() => UiService.OpenUi(
-        ConfirmationPanelViewType,
-        default(ConfirmPanelInitialData) with { ItemType = _animalToBuild, ValidPosition = true, ShowText = true });
 
     private void CloseConfirmationPanel()
     {

@@ -60,7 +60,7 @@ public sealed partial class PlaceBuildingState
         construction.Event(BuildingAbortEvent).Target(final);
 
         tryAccept.Transition().Condition(IsSelectedAreaValid).Target(purchase);
-        tryAccept.Transition().ElseCondition().Target(editor.Step("InvalidArea", construction, ShowInvalidBuildingSpaceError));
+        tryAccept.Transition().ElseCondition().Target(editor.Step("InvalidArea", construction, ExplainRefusal));
         purchase.TransitionDelayed(pay);
         pay.Entry(DeductRequiredCurrency);
         pay.Event(_currencyDeductionSuccessEvent).Target(editor.Step("Start Construction", chain, StartConstruction));
@@ -69,10 +69,13 @@ public sealed partial class PlaceBuildingState
         chain.Transition().Condition(IsConsecutiveBuildingPossible).Target(next);
         chain.Transition().ElseCondition().Target(final);
         next.Entry(StartBlockInput);
+        // A new panel takes no click that began on the last offer's.
+        next.Entry(CloseConfirmationPanel);
         next.Entry(CheckLastInventoryItemUsedWarning);
         next.Entry(ContinueConstructionMode);
         next.Do(LoadGridObjectAssetAtLastConstruction);
-        _preview.AddWaitForView(next, editor.Step("StartNextConstruction", construction, StartConstructionMode), final);
+        _preview.AddWaitForView(
+            next, editor.Step("StartNextConstruction", construction, StartConstructionMode, OpenConfirmationPanel), final);
     }
 
     private void SetupInnerConstructionSiteState(IStateChartEditor editor)

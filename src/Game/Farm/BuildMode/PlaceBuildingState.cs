@@ -16,6 +16,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     private int _lastAmountInInventory;
     private bool _useHardCurrency;
     private bool _blockInputs;
+    private NextWorkshops? _nextWorkshops;
 
     /// <summary>Where the mouse was seen last. None once the player has taken the building in hand.</summary>
     private Vector2? _followedMouse;
@@ -86,12 +87,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     {
         var area = _offeredArea = LocalGridModifier.CreateAreaFor(_buildingToBuild, 0, 0, rotationStep, gridId);
         (area.CellX, area.CellY) = GridPlacement.SnapCellAreaCenterToGridBounds(centerX, centerY, area, GridOf(area));
-        var stage = InfoService.GameDesign.StageConfigs.Get(gridId);
-        var reach = Math.Max(stage.Width, stage.Height);
-        if (_lastBuildingLocation == null)
-            SnapOnOpenGround(area, reach);
-        else
-            GridPlacement.SnapOnValidPosition(area, GridOf(area), reach, onlyPreferredCells: false);
+        _nextWorkshops = new NextWorkshops(InfoService, LocalGridModifier, gridId, _buildingToBuild);
+        FindPlace(area);
         LookAt(PlaceOf(area));
         _preview.Load(AssetService, GameWorldReferenceService, _buildingToBuild, activity, subject =>
         {
@@ -102,19 +99,42 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         });
     }
 
+    /// <summary>The nearest that leaves the next workshops their room, or else the nearest of all.</summary>
+    private void FindPlace(ZoneGridAreaInfo area)
+    {
+        var start = (area.CellX, area.CellY);
+        Snap(area, GridOf(area));
+        if (_nextWorkshops!.FitBeside(area))
+            return;
+        var (nearest, grid) = ((area.CellX, area.CellY), _nextWorkshops.GridWithThem());
+        (area.CellX, area.CellY) = start;
+        Snap(area, grid);
+        if (!ZoneGridModifier.IsValidTargetArea(area, grid, onlyAllowPlacementOnPreferredCells: false))
+            (area.CellX, area.CellY) = nearest;
+    }
+
+    private void Snap(ZoneGridAreaInfo area, GridData grid)
+    {
+        var reach = Math.Max(grid.CellCountX, grid.CellCountY);
+        if (_lastBuildingLocation == null)
+            SnapOnOpenGround(area, grid, reach);
+        else
+            GridPlacement.SnapOnValidPosition(area, grid, reach, onlyPreferredCells: false);
+    }
+
     /// <summary>Another plot hides none.</summary>
-    private void SnapOnOpenGround(ZoneGridAreaInfo area, int reach)
+    private void SnapOnOpenGround(ZoneGridAreaInfo area, GridData grid, int reach)
     {
         var (stage, things, height) =
             (area.StageId, InfoService.Stage.EntityQuery, InfoService.ViewGameDesign.GetHighlight(_buildingToBuild).Height);
         if (_buildingToBuild == Key.FarmPlot)
         {
-            GridPlacement.SnapOnOpenGround(area, GridOf(area), reach, height, [], []);
+            GridPlacement.SnapOnOpenGround(area, grid, reach, height, [], []);
             return;
         }
 
         GridPlacement.SnapOnOpenGround(
-            area, GridOf(area), reach, height, MiddlesOf(things.GetAll(Has.LocationState, stage, Key.FarmPlot)),
+            area, grid, reach, height, MiddlesOf(things.GetAll(Has.LocationState, stage, Key.FarmPlot)),
             MiddlesOf(things.GetAll(Has.LocationState, stage, ZoneArchetype.Collectable)).Concat(LanesOf(stage)));
     }
 
@@ -150,7 +170,10 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
             ShowText("ui.buildMode.noRoom");
     }
 
-    /// <summary>Until the first press the building goes with a mouse that moves over the world. A lesson wants it dragged.</summary>
+    /// <summary>
+    /// Until the first press the building goes with a mouse that moves over the world, but never to a worse place: it must still hang on
+    /// a good one when the mouse reaches the panel. A lesson wants it dragged.
+    /// </summary>
     private void FollowMouse(float delta)
     {
         var mouse = InputQueue.PointerPosition;
@@ -160,8 +183,22 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         if (!InputQueue.HasTouch && !OnlyPreferredCells && !InputRestrictionService.IsPlayerMovementDisabled()
             && HitTest.Find(mouse)?.GetInParents<PlayerControlsHudView>() != null)
         {
+            var (x, y, worth) = (SelectedArea!.CellX, SelectedArea.CellY, JudgePlace());
             MoveGridObjectTo(mouse);
+            if (JudgePlace() < worth)
+                HangAt(x, y);
         }
+    }
+
+    /// <returns>0 for taken ground, and most where the next workshops keep their room.</returns>
+    private int JudgePlace() => !IsSelectedAreaValid() ? 0 : _nextWorkshops!.FitBeside(SelectedArea!) ? 2 : 1;
+
+    private void ExplainRefusal()
+    {
+        if (GridPlacement.FindRoom(SelectedArea!, GridOf(SelectedArea!)) == null)
+            ShowText("ui.buildMode.noRoom");
+        else
+            ShowInvalidBuildingSpaceError();
     }
 
     private bool ShouldLock() => ShouldLockOnValidPosition && IsSelectedAreaValid();
