@@ -29,7 +29,8 @@ internal sealed class OrderBoardsSheet : ISheet
             BuildingKey = Orderboard,
             CooldownSeconds = CooldownSeconds,
             MaxToolOrders = 1,
-            TutorialOrders = [FirstOrder(Odile, 3 * Eggs), FirstOrder(Anton, 4 * Wheat, 1 * Eggs)],
+            // The story thanks the player for Odile's eggs.
+            TutorialOrders = [FirstOrder(Odile, 3 * Eggs) with { CanBeDeleted = false }, FirstOrder(Anton, 4 * Wheat, 1 * Eggs)],
             OrdersByLevel = [.. Enumerable.Range(1, Economy.LastLevel).Select(OrdersOf)],
         }));
     }

@@ -10,20 +10,26 @@ internal sealed class MergeShopSheet : ISheet
         {
             EnergyItems =
             [
-                Offer(MergeTwoEnergy, Category.MergeEnergy), Offer(Energy, Category.ExplorationEnergy),
-                Offer(RiftEnergy, Category.ExplorationEnergy),
+                Offer(50 * MergeTwoEnergy, Category.MergeEnergy, 10, 20, 40), AsInItsOwnShop(Energy), AsInItsOwnShop(RiftEnergy),
             ],
         },
         DailyResetTime = new() { Hour = 4 },
     });
 
-    /// <summary>The first one is free for a player who has no shop yet.</summary>
-    private static ZoneMergeTwoEnergyShopItemConfig Offer(Key energy, Category category) => new()
+    private static ZoneMergeTwoEnergyShopItemConfig AsInItsOwnShop(Key energy)
     {
-        EntityId = NewId($"MergeShop/{energy}"),
-        HeadlineText = $"{energy}.name",
-        Reward = 50 * energy,
-        Cost = [10, 20, 40],
+        var (amount, diamonds) = ItemShopsSheet.SmallestEnergyPackage;
+        return Offer(amount * energy, Category.ExplorationEnergy, diamonds);
+    }
+
+    /// <summary>The first one is free for a player who has no shop yet.</summary>
+    /// <param name="prices">Of a day's first purchase, its second and so on.</param>
+    private static ZoneMergeTwoEnergyShopItemConfig Offer(ZoneIntData energy, Category category, params int[] prices) => new()
+    {
+        EntityId = NewId($"MergeShop/{energy.ZoneType}"),
+        HeadlineText = $"{energy.ZoneType}.name",
+        Reward = energy,
+        Cost = [.. prices],
         FreePurchaseAmount = 1,
         Category = category,
     };

@@ -57,18 +57,22 @@ public sealed class MerchantTests
         yield return player.Click(slots[1].Button);
         Assert.StartsWith("Not enough Coin", Assert.Single(notices).Text);
 
-        player.Give(SoftCurrency, 1000);
+        const int Coins = 12_000;
+        player.Give(SoftCurrency, Coins);
         player.Give(Plank, 4);
         var offer = slots[1].Offer;
         var had = player.AmountOf(offer.Offer.ZoneType);
         yield return player.Click(slots[1].Button);
         Assert.Equal(
-            (1000 - offer.Cost.Value, had + offer.Offer.Value), (player.AmountOf(SoftCurrency), player.AmountOf(offer.Offer.ZoneType)));
-        Assert.Contains($"{1000 - offer.Cost.Value}", Player.TextsOf(player.Screen<MerchantScreenView>()));
+            (Coins - offer.Cost.Value, had + offer.Offer.Value), (player.AmountOf(SoftCurrency), player.AmountOf(offer.Offer.ZoneType)));
+        Assert.Contains($"{Coins - offer.Cost.Value}", Player.TextsOf(player.Screen<MerchantScreenView>()));
         yield return player.Click(slots[3].UnlockSlotButton);
         yield return player.UntilOpen<OpenSlotTooltipView>();
         yield return player.Wait(1.5f);
         yield return player.Picture("pedlar-offers");
+        Assert.All(
+            player.Screen<OpenSlotTooltipView>().Goods.Where(static good => good.IsRunning),
+            static good => Assert.False(good.Amount.LacksRoom(), good.Amount.Text));
         yield return player.Click(Player.PlaceOf(player.Screen<OpenSlotTooltipView>().Goods[0].SceneObject));
         yield return player.UntilClosed<OpenSlotTooltipView>();
         yield return player.UntilOpen<InfoTooltipView>();

@@ -86,6 +86,44 @@ public class OrderBoardTests
     }
 
     [Fact]
+    public void Quick_clicks_on_the_bin_throw_one_order_away_and_ask_for_no_diamonds()
+    {
+        Player.Play(Script, ThirdLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return Open(player);
+            yield return Select(player, 2);
+            var orders = Enumerable.Range(0, 3).Select(slot => OrderIn(player, slot).OrderId).ToArray();
+            // On that half of the bin the price of a new order appears.
+            var bin = Player.PlaceOf(player.Screen<TaskboardView>().DeleteButton.SceneObject) + new Vector2(12, 0);
+            yield return player.ClickQuickly(bin, times: 4);
+            Assert.False(player.IsOpen<ButtonConfirmView>());
+            Assert.Equal(
+                [true, true, false], Enumerable.Range(0, 3).Select(slot => OrderIn(player, slot).OrderId == orders[slot]));
+        }
+    }
+
+    [Fact]
+    public void The_order_that_the_story_waits_for_stays()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "Hens" });
+
+        static IEnumerator Script(Player player)
+        {
+            var order = OrderIn(player, 0);
+            yield return Open(player);
+            yield return Select(player, 0);
+            var notices = player.Listen<ShowNotificationTextEvent>();
+            yield return player.Click(Player.PlaceOf(player.Screen<TaskboardView>().DeleteButton.SceneObject));
+            yield return player.Wait(0.3f);
+            yield return player.Picture("orders-promised");
+            Assert.Equal("You have promised this one.", Assert.Single(notices).Text);
+            Assert.Equal((Pallmere.Design.Cast.Odile, order.OrderId), (order.Npc, OrderIn(player, 0).OrderId));
+        }
+    }
+
+    [Fact]
     public void Missing_goods_are_bought_with_diamonds_and_a_new_level_closes_the_board()
     {
         Player.Play(Script, ThirdLevel with { Level = 5 });
