@@ -99,14 +99,18 @@ public sealed class TerrainTests : Stage
     }
 
     [Theory, InlineData(1), InlineData(3)]
-    public void Water_lies_only_where_the_land_is_lower_and_knows_how_deep_it_is(int cuts)
+    public void Water_lies_only_where_the_land_is_lower_and_knows_how_deep_and_steep_the_bed_is(int cuts)
     {
         var (shallow, deep) = (WaterMesh.Build(_data, 2, 40, deep: false, cuts), WaterMesh.Build(_data, 2, 40, deep: true));
         Assert.Equal((8, 40), (shallow.Bounds.Min.X, shallow.Bounds.Max.Z));
         Assert.InRange(shallow.Bounds.Max.X, 16, 19);
         Assert.Equal(8, deep.Bounds.Max.X);
         Assert.Equal(cuts * cuts, shallow.Indices.Length / WaterMesh.Build(_data, 2, 40, deep: false).Indices.Length);
-        Assert.All(shallow.Vertices.Concat(deep.Vertices), static vertex => Assert.Equal(2 - vertex.Position.X / 8, vertex.Uv.X, 1e-4f));
+        Assert.All(shallow.Vertices.Concat(deep.Vertices), static vertex =>
+        {
+            Assert.Equal(2 - vertex.Position.X / 8, vertex.Uv.X, 1e-4f);
+            Assert.Equal(1 / 8f, vertex.Uv.Y, 1e-3f);
+        });
     }
 
     private TerrainSurface AddSurface() => new SceneObject("Land").Add(new TerrainSurface { Painter = new GroundPainter(_data, 80) });

@@ -7,6 +7,7 @@ layout(location = 8) in vec4 rowZ;
 out vec3 place;
 out float depth;
 out float deep;
+out float steepness;
 out vec4 haze;
 out vec3 shadowPoint;
 
@@ -15,6 +16,7 @@ void main()
     vec4 local = vec4(position, 1);
     place = vec3(dot(rowX, local), dot(rowY, local), dot(rowZ, local));
     depth = uv.x;
+    steepness = uv.y;
     deep = 1.0 - exp(-max(depth, 0.0) * 1.1);
     haze = Haze(place);
     shadowPoint = (ShadowMatrix * vec4(place, 1)).xyz * 0.5 + 0.5;
