@@ -1,13 +1,15 @@
 namespace Pallmere.Game.World;
 
 /// <summary>One stage on the map. Without a stage it stands for land that nobody has seen yet.</summary>
-public sealed class WorldMapLocationView : Component
+public sealed class WorldMapLocationView : Component, IUpdate
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IAssetService AssetService = null!;
 
     [UiRef] public Button Button = null!;
+
+    [UiRef] public SceneObject Islet = null!;
 
     /// <summary>A piece of the stage's land.</summary>
     [UiRef] public ZoneType3dUI Land = null!;
@@ -24,6 +26,9 @@ public sealed class WorldMapLocationView : Component
     [UiRef] public SceneObject GachaNpcUnlockIcon = null!;
 
     public EntityId StageId;
+
+    /// <summary>How large the islet is on a wide canvas, where its neighbours stand further to the side.</summary>
+    public float WideScale = 1;
 
     /// <summary>Such a location never decides on which page the map opens.</summary>
     public bool ShownInAllChapters;
@@ -47,6 +52,9 @@ public sealed class WorldMapLocationView : Component
         StageId = stageId;
         _isEventUnlocked = unlocked;
     }
+
+    public void Update() => Islet.Transform.LocalScale = new Vector3(
+        SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle.Size.X < Split.WideCanvas ? 1 : WideScale);
 
     public void UpdateView()
     {
