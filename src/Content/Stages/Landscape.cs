@@ -23,7 +23,7 @@ public abstract class Landscape
     {
         _map = new WildMap(drawing);
         Look = look;
-        _survey = new(() => new Survey(_map));
+        _survey = new(() => new Survey(_map, ShoreRounding));
         _ground = new(Shape);
         _growths = new(
             () => Meadows.Map(Size, place => Survey.At(Corner + place) is { FromWay: < 18 } spot ? Bordered(GrowthAt(spot), spot) : Growth.None));
@@ -35,6 +35,9 @@ public abstract class Landscape
 
     /// <summary>Null for a land without water.</summary>
     protected virtual float? WaterLevel => HomeLand.WaterLevel;
+
+    /// <summary>Over how many cells the corners of the shores are rounded. A brook as narrow as that would run dry.</summary>
+    protected virtual int ShoreRounding => 0;
 
     protected virtual TerrainLayer[] Layers => Look.Layers;
 

@@ -11,15 +11,13 @@ public sealed class Survey
     private static readonly Vector2 Look = HomeLand.ToWorld(Vector2.UnitY) - HomeLand.Middle;
 
     private readonly float[,] _fromWay;
-    private readonly float[,] _fromWater;
-    private readonly float[,] _fromLand;
+    private readonly float[,] _shore;
 
-    public Survey(WildMap map)
+    public Survey(WildMap map, int shoreRounding)
     {
         Middle = new Vector2(map.Width, map.Height) * Cell.WorldSize / 2;
         _fromWay = Measure(map, map.IsWay);
-        _fromWater = Measure(map, IsWater);
-        _fromLand = Measure(map, (x, y) => !IsWater(x, y));
+        _shore = Blend(Measure(map, IsWater), Measure(map, (x, y) => !IsWater(x, y)), shoreRounding);
 
         // Beyond the map a stream would run on as straight as a canal.
         bool IsWater(int x, int y)
@@ -38,7 +36,7 @@ public sealed class Survey
     {
         var cell = place / Cell.WorldSize;
         var view = HomeLand.ToSpot(place - Middle + HomeLand.Middle);
-        return new Spot(cell, view, Read(_fromWay, cell), Read(_fromWater, cell) - Read(_fromLand, cell));
+        return new Spot(cell, view, Read(_fromWay, cell), Read(_shore, cell));
     }
 
     public Vector2 PlaceOf(Vector2 view) => HomeLand.ToWorld(view) - HomeLand.Middle + Middle;
@@ -76,6 +74,26 @@ public sealed class Survey
         }
 
         return field;
+    }
+
+    /// <summary>The difference of both distances, each cell's the mean over its neighbours.</summary>
+    private static float[,] Blend(float[,] fromWater, float[,] fromLand, int reach)
+    {
+        var (width, height, side) = (fromWater.GetLength(0), fromWater.GetLength(1), 2 * reach + 1);
+        var blend = new float[width, height];
+        for (var x = reach; x < width - reach; x++)
+        {
+            for (var y = reach; y < height - reach; y++)
+            {
+                for (var i = 0; i < side * side; i++)
+                {
+                    var (atX, atY) = (x + i % side - reach, y + i / side - reach);
+                    blend[x, y] += (fromWater[atX, atY] - fromLand[atX, atY]) / (side * side);
+                }
+            }
+        }
+
+        return blend;
     }
 
     private static float Read(float[,] field, Vector2 cell)

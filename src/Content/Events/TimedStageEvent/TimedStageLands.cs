@@ -17,6 +17,8 @@ internal sealed class FloodedMillLand() : Landscape(TimedStageMaps.Mill, Meadow)
 
     protected override float? WaterLevel => -0.4f;
 
+    protected override int ShoreRounding => 2;
+
     protected override Trail[] Paths { get; } =
         [new(new(5, 6), new(12, 11), new(27, 13), new(41, 14), new(43, 26), new(44, 38)), new(new(43, 36), new(28, 40), new(15, 41))];
 
