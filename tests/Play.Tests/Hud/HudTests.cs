@@ -142,6 +142,26 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void The_buttons_come_in_from_the_edges_and_are_never_drawn_in_the_middle()
+    {
+        Player.Play(Script, new PlaySetup { WaitsForGame = false });
+
+        static IEnumerator Script(Player player)
+        {
+            var strays = new List<string>();
+            Frame.Drawn += Look;
+            yield return player.UntilMainHud();
+            Frame.Drawn -= Look;
+            Assert.Empty(strays);
+
+            void Look() => strays.AddRange(
+                from slot in LoadedScenes.FindAll<HudSlot>()
+                where slot.IsRunning && Vector2.Distance(Player.PlaceOf(slot.SceneObject), Window.Size / 2) < 100
+                select slot.SceneObject.ScenePath);
+        }
+    }
+
+    [Fact]
     public void All_events_find_room_in_a_slim_window()
     {
         Player.Play(Script, new()

@@ -30,6 +30,8 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     /// <summary>Between two steps of a lesson everything is open for a moment.</summary>
     private const float SecondsBetweenSteps = 0.3f;
 
+    private static readonly Vector2 OutOfSight = new(-10000);
+
     [Install] private readonly HudDock _dock = null!;
     [Install] private readonly IInputRestrictionService _restrictions = null!;
 
@@ -53,6 +55,9 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     internal Vector2 Target { get; set; }
 
     internal BadgeView? Badge { get; private set; }
+
+    /// <summary>One that was closed and opened again within a frame isn't.</summary>
+    private bool IsNew => _lastFrameSeen < Time.Frame - 1;
 
     private float WantedShare => Place == HudPlace.Extra && !_dock.IsFoldOpen ? 0 : 1;
 
@@ -83,19 +88,21 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
         _lastFrameSeen = Time.Frame;
     }
 
-    /// <summary>Puts a new one where it glides in from. One that was closed and opened again within a frame just stays.</summary>
+    /// <summary>Puts a new one where it glides in from.</summary>
     internal bool TryEnter()
     {
-        var isNew = _lastFrameSeen < Time.Frame - 1;
-        if (isNew)
+        if (IsNew)
             Move(Target + Outwards() * EntryDistance, WantedShare);
-        return isNew;
+        return IsNew;
     }
 
     protected override void OnEnabled()
     {
         Badge = SceneObject.GetInChildren<BadgeView>(includeInactive: true);
         _dock.Add(this);
+        // It may be drawn once before the dock gives it a place.
+        if (IsNew)
+            Move(OutOfSight, WantedShare);
     }
 
     protected override void OnDisabled() => _dock.Remove(this);
