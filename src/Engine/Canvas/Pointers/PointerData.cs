@@ -3,6 +3,8 @@ namespace Pallmere.Engine.Canvas.Pointers;
 /// <summary>What one finger or mouse button is doing. The same record serves from its first event to its last.</summary>
 public sealed class PointerData(int pointer)
 {
+    private const double NewSeconds = 0.5;
+
     /// <summary>Fingers count from 0, mouse buttons are those of <see cref="PointerId"/>.</summary>
     public int Pointer { get; } = pointer;
 
@@ -45,9 +47,6 @@ public sealed class PointerData(int pointer)
     /// <summary>Clicks in quick succession on the same spot.</summary>
     public int ClickCount { get; internal set; }
 
-    /// <summary>When the first of these clicks began, in game time.</summary>
-    public double FirstClickTime { get; internal set; }
-
     /// <summary>False makes the release no click.</summary>
     public bool MayClick { get; set; }
 
@@ -57,4 +56,11 @@ public sealed class PointerData(int pointer)
     internal Vector2 FrameStart { get; set; }
 
     internal SceneObject? ClickTarget { get; set; }
+
+    /// <summary>When the first of the quick clicks began, in game time.</summary>
+    internal double FirstClickTime { get; set; }
+
+    /// <summary>The element has only just come, during quick clicks on its spot: they were meant for what lay there before.</summary>
+    public bool IsMeantForAnother(SceneObject element) =>
+        ClickCount > 1 && element.ActiveSince >= FirstClickTime && Time.Now - element.ActiveSince < NewSeconds;
 }

@@ -3,8 +3,6 @@ namespace Pallmere.Engine.Canvas.Widgets;
 /// <summary>Something that can be pressed. It shows whether it is, and whether it can be.</summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 {
-    private const double NewSeconds = 0.5;
-
     private bool _interactable = true;
     private bool _isPressed;
     private bool _isHovered;
@@ -62,7 +60,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 
     public virtual void OnPointerDown(PointerData pointer)
     {
-        pointer.MayClick &= TakesDoubleClicks || !HasComeDuringClicks(pointer);
+        pointer.MayClick &= TakesDoubleClicks || !pointer.IsMeantForAnother(SceneObject);
         if (IsInteractable && pointer.IsPrimary)
             IsPressed = true;
     }
@@ -104,9 +102,6 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
         IsPressed = false;
         _isHovered = false;
     }
-
-    private bool HasComeDuringClicks(PointerData pointer) =>
-        pointer.ClickCount > 1 && SceneObject.ActiveSince >= pointer.FirstClickTime && Time.Now - SceneObject.ActiveSince < NewSeconds;
 
     private void ShowFace(Panel panel, bool isEnabled)
     {

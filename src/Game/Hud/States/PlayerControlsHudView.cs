@@ -25,7 +25,12 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
         UpdateMouseScroll();
     }
 
-    public void OnPointerDown(PointerData pointer) => HandlePointer(pointer.Pointer, pointer.Position, PointerType.Down);
+    /// <summary>The rest of a double click that has closed a screen is nothing to the world behind it.</summary>
+    public void OnPointerDown(PointerData pointer)
+    {
+        if (!pointer.IsMeantForAnother(SceneObject))
+            HandlePointer(pointer.Pointer, pointer.Position, PointerType.Down);
+    }
 
     public void OnDrag(PointerData pointer) => HandlePointer(pointer.Pointer, pointer.Position, PointerType.Move);
 

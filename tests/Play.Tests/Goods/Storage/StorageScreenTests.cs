@@ -15,6 +15,33 @@ public sealed class StorageScreenTests
     public void Quick_clicks_in_the_barn_sell_nothing() =>
         Player.Play(ClickQuickly, new PlaySetup { AfterQuest = "RepairSawmill", Level = 10 });
 
+    [Fact]
+    public void A_double_click_that_closes_the_barn_does_not_open_what_lies_behind() =>
+        Player.Play(CloseTwice, new PlaySetup { AfterQuest = "RepairSawmill" });
+
+    private static IEnumerator CloseTwice(Player player)
+    {
+        var barn = player.EntitiesOf(Barn).Single();
+        yield return player.Open<StorageScreenView>(barn);
+        var close = Player.PlaceOf(player.Screen<StorageScreenView>().SceneObject.GetAllInChildren<CloseViewButton>()[0].SceneObject);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        while (player.PlaceOf(player.ObjectOf(barn).Transform.Position) - close is var way && way.Length() > 20)
+        {
+            yield return player.Drag(Window.Size / 2, Window.Size / 2 - way * Math.Min(1, 150 / way.Length()));
+            yield return player.Wait(0.8f);
+        }
+
+        yield return player.Open<StorageScreenView>(barn);
+        player.Robot.Click(close.X, close.Y);
+        yield return player.Wait(0.2f);
+        player.Robot.Click(close.X, close.Y);
+        yield return player.Wait(1);
+        Assert.True(player.IsInMainHud);
+        yield return player.Click(close);
+        yield return player.UntilOpen<StorageScreenView>();
+    }
+
     private static IEnumerator ClickQuickly(Player player)
     {
         Key[] goods = [Plank, Beam, Eggs, Milk, Wool, Bricks, Water, Tiles, Glass, Cream, Butter, Cheese, ChickenFeed, HayBale];
