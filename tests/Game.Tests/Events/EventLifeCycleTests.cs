@@ -207,7 +207,7 @@ public sealed class EventLifeCycleTests : ServiceStage
 
         protected override bool IsActiveEventRunning() => IsEventRunning();
 
-        protected override void Publish(EventStatus step) => Published.Add(step);
+        protected override void PublishOwn(EventStatus step) => Published.Add(step);
 
         protected override void PublishParticipateAction() => IsJoined = true;
 

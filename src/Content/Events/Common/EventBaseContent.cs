@@ -16,7 +16,6 @@ internal static class EventBaseContent
         hud.ChooseAgainOn<EventStateChanged>(
             static changed => changed.Status is EventStatus.EventRunning or EventStatus.EventActiveAndLoaded);
         hud.ChooseAgainOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
-        hud.ChooseAgainOn<TileEventService.TileEventStartedEvent>();
         AddRanks<ZoneTileEventDailyRankingDeterminedEvent, ZoneTileEventEndRankingDeterminedEvent>(
             hud, services, Key.TileEvent, () => services.TileEventService);
         AddRanks<ZoneMazeEventDailyRankingDeterminedEvent, ZoneMazeEventEndRankingDeterminedEvent>(

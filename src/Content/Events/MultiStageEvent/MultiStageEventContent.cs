@@ -72,7 +72,6 @@ internal static class MultiStageEventContent
         hud.AddInvitation(services.MultiStageEventService, Start);
         hud.Choice(HudTurn.EventEnd, services.MultiStageEventService.ShouldOpenEndEventPopup, "MultiStageEventEndScreenView")
             .WithSubScreens("MultiStageEventEndRankingScreenView");
-        hud.ChooseAgainOn<MultiStageEventService.EventStartedEvent>();
         hud.Screen(Main).When(() => services.MultiStageEventService.HasActiveRunningEvent())
             .EndsOn<MultiStageEventService.EventEndedEvent>().EndsOn<MultiStageEventService.EventDisabledEvent>();
     }

@@ -60,7 +60,6 @@ internal static class TimedStageEventContent
         hud.Element(Hud).On(HudStages.TimedStage);
         hud.AddInvitation(services.TimedStageEventService, Start);
         hud.Choice(HudTurn.EventEnd, services.TimedStageEventService.ShouldOpenEndEventPopup, "TimedStageEventEndScreenView");
-        hud.ChooseAgainOn<TimedStageEventService.TimedStageEventStartedEvent>();
         hud.Screen(Main).When(() => services.TimedStageEventService.HasActiveRunningEvent())
             .EndsOn<TimedStageEventService.TimedStageEventEndedEvent>().EndsOn<TimedStageEventService.TimedStageEventDisabledEvent>();
     }

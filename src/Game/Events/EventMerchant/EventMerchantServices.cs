@@ -25,9 +25,9 @@ public abstract class EventMerchantOfferService<TConfig> : AbstractEventBaseServ
     protected sealed override void SetupActiveEventEndedState(IStateChartStateEditor activeEventEnded) =>
         activeEventEnded.Entry(FinishActiveEvent);
 
-    protected sealed override void Publish(EventStatus step)
+    protected sealed override void PublishOwn(EventStatus step)
     {
-        base.Publish(step);
+        base.PublishOwn(step);
         if (step != EventStatus.EventAnnounced)
             MessageHub.PublishDeferred(new EventMerchantOffersChangedEvent());
     }

@@ -192,9 +192,8 @@ public sealed class HudGoldenPassPanelView : Component
 
     private void ShowProgress(int points, int needed)
     {
-        RewardProgressBar.SetPercentageInstantly(needed > 0 ? (float)points / needed : 1);
         RewardProgressBar.SetItemType(Pass.GetActiveEventProgressType());
-        RewardProgressBar.SetText($"{points}/{needed}");
+        RewardProgressBar.ShowCount(points, needed);
     }
 
     private void ShowBestReward(ZoneGoldenPassRewardInfo column)
@@ -225,8 +224,7 @@ public sealed class HudGoldenPassPanelView : Component
 
     private void ShowTaskProgressAnimation()
     {
-        TaskProgressBar.SetPercentageInstantly(_taskInfo.GetShareDone());
-        TaskProgressBar.SetText($"{_taskInfo.ProgressCount}/{_taskInfo.Goal.Value}");
+        TaskProgressBar.ShowCount(_taskInfo.ProgressCount, _taskInfo.Goal.Value);
         ShowTask(TaskProgressBar.SceneObject);
     }
 

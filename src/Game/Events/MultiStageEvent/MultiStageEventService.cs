@@ -60,7 +60,7 @@ public sealed class MultiStageEventService : EventLifeCycleService<BaseEventServ
             MessageHub.Publish(new ZoneFinishMultiStageEventAction());
     });
 
-    protected override void Publish(EventStatus step)
+    protected override void PublishOwn(EventStatus step)
     {
         switch (step)
         {

@@ -42,7 +42,7 @@ public sealed partial class TileEventService : EventLifeCycleService<TileEventSe
             ExplainAbsence();
     }
 
-    protected override void Publish(EventStatus step)
+    protected override void PublishOwn(EventStatus step)
     {
         switch (step)
         {

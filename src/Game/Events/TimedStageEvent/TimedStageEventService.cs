@@ -79,7 +79,7 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
         at.NoEvent.Exit(StopTimedTask);
     }
 
-    protected override void Publish(EventStatus step)
+    protected override void PublishOwn(EventStatus step)
     {
         switch (step)
         {

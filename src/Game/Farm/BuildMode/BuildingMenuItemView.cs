@@ -123,8 +123,7 @@ public sealed class BuildingMenuItemView : Component
             var held = InfoService.Player.FragmentInfo.GetAmount(needed.ZoneType);
             placeable = held / needed.Value;
             FragmentProgressBar.SetItemType(needed.ZoneType);
-            FragmentProgressBar.SetPercentageInstantly((float)held / needed.Value);
-            FragmentProgressBar.SetText($"{held}/{needed.Value}");
+            FragmentProgressBar.ShowCount(held, needed.Value);
             LimitedProductionProducingGoodsImage.ZoneType =
                 InfoService.Stage.LimitedProductionBuildings.GetSummarizedRewardsToLevel(ZoneType, 1) switch
                 {

@@ -106,8 +106,7 @@ public sealed class VisualProgressionUpgradeBuildingView : VisualProgressionDeta
         StepInstructions.Text = missing?.ToString() ?? Loca.GetText("VisualProgression.steps", $"{done + 1}", $"{steps}");
         StepInstructions.SceneObject.ActiveSelf = missing != null || steps >= 2;
         SubStepProgressBar.SceneObject.ActiveSelf = steps >= 2;
-        SubStepProgressBar.SetText($"{done}/{steps}");
-        SubStepProgressBar.SetPercentageInstantly((float)done / steps);
+        SubStepProgressBar.ShowCount((int)done, (int)steps);
         SubmitButton.Interactable = CanPay(costs);
     }
 }

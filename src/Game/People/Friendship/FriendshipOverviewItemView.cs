@@ -51,8 +51,7 @@ public sealed class FriendshipOverviewItemView : CharacterWidget
         LevelText.Text = $"{level}";
         MaxLevel.ActiveSelf = level >= Player.Friendship.GetMaxLevel();
         Background.Style = MaxLevel.ActiveSelf ? HighlightBg : DefaultBg;
-        LevelProgress.SetPercentage((float)points / needed);
-        LevelProgress.SetText($"{points}/{needed}");
+        LevelProgress.ShowCount(points, needed, animated: true);
     }
 
     public void SetSelectedState(bool isSelected) => ButtonGroup?.ActiveSelf = isSelected;

@@ -12,17 +12,3 @@ public sealed class ProgressionList : Component
     /// <summary>Along the bar, for a list that has thresholds.</summary>
     [UiRef(Optional = true)] public StageMilestoneMarkers? Markers;
 }
-
-internal static class ProgressionBars
-{
-    /// <summary>Nothing of nothing is an empty bar.</summary>
-    public static void ShowCount(this ProgressBarSizeDeltaView bar, int current, int total, bool animated = false)
-    {
-        var share = total > 0 ? (float)current / total : 0;
-        if (animated && share >= bar.FillAmount)
-            bar.SetPercentage(share);
-        else
-            bar.SetPercentageInstantly(share);
-        bar.SetText($"{current}/{total}");
-    }
-}

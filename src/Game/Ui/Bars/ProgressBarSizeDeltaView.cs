@@ -72,6 +72,17 @@ public class ProgressBarSizeDeltaView : Component
         SetText($"{StringViewFormatter.IntToStringSeparator(value)} / {StringViewFormatter.IntToStringSeparator(max)}");
     }
 
+    /// <summary>Shows "3/5" and the matching share. An animated bar only moves forwards, and a bar without a total is empty.</summary>
+    public void ShowCount(int current, int total, bool animated = false)
+    {
+        var share = total > 0 ? (float)current / total : 0;
+        if (animated && share >= FillAmount)
+            SetPercentage(share);
+        else
+            SetPercentageInstantly(share);
+        SetText($"{current}/{total}");
+    }
+
     public void SetText(string text) => TextElement?.Text = text;
 
     public void SetItemType(Key itemType) => ItemImage?.ZoneType = itemType;

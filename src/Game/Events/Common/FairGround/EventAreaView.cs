@@ -25,10 +25,7 @@ public sealed class EventAreaView : Component
     {
         UpdateOn<EventStateChanged>();
         UpdateOn<ZoneParticipateInEventEvent>();
-        UpdateOn<TileEventService.TileEventAnnounceEvent>();
-        UpdateOn<TileEventService.TileEventStartedEvent>();
         UpdateOn<ZoneParticipateOnTileEventEvent>();
-        UpdateOn<TileEventService.TileEventEndedEvent>();
         UpdateOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
         UpdateOn<FeatureFlagService.FeatureFlagsUpdatedEvent>();
         UpdateOn<ZoneFeatureUnlockedEvent>();

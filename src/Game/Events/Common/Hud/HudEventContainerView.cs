@@ -22,9 +22,6 @@ public sealed class HudEventContainerView : EventScreenView
         MessageHub.Subscribe<CropFarmingStateEndedEvent>(_ => SetFarming(false), this);
         RefreshOn<SeasonalEventService.LoadedEventUiDefinitionChanged>();
         RefreshOn<EventStateChanged>();
-        RefreshOn<TileEventService.TileEventAnnounceEvent>();
-        RefreshOn<TimedStageEventService.TimedStageEventAnnounceEvent>();
-        RefreshOn<MultiStageEventService.EventAnnounceEvent>();
     }
 
     protected override void OnClosed()

@@ -22,7 +22,7 @@ public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLife
 
     protected sealed override void PublishEventDayPassed() => MessageHub.Publish(new EventDayPassedEvent());
 
-    protected override void Publish(EventStatus step)
+    protected override void PublishOwn(EventStatus step)
     {
         switch (step)
         {
@@ -33,8 +33,6 @@ public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLife
             case EventStatus.EventFinished: MessageHub.PublishDeferred(new EventFinishedEvent()); break;
             case EventStatus.EventDisabled: MessageHub.PublishDeferred(new EventDisabledEvent()); break;
         }
-
-        MessageHub.PublishDeferred(new EventStateChanged(EventType, step));
     }
 
     public readonly record struct EventAnnounceEvent : IMessage;

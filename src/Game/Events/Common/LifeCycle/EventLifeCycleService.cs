@@ -105,8 +105,8 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
             Publish(EventStatus.EventAnnounced);
     }
 
-    /// <summary>Defers the kind's own message for a step: announced, running, loaded, ended, finished or disabled.</summary>
-    protected abstract void Publish(EventStatus step);
+    /// <summary>Publishes the kind's own message for a step: announced, running, loaded, ended, finished or disabled.</summary>
+    protected abstract void PublishOwn(EventStatus step);
 
     /// <summary>Publishes the zone action that joins the running event. There is one.</summary>
     protected abstract void PublishParticipateAction();
@@ -186,6 +186,12 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         SeasonalEventUiDefinitionType == SeasonalEventService.EventType.None
         || SeasonalEvents.GetLoadedEventUiDefinitionId(SeasonalEventUiDefinitionType) is { } loaded
         && (loaded == RunningEvent.EventId || !loaded.IsValid);
+
+    private void Publish(EventStatus step)
+    {
+        PublishOwn(step);
+        MessageHub.PublishDeferred(new EventStateChanged(EventType, step));
+    }
 
     private void LoadEventUiDefinition(IStateChartDoActivity activity)
     {

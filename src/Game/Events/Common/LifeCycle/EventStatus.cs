@@ -19,7 +19,7 @@ public enum EventStatus
     EventDisabled = 8,
 }
 
-/// <summary>Goes out with each message of the chest event, the maze event and the event merchants.</summary>
+/// <summary>Published with every step of every event, in addition to the message of the event's own kind.</summary>
 public readonly record struct EventStateChanged(Key EventType, EventStatus Status) : IMessage;
 
 public class BaseEventServiceState : IServiceData

@@ -19,8 +19,7 @@ public sealed class FragmentRewardItemView : RewardScreenItemView
         var required = fragments.GetRequiredFragmentsForBuilding(building).Value;
         var after = fragments.GetAmount(fragmentKey) + (rewardAlreadyApplied ? 0 : amount);
         ProgressBar.SetPercentageInstantly((float)(after - amount) / required);
-        ProgressBar.SetPercentage((float)after / required);
-        ProgressBar.SetText($"{after}/{required}");
+        ProgressBar.ShowCount(after, required, animated: true);
         ProgressBarGlow.ActiveSelf = after > required;
     }
 }

@@ -50,8 +50,7 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
             return;
 
         NpcShard.SetData(npcKey);
-        Progressbar.SetPercentageInstantly((float)held / need);
-        Progressbar.SetText($"{held}/{need}");
+        Progressbar.ShowCount(held, need);
         CurrentLevelProgressbarText.Text = $"{level}";
         NextLevelProgressbarText.Text = LevelUpButtonLevelText.Text = $"{level + 1}";
         SetTooltip(NextLevelTooltip, level, level + 1);
