@@ -11,6 +11,9 @@ public sealed class MultiStageEventService : EventLifeCycleService<BaseEventServ
 
     protected override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.MultiStageEvent;
 
+    protected override bool HasEndToShow =>
+        Info.IsParticipatingOnRanking(EventRankingType.Normal) || Info.GetEventEndRewardsAfterConversion(Now) is not [];
+
     private IZoneMultiStageEventInfo Info => Player.MultiStageEventInfo;
 
     public override bool IsEventFeatureFlagEnabled() => Info.IsEventFeatureFlagEnabled();
@@ -53,10 +56,9 @@ public sealed class MultiStageEventService : EventLifeCycleService<BaseEventServ
         activeEventRunning.EventEffect<CloseBuildingStagesScreenEvent>(OpenCashShopIfShort);
     }
 
-    /// <summary>Who did nothing there, and gets nothing, isn't bothered with the end.</summary>
     protected override void SetupActiveEventEndedState(IStateChartStateEditor activeEventEnded) => activeEventEnded.Entry(() =>
     {
-        if (!Info.IsParticipatingOnRanking(EventRankingType.Normal) && Info.GetEventEndRewardsAfterConversion(Now) is [])
+        if (!HasEndToShow)
             MessageHub.Publish(new ZoneFinishMultiStageEventAction());
     });
 

@@ -16,6 +16,8 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
 
     protected override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.TimedStageEvent;
 
+    protected override bool HasEndToShow => HasTakenPart || Info.GetEventEndRewardsAfterConversion(Now) is not [];
+
     private IZoneTimedStageEventInfo Info => Player.TimedStageEvents;
 
     public override bool IsEventFeatureFlagEnabled() => Info.IsEventFeatureFlagEnabled();
@@ -55,10 +57,9 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
         });
     }
 
-    /// <summary>Who only closed the invitation, and gets nothing, isn't bothered with the end.</summary>
     protected override void SetupActiveEventEndedState(IStateChartStateEditor activeEventEnded) => activeEventEnded.Entry(() =>
     {
-        if (!HasTakenPart && Info.GetEventEndRewardsAfterConversion(Now) is [])
+        if (!HasEndToShow)
             MessageHub.Publish(new ZoneFinishTimedStageEventAction());
     });
 

@@ -39,6 +39,9 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     /// <summary>Otherwise the end screen opens without the final places, and waits for them.</summary>
     protected virtual bool EndAwaitsRanking => false;
 
+    /// <summary>Whether the end is shown. It isn't if the player has done nothing and gets nothing.</summary>
+    protected virtual bool HasEndToShow => true;
+
     protected IZonePlayerInfo Player => InfoService.Player;
 
     protected DateTime Now => TimeProvider.GetDateTimeNow();
@@ -75,7 +78,8 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     public bool ShouldOpenEndEventPopup() =>
         IsEventFeatureFlagEnabled() && HasActiveEvent() && !IsActiveEventRunning()
         && State.DailyRankingEventModule?.IsMissingLastDailyRanking() != true
-        && !(EndAwaitsRanking && State.EndRankingEventModule?.IsMissingEndRanking() == true);
+        && !(EndAwaitsRanking && State.EndRankingEventModule?.IsMissingEndRanking() == true)
+        && HasEndToShow;
 
     public bool ShouldOpenDailyEventRankingRewardPopup() =>
         IsEventFeatureFlagEnabled() && HasActiveEvent() && State.DailyRankingEventModule?.HasDailyRankingReward() == true;
