@@ -95,13 +95,12 @@ internal sealed class StompChatMessageReceiver(IChatService service, ChatDirecto
         _waitingForSender.Add((channel, message));
     }
 
-    /// <summary>Newest first.</summary>
+    /// <summary>Hands over the messages that waited for this sender, the newest first.</summary>
     private void ReleaseMessagesOf(IChatUser sender)
     {
-        foreach (var waiting in _waitingForSender.Where(waiting => waiting.Message.UserId == sender.Id).Reverse())
-        {
-            _waitingForSender.Remove(waiting);
-            director.HandleSendMessageResponse(waiting.Channel, waiting.Message);
-        }
+        var released = _waitingForSender.FindAll(waiting => waiting.Message.UserId == sender.Id);
+        _waitingForSender.RemoveAll(released.Contains);
+        for (var i = released.Count - 1; i >= 0; i--)
+            director.HandleSendMessageResponse(released[i].Channel, released[i].Message);
     }
 }

@@ -40,11 +40,12 @@ internal sealed class DrawQueue
         return true;
     }
 
+    /// <summary>Adds a text. There is always room for one.</summary>
     /// <param name="blob">The letters.</param>
-    /// <param name="bounds">What they cover, without a stroke.</param>
-    /// <param name="corner">In pixels of the surface.</param>
-    /// <param name="color">Of all letters.</param>
-    /// <param name="stroke">The width of their outline; 0 fills them.</param>
+    /// <param name="bounds">The area that the filled letters cover, measured from the corner.</param>
+    /// <param name="corner">Where the text begins, in pixels of the surface.</param>
+    /// <param name="color">The colour of all letters.</param>
+    /// <param name="stroke">The width of an outline to draw in place of filled letters; 0 for filled ones.</param>
     public void Add(SKTextBlob blob, SKRect bounds, Vector2 corner, SKColorF color, float stroke)
     {
         bounds.Offset(corner.X, corner.Y);

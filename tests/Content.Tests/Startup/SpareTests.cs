@@ -12,6 +12,9 @@ public sealed partial class SpareTests
     [GeneratedRegex(@"//.*|\b(class|struct|record|interface|enum) \w+|\b(public|internal|protected|private) \w+(?=\()")]
     private static partial Regex Declarations { get; }
 
+    [GeneratedRegex("""(?<=<Screen view=")\w+""")]
+    private static partial Regex ScreenViews { get; }
+
     [GeneratedRegex(@"\w+")]
     private static partial Regex Words { get; }
 
@@ -42,18 +45,26 @@ public sealed partial class SpareTests
     /// <summary>What is only generated is declared nowhere.</summary>
     private static (HashSet<string> Declared, HashSet<string> Used) FindNames()
     {
-        var (declared, used) = (new HashSet<string>(), new HashSet<string>());
+        var (declared, used, views) = (new HashSet<string>(), new HashSet<string>(), new List<(string Screen, string View)>());
         foreach (var file in Directory.EnumerateFiles(FindSource(), "*", SearchOption.AllDirectories))
         {
             var isCode = file.EndsWith(".cs", StringComparison.Ordinal);
             if ((!isCode && !file.EndsWith(".xml", StringComparison.Ordinal)) || file.Contains("/obj/") || file.Contains("/bin/"))
                 continue;
             var text = File.ReadAllText(file);
+            if (!isCode && ScreenViews.Match(text) is { Success: true } view)
+            {
+                views.Add((Path.GetFileNameWithoutExtension(file), view.Value));
+                text = text.Remove(view.Index, view.Length);
+            }
+
             used.UnionWith(Words.Matches(isCode ? Declarations.Replace(text, "") : text).Select(word => word.Value));
             if (isCode)
                 declared.UnionWith(Declarations.Matches(text).Select(declaration => declaration.Value.Split(' ')[^1]));
         }
 
+        // A screen uses its view if something opens the screen, which goes by its file's name.
+        used.UnionWith(views.FindAll(screen => used.Contains(screen.Screen)).ConvertAll(static screen => screen.View));
         return (declared, used);
     }
 

@@ -136,7 +136,7 @@ public sealed class ChestEventTests
         Assert.Equal(NewKeys.LanternTree, player.Screen<ChestEventSpecialRewardScreenView>().RewardSlot.TooltipSource.ZoneTypeSource);
         yield return player.Click(
             player.Screen<ChestEventSpecialRewardScreenView>().SceneObject.GetAllInChildren<CloseViewButton>().Last().Get<Button>()!);
-        yield return player.UntilClosed<SpecialRewardScreenView>();
+        yield return player.UntilClosed<ChestEventSpecialRewardScreenView>();
         player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(SpecialRewardScreenView)));
         yield return player.Wait(0.5f);
         yield return player.Click(

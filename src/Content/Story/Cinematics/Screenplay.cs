@@ -88,6 +88,10 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
     private Screenplay UntilClosed(UiViewType view) =>
         Until(new UIClosedCondition(view)).Do(new TimelineShowUIAsset { UiViewType = view, ShowUi = false });
 
+    /// <summary>
+    /// Shows a cue as long as the condition holds. Its pointers stay until the checkpoint behind them; then its rules and its hint are taken
+    /// back.
+    /// </summary>
     private void While(BaseCompleteCondition isCurrent, Cue cue) => OnlyIf(isCurrent, () =>
     {
         Do(new RestrictPlayerObjectInteractionAsset { Data = cue.Rules });

@@ -2,12 +2,15 @@ namespace Pallmere.Design;
 
 public sealed partial class StageDraft
 {
-    /// <summary>Six milestones, a star for every second. The last is the stage's site, and brings the landmark's missing piece home.</summary>
-    /// <param name="level">At which the stage is played.</param>
+    /// <summary>
+    /// Gives the stage six milestones: five others and the repair of its site, which brings the landmark's missing piece home. Every second
+    /// one earns a star.
+    /// </summary>
+    /// <param name="level">The player's level on this stage, which its prizes grow with.</param>
     public StageDraft Stars(int level, Key site, EntityId lastMilestone, params (string Name, Goal Goal)[] others) =>
         Stars(level, site, lastMilestone, finalRewards: [], others);
 
-    /// <summary>With a reward for all six, the stage also gets the button and the screen of the milestones.</summary>
+    /// <summary>The same with a reward for all six milestones. Only with one does the stage show their button and their screen.</summary>
     public StageDraft Stars(
         int level, Key site, EntityId lastMilestone, ZoneIntData[] finalRewards, params (string Name, Goal Goal)[] others)
     {

@@ -13,14 +13,18 @@ public static partial class NewKeys
 
 internal sealed class ObstaclesSheet : ISheet
 {
-    /// <summary>Their letters on every map.</summary>
-    public static readonly (char, Piece)[] Legend =
+    /// <summary>The letters that obstacles have on every map which uses them for nothing else.</summary>
+    private static readonly (char Letter, Piece)[] Legend =
     [
         ('g', LongGrass), ('G', TallGrass), ('e', ReedBed), ('w', TwigPile), ('b', BushSmall), ('m', CommonBushMedium001), ('D', BushLarge),
         ('X', Bramble), ('n', TreeStump), ('l', FallenTree), ('t', AshTreeSmall), ('r', AshTreeMedium), ('R', AshTreeLarge),
         ('p', PineTreeSmall), ('N', PineTreeLarge), ('s', StoneSmall), ('o', StoneMedium002), ('Q', StoneLarge),
         ('c', ClaySmall), ('Z', ClayMedium001), ('d', SandSmall), ('J', SandLarge),
     ];
+
+    /// <summary>A stage's own letters win over those of the obstacles.</summary>
+    public static (char, Piece)[] LegendWith(params (char Letter, Piece)[] own) =>
+        [.. own, .. Legend.ExceptBy(own.Select(static piece => piece.Letter), static obstacle => obstacle.Letter)];
 
     public void Write()
     {

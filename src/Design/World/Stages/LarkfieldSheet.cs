@@ -49,7 +49,7 @@ internal sealed class LarkfieldSheet : ISheet
         Service(FriendshipBuilding, size: (12, 10)).Level(8).Height(6);
 
         var home = Stage("Home", HomeStage, Buildable, open: "a" + Unbuildable, LarkfieldMap.Things, LarkfieldMap.Areas,
-                [.. Buildings, .. Pens, .. ObstaclesSheet.Legend, .. Decorations])
+                ObstaclesSheet.LegendWith([.. Buildings, .. Pens, .. Decorations]))
             .Edit(meta => meta.Offset = new Vector3(72, 0, 66))
             .Mark(Unbuildable + "k", ZoneStageUnveilGroupFlags.BlockBuilding)
             .Mark("bcdefghklr", ZoneStageUnveilGroupFlags.QuestUnveiled);

@@ -36,7 +36,7 @@ public static partial class Words
 
     /// <summary>A stage to explore. Its fog needs no drawing: it lifts as far as the player can walk.</summary>
     /// <param name="drawing">As <see cref="Stage"/>'s things, with # for thicket or cliff, ~ for water and = for water under a bridge.</param>
-    /// <param name="legend">Beside the letters that obstacles have on every map.</param>
+    /// <param name="legend">Beside the letters of the obstacles. Where both have the same letter, the stage's own counts.</param>
     public static StageDraft WildStage(string name, EntityId id, string drawing, params (char, Piece)[] legend) =>
         WildStage(name, id, Exploration, drawing, legend);
 
@@ -45,7 +45,7 @@ public static partial class Words
     {
         var (map, scenery) = (new WildMap(drawing), $"{WildFog.Scenery}");
         Draft.Current.Later(Phase.Maps, () => new WildFog(StageNamed(name), map).Cut());
-        return Stage(name, id, type, open: scenery, map.Things, areas: scenery, [.. ObstaclesSheet.Legend, .. legend])
+        return Stage(name, id, type, open: scenery, map.Things, areas: scenery, ObstaclesSheet.LegendWith(legend))
             .Mark(scenery, ZoneStageUnveilGroupFlags.ContainsBlocker | ZoneStageUnveilGroupFlags.IgnoredByGuidance);
     }
 

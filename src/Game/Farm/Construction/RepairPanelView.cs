@@ -8,6 +8,7 @@ public readonly record struct RepairPanelData(EntityId ReferenceId, Action<bool>
 public readonly record struct RepairPanelClosedEvent(EntityId ReferenceId) : IMessage;
 
 /// <summary>Asks for the price of repairing an object. Its opener closes it.</summary>
+[Spare]
 public sealed class RepairPanelView : GameUiView
 {
     private const string NameLocalizationKey = "ui.repairPanel.";

@@ -10,6 +10,7 @@ public sealed record CheatParametersUiData(
     Type WidgetType, Action? OnDialogOpen = null, Action? OnDialogClose = null) : IUiData;
 
 /// <summary>Asks a tester for the one value that a cheat needs.</summary>
+[Spare]
 public sealed class CheatParametersDialogView : GameUiView
 {
     [UiRef] public Label Headline = null!;

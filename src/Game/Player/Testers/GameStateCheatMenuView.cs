@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Player;
 
 /// <summary>Keeps whole states of the game under a name on the server, for testers to come back to.</summary>
+[Spare]
 public sealed class GameStateCheatMenuView : GameUiView
 {
     [Install] public NetworkService NetworkService = null!;

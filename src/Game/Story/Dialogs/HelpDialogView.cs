@@ -7,6 +7,7 @@ public sealed record HelpDialogData(
     ZoneTypeNameKeySelectorDeprecated? GuidanceType = null) : IUiData;
 
 /// <summary>A character explains something, page by page.</summary>
+[Spare]
 public sealed class HelpDialogView : GameUiView, IBackKeyHandler
 {
     [UiRef] public Animator Animator = null!;

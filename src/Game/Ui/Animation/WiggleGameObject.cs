@@ -4,13 +4,16 @@ namespace Pallmere.Game.Ui;
 [Spare]
 public sealed class WiggleGameObject : Component, IPressHandler
 {
+    /// <summary>The seconds that it takes to shrink.</summary>
     public float ScaleDuration = 0.1f;
+
+    /// <summary>The scale of the pressed object.</summary>
     public Vector3 ScaleFactors = new(0.9f);
 
-    /// <summary>The scale from 0 to 1.</summary>
+    /// <summary>The scale during a wiggle, which begins at 0 and ends at 1.</summary>
     public KeyCurve WiggleCurve = KeyCurve.Smooth((0, 0.9f), (0.3f, 1.1f), (0.65f, 0.97f), (1, 1));
 
-    /// <summary>Wiggles a second.</summary>
+    /// <summary>How many wiggles fit into a second.</summary>
     public float WigglingSpeed = 3;
 
     public void OnPointerDown(PointerData pointer) => Shrink();

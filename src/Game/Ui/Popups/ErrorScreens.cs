@@ -71,6 +71,7 @@ public sealed class PublicErrorScreenView : AbstractErrorScreenView
 }
 
 /// <summary>Lets a tester choose one of several zones.</summary>
+[Spare]
 public sealed class ActiveZoneSelectionView : GameUiView
 {
     [UiRef] public Dropdown Dropdown = null!;

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-internal static class MergeChain
+public static class MergeChain
 {
     /// <summary>The items that follow one after another. Design data that runs in a circle ends at the first item seen before.</summary>
     public static IEnumerable<Key> After(Key start, Func<Key, Key?> next)

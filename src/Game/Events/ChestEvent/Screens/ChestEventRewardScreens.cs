@@ -46,23 +46,26 @@ public sealed class ChestEventEndScreenView : AbstractEventEndScreenView
     protected override void WaitForEndRanking() => ShowEventEndOn<ZoneChestEventEndRankingDeterminedEvent>();
 }
 
-/// <summary>Presents something with an animation.</summary>
-public class SpecialRewardScreenView : EventScreenView
+/// <summary>Shows a gift that grows into view.</summary>
+[Spare]
+public sealed class SpecialRewardScreenView : EventScreenView
 {
     [UiRef] public Animator Animator = null!;
 
     protected override void OnOpeningView() => Animator.SetBool("Show", true);
 }
 
-/// <summary>Presents the event's building.</summary>
-public sealed class ChestEventSpecialRewardScreenView : SpecialRewardScreenView
+/// <summary>Shows the building that the event gives, growing into view.</summary>
+[Spare]
+public sealed class ChestEventSpecialRewardScreenView : EventScreenView
 {
+    [UiRef] public Animator Animator = null!;
     [UiRef] public RewardImageWithTooltip RewardSlot = null!;
 
     protected override void OnOpeningView()
     {
         if (Player.ChestEvents.HasActiveEvent())
             RewardSlot.Set(Player.ChestEvents.GetActiveEventConfig().UpgradableEventBuilding, 1);
-        base.OnOpeningView();
+        Animator.SetBool("Show", true);
     }
 }

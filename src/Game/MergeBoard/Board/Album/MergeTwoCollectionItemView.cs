@@ -19,8 +19,7 @@ public sealed class MergeTwoCollectionItemView : Component
         NameText.Text = collectionName;
         _chain.Clear();
         var combinations = InfoService.GameDesign.MergeTwoCombinationConfigs;
-        for (var item = firstItem; item != Key.None && !_chain.Contains(item); item = combinations.TryGet(item)?.Result ?? Key.None)
-            _chain.Add(item);
+        _chain.AddRange([firstItem, .. MergeChain.After(firstItem, item => combinations.TryGet(item)?.Result)]);
         CollectionItems.Show(_chain, (MergeTwoCollectionSlotItemView sticker, Key item) => sticker.SetData(item, item != _chain[^1]));
     }
 }

@@ -40,6 +40,7 @@ public sealed class CashShopOfferDetailViewRewardWidget : ImageWithNumber
 }
 
 /// <summary>Lists weighted rewards with their chances.</summary>
+[Spare]
 public sealed class RewardDropChanceTooltipView : GameTooltipView
 {
     [UiRef] public UiPooledItemsHandler ItemPoolHandler = null!;

@@ -52,6 +52,7 @@ public sealed class FriendshipGiftTooltipView : HeadedTooltipView
     }
 }
 
+[Spare]
 public sealed class LockedGiftTooltipView : HeadedTooltipView
 {
     protected override void Fill() => ShowHeader(UiLoca.LocaName(ZoneType), "ui.tooltip.lockedGiftTooltip");

@@ -2,7 +2,10 @@ using Modules.ZoneSimulation.Actions;
 
 namespace Pallmere.Pipeline;
 
-/// <summary>A step in making a new game. The rules take the time from the executing action, so even these steps need one.</summary>
+/// <summary>
+/// Changes a game by its rules where no player acts: while a new game is made, before a loaded one goes on, and in tests. The rules take
+/// the time from the action that runs, so even such a change has to be one.
+/// </summary>
 public struct SetUpAction(Action<IZoneLocator> step) : IZoneAction, IZoneExecutionTimeIgnore
 {
     public DateTime ExecutionTime { get; set; } = PipelineZoneStateSharedCode.ZoneSimulationDateTime;
