@@ -27,11 +27,27 @@ public sealed class EventsOnTheMapTests
             yield return OpenMap(player);
             yield return player.Picture($"52-map-{kind}");
             Assert.Equal((stage, false, "6d 14h"), Shown(player));
+            yield return SeeRiftBesideIt(player);
             yield return player.Click(player.Part<EventStageWorldMapViewController>().Target.Button);
             yield return player.Until(() => kind == Key.TileEvent
                 ? player.OpenViews.Any(view => view.StartsWith("TileEvent"))
                 : player.Zone.StageLogic.GetStageType(player.CurrentStage) == ZoneStageType.MazeEventStage);
         }
+    }
+
+    private static IEnumerator SeeRiftBesideIt(Player player)
+    {
+        var map = player.Screen<WorldMapScreenView>();
+        map.RiftStageSpawnPoint.SceneObject.ActiveSelf = true;
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("map-event-and-rift");
+        var (rift, sea) = (EdgeOf(map.RiftStageSpawnPoint.StageName.Rectangle), EdgeOf((Rectangle)map.ChapterScrollRect.Transform));
+        Assert.True(rift < sea, $"The rift's name ends at {rift}, and the map at {sea}.");
+        player.Robot.Resize(1280, 720);
+        yield return player.Wait(0.5f);
+
+        static float EdgeOf(Rectangle element) => element.ToWorldPoint(new Vector3(element.Rect.Max, 0)).X;
     }
 
     private static IEnumerator OpenMap(Player player)

@@ -111,10 +111,11 @@ public sealed class GridLayout : LayoutGroup
 
     private float ScaleNow(List<Rectangle> items)
     {
-        if (UprightColumns == 0 || items.Count == 0 || SceneObject.GetInParents<UiCanvas>()?.Root.Rectangle.Size.X >= Split.WideCanvas)
+        var columns = Math.Min(UprightColumns, items.Count);
+        if (columns == 0 || SceneObject.GetInParents<UiCanvas>()?.Root.Rectangle.Size.X >= Split.WideCanvas)
             return 1;
-        var room = Room(Axis.Horizontal) - (UprightColumns - 1) * Gap.X;
-        return Math.Min(1, room / (UprightColumns * CellSize(Axis.Horizontal, items)));
+        var room = Room(Axis.Horizontal) - (columns - 1) * Gap.X;
+        return Math.Min(1, room / (columns * CellSize(Axis.Horizontal, items)));
     }
 
     private int FewestWithin(float widest) => (int)MathF.Ceiling((Room(Axis.Horizontal) + Gap.X) / (widest + Gap.X));
