@@ -17,6 +17,21 @@ public sealed class ProductionScreenTests
     [Fact]
     public void The_factory_regrows_a_tree() => Player.Play(OrderTree, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
 
+    [Fact]
+    public void A_workshop_names_its_keeper_unless_he_is_elsewhere_on_the_farm() =>
+        Player.Play(ReadPlates, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+
+    private static IEnumerator ReadPlates(Player player)
+    {
+        foreach (var (workshop, plate) in new[] { (FeedMill, "Feed Mill"), (Sawmill, "Anton Brack - Sawmill") })
+        {
+            yield return player.Open<ProductionScreenView>(player.EntitiesOf(workshop)[0]);
+            Assert.Equal(plate, player.Screen<ProductionScreenView>().BuildingName.Text);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+        }
+    }
+
     private static IEnumerator RepairAndSaw(Player player)
     {
         var sawmill = player.EntitiesOf(Sawmill).Single();

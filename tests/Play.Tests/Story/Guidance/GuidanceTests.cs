@@ -98,6 +98,8 @@ public sealed class GuidanceTests
             Assert.NotEqual(isBeside, player.Markers.ContainsKey(pedlar));
             var marker = isBeside ? directions[pedlar].SceneObject : player.Markers[pedlar].SceneObject;
             Assert.Null(HitTest.Find(Player.PlaceOf(marker) + new Vector2(0, isBeside ? 0 : 50))?.GetInParents<HudSlot>());
+            if (isBeside)
+                Assert.Null(HitTest.Find(Player.PlaceOf(directions[pedlar].PointerImage.SceneObject.Children[0]))?.GetInParents<HudSlot>());
             changes += isBeside == wasBeside ? 0 : 1;
             wasBeside = isBeside;
         }
