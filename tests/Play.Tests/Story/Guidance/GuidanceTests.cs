@@ -35,6 +35,10 @@ public sealed class GuidanceTests
         Player.Play(PassBehindHud, new PlaySetup { AfterQuest = "MendWindmill", Level = 11 });
 
     [Fact]
+    public void The_arrow_at_the_edge_keeps_off_the_buttons_wherever_it_points() =>
+        Player.Play(LookAway, new PlaySetup { AfterQuest = "OpenWindmill", Level = 14 });
+
+    [Fact]
     public void A_click_on_fog_that_opens_by_level_names_the_level() =>
         Player.Play(AskForLevel, new PlaySetup { AfterQuest = "OpenWindmill" });
 
@@ -73,6 +77,32 @@ public sealed class GuidanceTests
             player.Zone.GridLogic.IsPlacementValid(type, HomeStage, atX, atY, footprintRotation: 0);
     }
 
+    private static IEnumerator LookAway(Player player)
+    {
+        yield return player.UntilMainHud();
+        var (pedlar, directions) = (player.EntitiesOf(Key.GiftMerchant)[0], player.Screen<HudGuidancePointerView>().Markers);
+        player.Services.UIHighlightService.ShowHighlightMarker(pedlar, true, true, false, default, default);
+        var (place, hidden) = (player.ObjectOf(pedlar).Transform.Position, new List<string>());
+        foreach (var (width, height) in new[] { (1280, 720), (960, 1080), (720, 1280) })
+        {
+            player.Robot.Resize(width, height);
+            yield return player.Wait(1);
+            for (var way = 0; way < 48; way++)
+            {
+                yield return player.LookAt(place + 30 * new Vector3(MathF.Cos(way * MathF.Tau / 48), 0, MathF.Sin(way * MathF.Tau / 48)));
+                if (!directions.TryGetValue(pedlar, out var marker))
+                    continue;
+                if (way % 12 == 0)
+                    yield return player.Picture($"guidance-edge-{width}-{way}");
+                var arrow = marker.PointerImage.SceneObject.Children[0];
+                if (HitTest.Find(Player.PlaceOf(arrow))?.GetInParents<HudSlot>() != null)
+                    hidden.Add($"{width} x {height}, {way}");
+            }
+        }
+
+        Assert.Empty(hidden);
+    }
+
     private static IEnumerator AskForLevel(Player player)
     {
         yield return player.UntilMainHud();
@@ -98,8 +128,6 @@ public sealed class GuidanceTests
             Assert.NotEqual(isBeside, player.Markers.ContainsKey(pedlar));
             var marker = isBeside ? directions[pedlar].SceneObject : player.Markers[pedlar].SceneObject;
             Assert.Null(HitTest.Find(Player.PlaceOf(marker) + new Vector2(0, isBeside ? 0 : 50))?.GetInParents<HudSlot>());
-            if (isBeside)
-                Assert.Null(HitTest.Find(Player.PlaceOf(directions[pedlar].PointerImage.SceneObject.Children[0]))?.GetInParents<HudSlot>());
             changes += isBeside == wasBeside ? 0 : 1;
             wasBeside = isBeside;
         }

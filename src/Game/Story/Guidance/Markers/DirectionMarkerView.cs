@@ -5,7 +5,7 @@ public sealed class DirectionMarkerView : Component
 {
     private const float GlideSeconds = 1;
 
-    /// <summary>Shares of the way to the edge by which an arrow moves in until nothing covers it.</summary>
+    /// <summary>Shares of the way to the edge by which an arrow moves in until nothing covers it. So far in there are no buttons.</summary>
     private const float Step = 0.04f, LeastShare = 0.4f;
 
     /// <summary>Canvas units from the picture's middle to the arrow's.</summary>
@@ -69,7 +69,7 @@ public sealed class DirectionMarkerView : Component
         var share = 1f;
         while (share > LeastShare && (isTaken(edge * share) || isTaken(edge * share + arrow)))
             share -= Step;
-        Transform.LocalPosition = new Vector3(edge * (share > LeastShare ? share : 1), 0);
+        Transform.LocalPosition = new Vector3(edge * share, 0);
         PointerImage.LocalEulerAngles =
             new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(projectedTargetPosition.X, projectedTargetPosition.Y)));
     }
