@@ -5,7 +5,7 @@ public struct ZoneEventState
 {
     public EntityId ActiveEvent;
 
-    /// <summary>Of the window in which the player joined: the same event comes again and again. Games before version 2 lack it.</summary>
+    /// <summary>When the event began that the player has joined, for it comes again and again. Games of the first version lack it.</summary>
     public DateTime StartTime;
 }
 

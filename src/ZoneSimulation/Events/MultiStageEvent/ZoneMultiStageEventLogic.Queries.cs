@@ -131,12 +131,13 @@ public sealed partial class ZoneMultiStageEventLogic
         if (!Schedule.IsActiveEventOver(EventType, time))
             throw Refusal(NoEndRewardsYet);
 
-        var (taskBoard, stages) = (GetActiveEventConfig().EventTaskBoardMilestoneRewardsId, GetActiveEventConfig().Stages);
+        var config = GetActiveEventConfig();
+        var taskBoard = config.EventTaskBoardMilestoneRewardsId;
         var progress = Design.MilestoneRewards.Get(taskBoard).ProgressType;
         var questRewards = GetUncollectedQuestRewards(State.ActiveEvent).ToLookup(reward => reward.ZoneType == progress);
         return Merge(
             questRewards[false],
-            stages.SelectMany(Locator.Quests.GetUncollectedRewardsFromFinishedQuests),
+            config.Stages.SelectMany(Locator.Quests.GetUncollectedRewardsFromFinishedQuests),
             GetUncollectedRankingRewards(),
             Locator.MilestoneRewardsLogic.GetUncollectedRewards(taskBoard, questRewards[true].Sum(reward => reward.Value)));
     }
