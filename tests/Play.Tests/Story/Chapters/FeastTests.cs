@@ -85,11 +85,12 @@ public sealed class FeastTests
 
     private static IEnumerator Interrupted(Player player)
     {
-        // To join an event is to have its end come up.
+        // To take part in an event is to have its end come up.
         yield return player.UntilOpen<MultiStageEventStartScreenView>();
         yield return player.Wait(1);
         yield return player.Click(player.Screen<MultiStageEventStartScreenView>().CloseButtons[0]);
         yield return player.Settle();
+        player.Arrange(static game => game.MultiStageEventLogic.OnEnergyInvested(EntityId.Invalid, DesignIds.Of("StarLanding"), 5));
 
         yield return GoAwayAndBackWith(player, "Home/Table");
         yield return HandOver(player, "Home/Table");
