@@ -25,26 +25,38 @@ public class ProgramTests
         }
     }
 
-    [Fact]
-    public void A_system_that_shuts_down_lets_the_program_put_its_things_away()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_system_that_shuts_down_lets_the_program_put_its_things_away_once(bool sendsSignal)
     {
-        var hasSaved = false;
-        void Save() => hasSaved = true;
+        var saves = 0;
+        void Save() => saves++;
         GameHost.Quitting += Save;
         try
         {
             Assert.Equal(0, Robot.Play(Program.Main, Script));
-            Assert.True(hasSaved);
+            Assert.Equal(1, saves);
         }
         finally
         {
             GameHost.Quitting -= Save;
         }
 
-        static IEnumerator Script(Robot robot)
+        IEnumerator Script(Robot robot)
         {
             const int Terminate = 15;
-            Assert.Equal(0, SendSignal(Environment.ProcessId, Terminate));
+            if (sendsSignal)
+            {
+                Assert.Equal(0, SendSignal(Environment.ProcessId, Terminate));
+            }
+            else
+            {
+                // Windows may end the program as soon as this has returned.
+                GameHost.Leave();
+                Assert.Equal(1, saves);
+            }
+
             Frame.IsDrawing = false;
             while (true)
                 yield return null;
