@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Pallmere.Game.Hud.HudHorizontalCurrenciesView;
 
 namespace Pallmere.Game.Hud;
@@ -92,8 +91,9 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     /// <summary>Some minutes after the story's last word, through restarts too. A clock that was set back ends them.</summary>
     private DateTime EndOfSilence =>
-        long.TryParse(_localPersistenceService.GetString(EndOfStoryKey, ""), CultureInfo.InvariantCulture, out var ticks)
-        && new DateTime(ticks, DateTimeKind.Utc) is var lastWord && lastWord <= Now ? lastWord + TimeBetweenAnnouncements : default;
+        _localPersistenceService.GetTime(EndOfStoryKey, "end of story") is { } lastWord && lastWord <= Now
+            ? lastWord + TimeBetweenAnnouncements
+            : default;
 
     private bool IsAtHome => CurrentStage == EntityIdConstants.HomeStage;
 
@@ -261,7 +261,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     private void OnFilmFinished(ZoneCinematicFinishedEvent film)
     {
         if (film.Cinematic.ZoneType == _storyProgress.LastFilm)
-            _localPersistenceService.SetString(EndOfStoryKey, Now.Ticks.ToString(CultureInfo.InvariantCulture));
+            _localPersistenceService.SetTime(EndOfStoryKey, Now);
     }
 
     private bool HasQuestToHandIn(EntityId stage) =>

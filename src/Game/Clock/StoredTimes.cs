@@ -1,14 +1,14 @@
 using System.Globalization;
 
-namespace Pallmere.Game.Shop;
+namespace Pallmere.Game.Clock;
 
-/// <summary>Moments among the device's preferences.</summary>
+/// <summary>Reads and writes times in the device's preferences.</summary>
 internal static class StoredTimes
 {
     public static void SetTime(this ILocalPersistenceService store, string key, DateTime time) =>
         store.SetString(key, time.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>A text that is no time counts as none.</summary>
+    /// <summary>Returns the stored time, or null if there is none or its text isn't a time.</summary>
     public static DateTime? GetTime(this ILocalPersistenceService store, string key, string meaning = "next offer time")
     {
         var text = store.GetString(key, "");
