@@ -119,10 +119,10 @@ internal static class WorkshopViews
         Events = [new AnimationEvent(StepSeconds, nameof(AnimationStepSequenceListener.StepSequence))],
     };
 
-    /// <summary>In a window that isn't wide, the screen's panels fill the lower part: the building is then seen above them.</summary>
+    /// <summary>Shows the building above the screen's panels, which fill the lower part of a window that isn't wide.</summary>
     private sealed class AbovePanels : Component, ICameraExtension
     {
-        // Widths over heights.
+        // The least width of such a window, as a share of its height.
         private const float WideWindow = Split.WideCanvas / 1920;
         private const float HalfWideWindow = Split.HalfWideCanvas / 1920;
 

@@ -158,16 +158,22 @@ internal static class CardTable
         return thing;
     }
 
-    /// <summary>From there a narrow window still shows three packs side by side, and their prices above the buttons in its corners.</summary>
+    /// <summary>
+    /// Moves the camera back in a narrow window, until three packs fit side by side and their prices stand above the buttons in the corners.
+    /// </summary>
     private sealed class StepBack : Component, ICameraExtension
     {
         private const float DistanceToShelf = 12;
-        private const float SlimmestWindow = 1.1f;
+
+        // Widths as shares of the height: from here on the prices clear the buttons, and from here on three packs have room.
+        private const float SlimmestForPrices = 1.1f;
+        private const float SlimmestForPacks = 0.86f;
 
         public void Adjust(ref CameraPose pose, float delta)
         {
-            var missing = Math.Max(0, SlimmestWindow - Window.Size.X / Window.Size.Y);
-            pose.Position -= Transform.Forward * DistanceToShelf * missing;
+            var shape = Window.Size.X / Window.Size.Y;
+            var missing = Math.Max(SlimmestForPrices - shape, SlimmestForPacks / shape - 1);
+            pose.Position -= Transform.Forward * DistanceToShelf * Math.Max(0, missing);
         }
     }
 

@@ -22,7 +22,7 @@ internal sealed class ObstaclesSheet : ISheet
         ('c', ClaySmall), ('Z', ClayMedium001), ('d', SandSmall), ('J', SandLarge),
     ];
 
-    /// <summary>A stage's own letters win over those of the obstacles.</summary>
+    /// <summary>Returns a stage's own letters with those of the obstacles. Where both have the same letter, the stage's own counts.</summary>
     public static (char, Piece)[] LegendWith(params (char Letter, Piece)[] own) =>
         [.. own, .. Legend.ExceptBy(own.Select(static piece => piece.Letter), static obstacle => obstacle.Letter)];
 

@@ -32,7 +32,7 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
     [UiRef] public DraggableView HarvestViewDraggable = null!;
     [UiRef] public UiDynamicReferenceComponent HarvestViewReference = null!;
 
-    /// <summary>Of the tools and of the helpers, which both make way while "IsDragging" holds.</summary>
+    /// <summary>The animators of the tools' panel and of the helpers'. Both panels make way while "IsDragging" holds.</summary>
     [UiRef] public Animator[] PanelAnimators = [];
 
     /// <summary>Holds what is dragged, so that it doesn't leave with the panel.</summary>

@@ -51,7 +51,7 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
         Claim(claimed);
     }
 
-    /// <summary>A few rewards are shown large. The slots grow around their middles, so the grid makes room between them.</summary>
+    /// <summary>Shows a few rewards large. Their slots grow around their middles, so the grid makes room between them.</summary>
     public void OnResized()
     {
         var count = _rewardItems.Count;

@@ -1,28 +1,29 @@
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>
-/// Fits the board's screen to the window. On a wide one the tasks and what is known of the selected item are columns beside the board, on
-/// a narrower one the tasks alone; in an upright one they are rows above and below it. The board shrinks to the room that they leave.
+/// Fits the board's screen to the window. In a wide window the tasks and the selected item's details are columns beside the board. In a
+/// window that is about as high as wide only the tasks are, and in an upright one both are rows above and below the board. The board
+/// shrinks to the room that they leave.
 /// </summary>
 public sealed class MergeBoardFrame : Component, IUpdate
 {
     [UiRef] public Rectangle Room = null!;
     [UiRef] public Rectangle Table = null!;
 
-    /// <summary>The tasks, then the selected item.</summary>
+    /// <summary>The tasks and the selected item's details, in this order.</summary>
     [UiRef] public LinearLayout[] Sides = [];
 
-    /// <summary>The bag, the shop and the way out. They stand below the selected item, or in an upright window beside the board.</summary>
+    /// <summary>The buttons below the details. In an upright window they are beside the board.</summary>
     [UiRef] public LinearLayout Tools = null!;
     [UiRef] public LinearLayout BoardRow = null!;
     [UiRef] public LinearLayout SideButtons = null!;
     [UiRef] public ScrollView TaskStrip = null!;
     [UiRef] public MergeTwoSelectionInfoView SelectionInfo = null!;
 
-    /// <summary>Of one column beside the board, and of each of two.</summary>
+    /// <summary>The width of a single column beside the board, then that of each of two.</summary>
     public float[] SideWidths = [];
 
-    /// <summary>Of the rows above and below it.</summary>
+    /// <summary>The heights of the rows above and below the board.</summary>
     public float[] SideHeights = [];
     public float WideTopMargin;
     public float UprightTopMargin;

@@ -121,7 +121,7 @@ public sealed partial class NpcGachaPackOpeningScreen
         _skipPackOpenAnimation = false;
     }
 
-    /// <summary>A narrow window shrinks the cells, and the cards in them play with their own size.</summary>
+    /// <summary>Adds a place for a card. The grid scales the place, and the card's animations scale the card in it.</summary>
     private SceneObject AddCell() => new("Cell", RewardScreenContentContainer.SceneObject, new Rectangle());
 
     private void DealCard(Key shard, Dictionary<Key, int> remaining, int step)
