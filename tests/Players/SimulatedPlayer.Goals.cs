@@ -10,7 +10,7 @@ public sealed partial class SimulatedPlayer
         {
             if (game.Cinematic.HasPendingCinematic())
                 Execute(new ZoneSkipCinematicAction(), Tap);
-            Act(new ZoneCompleteQuestAction { Quest = quest }, Errand);
+            Act(new ZoneCompleteQuestAction { Quest = quest }, Errand, PlaceToHandIn(quest));
             return;
         }
 
@@ -20,6 +20,10 @@ public sealed partial class SimulatedPlayer
                 Pursue(goal, quests.GetConditionInfo(goal), quests.GetCurrentConditionAmount(goal, Now), quests.GetQuestStageId(quest));
         }
     }
+
+    /// <summary>What the farm's quests ask for he brings there, and takes the reward. All others he hands in wherever he is.</summary>
+    private EntityId PlaceToHandIn(EntityId quest) => game.Quests.GetQuestStageId(quest) == HomeStage
+        && game.Quests.GetAllConditionsOfQuest(quest, sorted: false).Exists(game.Quests.IsPayCondition) ? HomeStage : default;
 
     private void Pursue(EntityId goal, IQuestConditionTypeInfo info, int done, EntityId stage)
     {
@@ -33,7 +37,7 @@ public sealed partial class SimulatedPlayer
                 Need(required * has.GetItem(goal));
                 break;
             case IZonePayFromInventoryConditionInfo pay when Need(required * pay.GetItem(goal)):
-                Act(new ZonePayConditionFromInventoryAction { ConditionId = goal }, Errand);
+                Act(new ZonePayConditionFromInventoryAction { ConditionId = goal }, Errand, PlaceToHandIn(game.Quests.GetQuestIdOfCondition(goal)));
                 break;
             case IZoneHasBuildingConditionInfo build when build.GetEntityId(goal).IsValid:
                 DealWith(build.GetEntityId(goal));

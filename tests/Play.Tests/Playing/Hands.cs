@@ -37,12 +37,14 @@ internal sealed partial class Hands(Player player, int whim)
 
     private DateTime Now => _player.Services.TimeService.GetDateTimeNow();
 
-    public IEnumerator PlayThrough(string quest)
+    public IEnumerator PlayThrough(string quest) => PlayThrough(DesignIds.Of(quest));
+
+    public IEnumerator PlayThrough(EntityId quest)
     {
         _player.Services.MessageHub.Subscribe<ExecutedZoneActionEvent>(executed => _done.Add(executed.Action.GetType()), this);
         _player.Services.MessageHub.Subscribe<ExecutedServerActionEvent>(executed => _done.Add(executed.Action.GetType()), this);
         var mind = new SimulatedPlayer(Zone, Now) { Whim = whim };
-        while (!_player.Quests.IsQuestCompleted(DesignIds.Of(quest)))
+        while (!_player.Quests.IsQuestCompleted(quest))
         {
             foreach (var energy in (Key[])[Energy, MergeTwoEnergy])
             {

@@ -11,7 +11,7 @@ internal static class ChaptersContent
         content.Services.StoryProgress = new StoryProgress
         {
             Gathering = DesignIds.Of("Home/Guests"), QuestsAtTable = [DesignIds.Of("Home/Table"), DesignIds.Of("Home/Feast")],
-            LastFilm = NewKeys.LastScene, Weather = NewKeys.Dusk,
+            LastFilm = NewKeys.LastScene, Weather = NewKeys.Dusk, Song = sounds.Songs.Evening,
         };
         content.Objects.Add(NewKeys.FeastTable, FeastModels.LongTable);
         content.AddCinematic(NewKeys.FeastScene, () => FeastScenes.Gathering(sounds));

@@ -81,10 +81,15 @@ public static class SceneryPieces
     private sealed class StageMusic : Component
     {
         [Install] public IAudioService AudioService = null!;
+        [Install] public IStoryProgress StoryProgress = null!;
 
         public AudioContainer? Song { get; init; }
 
-        protected override void OnStarted() =>
+        protected override void OnStarted()
+        {
             SceneObject.Add(new BackgroundMusicComponent { MusicContainer = Song ?? AudioService.DefaultMusic });
+            if (StoryProgress.FeastSong is { } song)
+                AudioService.PlayMusic(song, 0, AudioBlendMode.CrossFade);
+        }
     }
 }

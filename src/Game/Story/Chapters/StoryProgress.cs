@@ -1,3 +1,5 @@
+using Game.Audio;
+
 namespace Pallmere.Game.Story;
 
 /// <summary>How far the story has come as a whole, and what follows from it for the rest of the game.</summary>
@@ -8,6 +10,9 @@ public interface IStoryProgress
 
     /// <summary>The weather of the feast while the player is there, otherwise none.</summary>
     Key FeastWeather { get; }
+
+    /// <summary>Likewise.</summary>
+    AudioContainer? FeastSong { get; }
 
     /// <summary>The film with which the story ends.</summary>
     Key LastFilm { get; }
@@ -34,10 +39,14 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
 
     public required Key Weather { get; init; }
 
+    public required AudioContainer Song { get; init; }
+
     public bool IsFeast => Quests.IsQuestCompleted(Gathering)
         && (!Quests.IsQuestCompleted(QuestsAtTable[^1]) || InfoService.Player.Cinematic.IsCinematicScheduled(LastFilm));
 
     public Key FeastWeather => IsAtHome && IsFeast ? Weather : Key.None;
+
+    public AudioContainer? FeastSong => IsAtHome && IsFeast ? Song : null;
 
     private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
 
