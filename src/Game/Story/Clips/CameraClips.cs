@@ -108,15 +108,22 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
 {
     private const float RoomAroundEye = 3.5f;
 
+    /// <summary>A narrower window shows as much from side to side, and more above and below.</summary>
+    private const float LeastAspect = 16f / 9;
+
     private ActionCameraView? _view;
     private Camera _eye = null!;
     private float _usualNear;
+    private float _usualFieldOfView;
 
     public override void OnClipDestroyed() => ShowObstacles();
 
     protected override void OnEnter()
     {
         var place = Locator.PositionOf(Clip.TargetEntity);
+        _eye = Locator.GameCamera.Camera;
+        _usualNear = _eye.Near;
+        _usualFieldOfView = _eye.FieldOfView;
         var camera = new SceneObject("Viewpoint", Timeline.SceneObject).Add<VirtualCamera>();
         _view = camera.SceneObject.Add(new ActionCameraView { Camera = camera, ObjectCullingDistance = RoomAroundEye });
         foreach (var share in (float[])[1, 0])
@@ -127,16 +134,17 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
 
         Tween.Value(0, 1, Clip.Seconds, Look).With(Eases.OutQuad).For(camera).Play();
         _view.ActivateCamera();
-        // A firefly right before the eye would be as large as a face.
-        _eye = Locator.GameCamera.Camera;
-        _usualNear = _eye.Near;
-        _eye.Near = RoomAroundEye;
         MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => ShowObstacles(), this);
 
         void Look(float share)
         {
             camera.Transform.Position = place + Vector3.Lerp(Clip.Eye, Clip.LastEye, share);
             camera.Transform.LookAt(place + Clip.Aim);
+            var narrowness = MathF.Max(1, LeastAspect * Window.Size.Y / Window.Size.X);
+            var height = narrowness * MathF.Tan(float.DegreesToRadians(_usualFieldOfView / 2));
+            camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(height));
+            // A firefly right before the eye would be as large as a face.
+            _eye.Near = RoomAroundEye / narrowness;
         }
     }
 
@@ -147,6 +155,7 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
             return;
         _view.ShowObjectsObstructingCamera();
         _eye.Near = _usualNear;
+        _eye.FieldOfView = _usualFieldOfView;
         _view = null;
     }
 }

@@ -31,11 +31,17 @@ public sealed class FeastTests
         yield return HandOver(player, "Home/Table");
 
         yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
-        yield return player.Wait(7);
+        var size = Window.Size;
+        yield return player.Wait(4);
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(1);
+        AssertAllAreInPicture();
+        player.Robot.Resize((int)size.X, (int)size.Y);
+        yield return player.Wait(2);
         yield return player.Picture("feast");
         Assert.DoesNotContain(LoadedScenes.FindAll<FuelBubbleView>(), well => well.SceneObject.IsActive);
         AssertAllAreAtTable();
-        Assert.All(Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
+        AssertAllAreInPicture();
         yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
         yield return player.UntilMainHud();
         yield return player.Picture("feast-evening");
@@ -71,6 +77,9 @@ public sealed class FeastTests
         Assert.Equal(Sun, WeatherOf(player));
         yield return HearWilma(player);
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
+
+        void AssertAllAreInPicture() => Assert.All(
+            Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
 
         void AssertAllAreAtTable() =>
             Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, player.ObjectOf(table).Transform.Position), 0, 3.2f));
