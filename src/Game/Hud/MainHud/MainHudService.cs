@@ -232,6 +232,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         _messageHub.Subscribe<ZoneChestEventChestCollectedEvent>(OnEventChestCollected, this);
         _messageHub.Subscribe<ZoneLootCollectedEvent>(OnLootCollected, this);
         _messageHub.Subscribe<ZoneStageMilestoneQuestGoalsCompletedEvent>(_ => ClaimMilestoneQuests(), this);
+        // A later version may count as done what the player did long ago, while he was elsewhere.
+        _messageHub.Subscribe<StageActivatedEvent>(_ => ClaimMilestoneQuests(), this);
         _messageHub.Subscribe<ZoneStageMilestoneRewardClaimedEvent>(OnMilestoneRewardClaimed, this);
         _messageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(OnPurchaseConfirmed, this);
         _tickProvider.Subscribe(CheckKeys, SubscriptionOrigin.System, TriggerType.OncePerLateUpdateEndOfFrame);
