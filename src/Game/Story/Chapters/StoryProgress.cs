@@ -8,10 +8,10 @@ public interface IStoryProgress
     /// <summary>From the moment in which the guests come until the last film has been seen, whatever the player does meanwhile.</summary>
     bool IsFeast { get; }
 
-    /// <summary>The weather of the feast while the player is there, otherwise none.</summary>
+    /// <summary>The weather of the feast while the player is there, and otherwise none.</summary>
     Key FeastWeather { get; }
 
-    /// <summary>Likewise.</summary>
+    /// <summary>The song of the feast while the player is there.</summary>
     AudioContainer? FeastSong { get; }
 
     /// <summary>The film with which the story ends.</summary>

@@ -43,6 +43,10 @@ public sealed class SiteTests
     }
 
     [Fact]
+    public void What_was_found_with_an_earlier_version_is_not_shown_again() =>
+        Player.Play(FoundLongAgo, new PlaySetup { OldSave = "chapter5-feast", WaitsForGame = false });
+
+    [Fact]
     public void Anton_explains_as_soon_as_the_sails_are_found() =>
         Player.Play(Explanation, new PlaySetup { AfterQuest = "HazelGap/Fox" });
 
@@ -142,6 +146,19 @@ public sealed class SiteTests
         }
 
         Vector3 PlaceOf(EntityId id) => player.Zone.LocationLogic.GetWorldPositionFromEntity(id).ToVector3();
+    }
+
+    private static IEnumerator FoundLongAgo(Player player)
+    {
+        yield return player.Until(() => player.IsInActiveZone);
+        yield return player.Settle();
+        var films = player.Listen<ZoneCinematicFinishedEvent>();
+        player.Publish(new ZoneState.RequestStageSwitchAction(StageC1S4));
+        yield return player.Until(() => films.Count == 2);
+        yield return player.UntilMainHud();
+        yield return player.Picture("found-long-ago");
+        Assert.InRange(
+            Vector3.Distance(player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor, player.FarmerPlace), 0, 6);
     }
 
     private static IEnumerator Explanation(Player player)
