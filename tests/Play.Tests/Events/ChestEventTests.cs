@@ -313,7 +313,7 @@ public sealed class ChestEventTests
 
         // The first free reward of the pass is oil too.
         var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * (player.AmountOf(NewKeys.GlowOil) + 10);
-        yield return player.Click(player.Screen<ChestEventEndScreenView>().Window.ClaimRewardButton);
+        yield return player.ClaimEventEnd();
         yield return player.UntilMainHud();
         Assert.Equal((due, 0), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.GlowOil)));
 

@@ -167,7 +167,7 @@ public sealed class MarketChallengeTests
         Assert.Contains("You have filled 20 orders.", Player.TextsOf(end));
         yield return player.SeeEndRanking("MarketChallenge", "52-market-end-ranking");
         var coins = player.AmountOf(Key.SoftCurrency);
-        yield return player.Click(end.Window.ClaimRewardButton);
+        yield return player.ClaimEventEnd();
         yield return player.UntilMainHud();
         Assert.Equal(coins + 250, player.AmountOf(Key.SoftCurrency));
         yield return player.Until(() => player.Part<OrderboardView>().TimerLabel == null);

@@ -102,7 +102,7 @@ public sealed class MultiStageEventTests
         yield return player.SeeEndRanking("MultiStageEvent", "52-isles-end-ranking");
         // What is left over, and the task board's step to which the unclaimed achievements lead.
         var due = player.AmountOf(Key.SoftCurrency) + 2 * 10 + 6 * 5 + 200;
-        yield return player.Click(end.Window.ClaimRewardButton);
+        yield return player.ClaimEventEnd();
         yield return player.GetSentHome();
         Assert.Equal((due, 0), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.FallenStar)));
 
@@ -234,7 +234,7 @@ public sealed class MultiStageEventTests
         var end = player.Screen<MultiStageEventEndScreenView>().Window;
         yield return player.Until(() => end.ClaimRewardButton.IsRunning);
         yield return player.Wait(0.5f);
-        yield return player.Click(end.ClaimRewardButton);
+        yield return player.ClaimEventEnd();
         yield return player.UntilMainHud();
         Assert.Equal(0, player.AmountOf(NewKeys.Skyglass));
     }

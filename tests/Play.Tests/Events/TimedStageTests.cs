@@ -68,7 +68,7 @@ public sealed class TimedStageTests
         yield return player.UntilOpen<TimedStageEventEndScreenView>();
         yield return player.Wait(1);
         yield return player.Picture("52-mill-end");
-        yield return player.Click(player.Screen<TimedStageEventEndScreenView>().Window.ClaimRewardButton);
+        yield return player.ClaimEventEnd();
         yield return player.GetSentHome();
         Assert.Equal(0, player.AmountOf(NewKeys.Cogs));
 
@@ -93,7 +93,7 @@ public sealed class TimedStageTests
         yield return player.UntilOpen<TimedStageEventEndScreenView>();
         yield return player.Wait(1);
         yield return player.Picture("52-orchard-end");
-        yield return player.Click(player.Screen<TimedStageEventEndScreenView>().Window.ClaimRewardButton);
+        yield return player.ClaimEventEnd();
         yield return player.GetSentHome();
         yield return player.Until(() => !player.Zone.IsStageContainerLoaded(Orchard), what: "the second clean-up of one session");
         Assert.Equal(1, player.AmountOf(NewKeys.LP_BeeHouse));
