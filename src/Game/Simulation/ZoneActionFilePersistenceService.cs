@@ -290,6 +290,10 @@ public sealed class ZoneActionFilePersistenceService
         {
             MessageHub.Publish(new ZoneStateContainerReadEvent(State.SaveFileName is { } name ? ReadIncludedSave(name) : ReadDeviceSave()));
         }
+        catch (IOException exception) when (SafeFile.IsHeld(exception))
+        {
+            TickProvider.Subscribe(ReadAgain, SubscriptionOrigin.System, TriggerType.OncePerSecondRealTime);
+        }
         catch (Exception exception)
         {
             // A file that can't be opened may be whole. Without an answer no new game takes its place.
@@ -297,6 +301,12 @@ public sealed class ZoneActionFilePersistenceService
         }
 
         activity.Complete();
+    }
+
+    private void ReadAgain(float seconds)
+    {
+        TickProvider.Unsubscribe(ReadAgain, TriggerType.OncePerSecondRealTime);
+        MessageHub.Publish(new RequestZoneStateContainerRead(State.SaveFileName));
     }
 
     private ZoneStateContainer? ReadDeviceSave()

@@ -228,14 +228,19 @@ public sealed class OfflineSaveTests : QueueStage
     }
 
     [Fact]
-    public void A_save_that_cannot_be_opened_is_left_alone_and_gets_no_answer_until_it_can()
+    public void A_save_that_another_program_holds_is_left_alone_and_read_as_soon_as_that_is_over()
     {
         Cause("batch");
         var answers = Heard<ZoneStateContainerReadEvent>();
         using (File.Open(_path, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
             Hub.Publish(new RequestZoneStateContainerRead());
-        Assert.Empty(answers);
-        Assert.Equal(1, Saved());
+            Pass(2);
+            Assert.Empty(answers);
+        }
+
+        Pass(2);
+        Assert.Equal(1, Assert.Single(answers).Container!.Player.CurrentStage.Key);
     }
 
     [Fact]
