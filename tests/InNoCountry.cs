@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-/// <summary>Tests write numbers as the program does, wherever they run.</summary>
+/// <summary>Makes tests write numbers in the same way as the program, whatever the system's language is.</summary>
 internal static class InNoCountry
 {
     [ModuleInitializer]

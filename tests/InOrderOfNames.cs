@@ -3,7 +3,10 @@ using Xunit.v3;
 
 [assembly: TestCollectionOrderer<InOrderOfNames>, TestMethodOrderer<InOrderOfNames>, TestCaseOrderer<InOrderOfNames>]
 
-/// <summary>Much of a game belongs to its process. Where one test leaves a trace for another, every run must show it alike.</summary>
+/// <summary>
+/// Runs tests in the order of their names. Much of a game is shared by the whole process, so if one test affects another, this must happen
+/// in every run.
+/// </summary>
 internal sealed class InOrderOfNames : ITestCollectionOrderer, ITestMethodOrderer, ITestCaseOrderer
 {
     public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> collections) where T : ITestCollection =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Content;
 
-/// <summary>What the areas add their assets and settings to, at each start of the game.</summary>
+/// <summary>Collects the assets and settings of all areas. This happens at each start of the game.</summary>
 internal sealed class ContentBuilder
 {
     public ContentBuilder()
@@ -14,10 +14,10 @@ internal sealed class ContentBuilder
 
     public required ServerSettings ServerSettings { get; init; }
 
-    /// <summary>What the game loads by category and key.</summary>
+    /// <summary>The assets that the game loads by category and key.</summary>
     public AssetList Assets { get; } = new();
 
-    /// <summary>What is switched on without a server. Each feature adds its flag.</summary>
+    /// <summary>The features that are enabled without a server. Each feature adds its own flag.</summary>
     public HashSet<GameFeatureFlags> OfflineFeatures { get; } = [];
 
     public GameSounds Sounds { get; }
@@ -26,9 +26,9 @@ internal sealed class ContentBuilder
 
     public StageSceneries Sceneries { get; }
 
-    /// <summary>The screens, modes and elements of the HUD. Each feature adds its rows.</summary>
+    /// <summary>The screens, modes and elements of the HUD. Each feature adds its own.</summary>
     public HudWires Hud => Services.HudWires;
 
-    /// <summary>A type that nobody gives a template shows a plain bubble.</summary>
+    /// <summary>The templates of bubbles. A type without a template has a plain bubble.</summary>
     public GameWorldOverlayGroups Bubbles => Services.OverlayGroups;
 }

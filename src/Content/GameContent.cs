@@ -3,7 +3,7 @@ using Pallmere.Shared.NativeClasses;
 
 namespace Pallmere.Content;
 
-/// <summary>Everything that the game is made of.</summary>
+/// <summary>Creates and starts the game with all its content.</summary>
 public static class GameContent
 {
     public static string AlreadyRunningText => InDeviceLanguage("ui.save.alreadyRunning");
@@ -12,7 +12,7 @@ public static class GameContent
 
     public static string UnreadableSettingsText => InDeviceLanguage("ui.system.unreadableSettings");
 
-    /// <summary>Call it in an open window: the game starts with the next frame.</summary>
+    /// <summary>Starts the game in the next frame. The window must be open.</summary>
     public static void Open(ServerSettings? server = null)
     {
         DesktopClasses.Register();
@@ -21,7 +21,7 @@ public static class GameContent
         new SceneObject("MainSceneLoader").Add(new MainSceneLoader { MainScene = MainScene.Reference });
     }
 
-    /// <summary>Offers all assets and makes all services, but starts none. It needs no window.</summary>
+    /// <summary>Adds all assets and creates all services, but doesn't start them. No window is needed.</summary>
     public static MainInstaller Load(ServerSettings? server = null)
     {
         ScreenContent.Open();
@@ -53,7 +53,7 @@ public static class GameContent
         return content.Services;
     }
 
-    /// <summary>For messages before the start, when the player's own choice hasn't been read.</summary>
+    /// <summary>Returns a text in the device's language, for messages that appear before the player's own choice has been read.</summary>
     private static string InDeviceLanguage(string key) =>
         Texts.Read(SystemLanguage.Language == "de" ? Locale.de_DE : Locale.en_DK).GetItem(key)!.Values[0];
 }

@@ -1,8 +1,8 @@
 namespace Pallmere.Core;
 
 /// <summary>
-/// Nothing in the game is built with this piece yet, only its tests are. It works, but before you change it, see whether you need to.
-/// Whoever puts it to use removes the mark.
+/// Marks code that nothing but its tests uses yet. It works, but check whether you need to change it at all. Remove the mark when you use
+/// the code.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class SpareAttribute : Attribute;

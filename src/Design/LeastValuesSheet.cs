@@ -1,7 +1,7 @@
 namespace Pallmere.Design;
 
 /// <summary>
-/// The game can't be exported without these records. A feature's own sheet replaces its one with Set, and deletes it here.
+/// Contains the records without which the game can't be exported. When the sheet of a feature sets such a record, it must be deleted here.
 /// </summary>
 internal sealed class LeastValuesSheet : ISheet
 {

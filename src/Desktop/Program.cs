@@ -14,10 +14,10 @@ public static class Program
 
     public static int Main()
     {
-        // Numbers become keys, names and addresses, and some countries write even their minus sign in another way.
+        // Numbers are part of keys, names and addresses, and some countries even write the minus sign differently.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
-        // Two copies would overwrite each other's progress.
+        // Two running copies would overwrite each other's progress.
         using var dataFolder = DataFolderLock.TryTake();
         if (dataFolder == null)
         {

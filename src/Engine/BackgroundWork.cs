@@ -1,18 +1,20 @@
 namespace Pallmere.Engine;
 
-/// <summary>All work on other threads that the game waits for. It is counted, so that a test's frames don't race it.</summary>
+/// <summary>
+/// All work on other threads that the game waits for. It is counted, so that tests can wait for it before they run the next frame.
+/// </summary>
 public static class BackgroundWork
 {
     private static int _count;
 
     public static bool IsBusy => Volatile.Read(ref _count) > 0;
 
-    /// <summary>Each tracked exchange ends before the next begins, so that a test's answers come in one order.</summary>
+    /// <summary>Whether each tracked exchange ends before the next begins. Tests use this to get answers in a fixed order.</summary>
     internal static bool TakesTurns { get; set; }
 
     public static Task<T> Run<T>(Func<T> work) => Count(Task.Run(work));
 
-    /// <summary>For an exchange that is under way already. It must be able to end while no frame runs.</summary>
+    /// <summary>Tracks an exchange that is already under way. The exchange must be able to end while no frame runs.</summary>
     public static TTask Track<TTask>(TTask task) where TTask : Task
     {
         if (TakesTurns)

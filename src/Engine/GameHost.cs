@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Pallmere.Engine;
 
-/// <summary>Opens the window, runs frames until somebody quits, and puts everything away.</summary>
+/// <summary>Opens the window, runs frames until the program is asked to quit, and releases everything.</summary>
 public static class GameHost
 {
     private static volatile bool _isQuitting;
@@ -14,10 +14,10 @@ public static class GameHost
 
     public static bool HasFocus { get; private set; } = true;
 
-    /// <summary>Minimised or hidden. The frames go on.</summary>
+    /// <summary>Whether the window is minimised or hidden. Frames continue in the meantime.</summary>
     public static bool IsInBackground { get; private set; }
 
-    /// <summary>Why the last start opened no window: there is no display, or no OpenGL 3.3.</summary>
+    /// <summary>The reason why the last start opened no window, such as a missing display or a missing OpenGL 3.3.</summary>
     public static string? StartError { get; private set; }
 
     public static event Action<bool>? FocusChanged;
@@ -26,13 +26,13 @@ public static class GameHost
 
     public static event Action? LowMemory;
 
-    /// <summary>The last chance to save: the scenes still stand.</summary>
+    /// <summary>Raised before the scenes are destroyed: the last chance to save.</summary>
     public static event Action? Quitting;
 
     /// <summary>Ends the program after the current frame. May be called from any thread.</summary>
     public static void Quit() => _isQuitting = true;
 
-    /// <summary>Returns the program's exit code. The window shows the first colour until there is a camera.</summary>
+    /// <summary>Runs the program and returns its exit code. The window shows the first colour until there is a camera.</summary>
     public static int Run(string title, Action start, int width = 1280, int height = 720, Color firstColor = default)
     {
         if (!Window.Open(title, width, height, out var error))
@@ -81,7 +81,7 @@ public static class GameHost
         Window.Close();
     }
 
-    /// <summary>Saves everything, once. As on a phone, the program goes to the background before it ends.</summary>
+    /// <summary>Saves everything once. As on a phone, the program enters the background before it ends.</summary>
     internal static void Leave()
     {
         if (_hasLeft)
@@ -93,7 +93,7 @@ public static class GameHost
         Preferences.Save();
     }
 
-    /// <summary>Takes away all that the game made, so that another one can start.</summary>
+    /// <summary>Removes everything that the game created, so that another one can start.</summary>
     internal static void Clear()
     {
         LoadedScenes.CloseAll();
@@ -108,7 +108,7 @@ public static class GameHost
     private static void Play(Action start)
     {
         start();
-        Time.Reset(); // However long the start took, the first frame is a short one.
+        Time.Reset(); // However long the start took, the first frame counts as a short one.
         while (!_isQuitting)
         {
             Frame.Run();
@@ -118,7 +118,7 @@ public static class GameHost
         Leave();
     }
 
-    /// <summary>Logging out or shutting the machine down is no reason to lose what the player did.</summary>
+    /// <summary>Saves when the user logs out or the machine shuts down, so that nothing is lost.</summary>
     private static void QuitBySignal(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -128,7 +128,7 @@ public static class GameHost
     private static void WaitForNextFrame()
     {
         var seconds = Time.Remaining;
-        // Loading goes on from frame to frame, so every pause would make it longer.
+        // Loading continues from frame to frame, so every pause would make it longer.
         if (seconds > 0 && !Catalogue.IsLoading)
             SDL_DelayPrecise((ulong)(seconds * 1e9));
     }

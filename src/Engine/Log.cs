@@ -14,7 +14,7 @@ public static class Log
     private static readonly Action<LogLevel, string, Exception?> ToConsole = (level, text, exception) =>
         Console.Error.WriteLine(exception == null ? $"[{level}] {text}" : $"[{level}] {text}\n{exception}");
 
-    /// <summary>May be called from any thread.</summary>
+    /// <summary>Writes a message. May be called from any thread.</summary>
     public static Action<LogLevel, string, Exception?> Written { get; set; } = ToConsole;
 
     public static void Info(string text) => Written(LogLevel.Info, text, null);

@@ -4,7 +4,7 @@ namespace Pallmere.Engine;
 
 public static class Time
 {
-    // After a gap (a dragged window, a laptop's sleep) the world goes on from where it stood.
+    // The most time that one frame may cover. After a gap, such as a laptop's sleep, the world continues from where it stopped.
     private const float LongestDelta = 1f / 3f;
 
     private static readonly double Start = SteadyClock.Seconds;
@@ -14,7 +14,7 @@ public static class Time
     private static double _secondsInFrames;
     private static long _skippedTicks;
 
-    /// <summary>Seconds since the last frame, capped after a gap.</summary>
+    /// <summary>Seconds since the last frame, limited after a gap.</summary>
     public static float Delta { get; private set; }
 
     /// <summary>Game time in seconds: the sum of all frame deltas.</summary>
@@ -23,20 +23,20 @@ public static class Time
     /// <summary>The current frame's number, counted from 1.</summary>
     public static int Frame { get; private set; }
 
-    /// <summary>Seconds since the program started, gaps and the machine's sleep included. May be read from any thread.</summary>
+    /// <summary>Seconds since the program started, including gaps and the machine's sleep. May be read from any thread.</summary>
     public static double SinceStart =>
         Skipped.TotalSeconds + (FixedDelta == null ? SteadyClock.Seconds - Start : Volatile.Read(ref _secondsInFrames));
 
-    /// <summary>The device's clock, and the only one that the client reads. May be read from any thread.</summary>
+    /// <summary>The device's date and time, which is the only clock that the client reads. May be read from any thread.</summary>
     public static DateTime UtcNow => FixedDelta == null ? DeviceDate + Skipped : _firstDate.AddSeconds(SinceStart);
 
-    /// <summary>Frames a second that the loop aims at; 0 runs as fast as it can.</summary>
+    /// <summary>The number of frames in a second that the loop aims at; 0 runs as fast as possible.</summary>
     public static int TargetFrameRate { get; set; } = 30;
 
-    /// <summary>Gives every frame the same length and never waits, and both clocks follow the frames: for tests and recordings.</summary>
+    /// <summary>A fixed length for every frame. Frames then never wait, and both clocks follow them. For tests and recordings.</summary>
     public static float? FixedDelta { get; set; }
 
-#pragma warning disable RS0030 // The one place that asks the system.
+#pragma warning disable RS0030 // This is the only place that asks the system.
     private static DateTime DeviceDate => DateTime.UtcNow;
 #pragma warning restore RS0030
 
@@ -45,7 +45,9 @@ public static class Time
     /// <summary>Moves <see cref="SinceStart"/> and <see cref="UtcNow"/> on without a frame, as a device's sleep does.</summary>
     public static void Skip(TimeSpan span) => Interlocked.Add(ref _skippedTicks, span.Ticks);
 
-    /// <summary>Forgets all skips, and starts the clocks that follow the frames at this date, or always the same one.</summary>
+    /// <summary>
+    /// Resets all skips and starts the clocks that follow the frames at this date. Without a date, they always start at the same one.
+    /// </summary>
     internal static void StartAt(DateTime? date)
     {
         _firstDate = date ?? UsualFirstDate;

@@ -5,7 +5,10 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Pallmere.Generators;
 
-/// <summary>Keeps the parameters of a class to the file that declares them, since elsewhere they look like locals without a declaration.</summary>
+/// <summary>
+/// Restricts the use of a class's constructor parameters to the file that declares them. In other files they would look like undeclared
+/// variables.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DistantParameterAnalyzer : DiagnosticAnalyzer
 {
@@ -23,7 +26,7 @@ public sealed class DistantParameterAnalyzer : DiagnosticAnalyzer
         context.RegisterOperationAction(Check, OperationKind.ParameterReference);
     }
 
-    /// <summary>Initialisers may read a parameter in any file, since no field can replace it there.</summary>
+    /// <summary>Initialisers may read a parameter in any file, because they can't use a field instead.</summary>
     private static void Check(OperationAnalysisContext context)
     {
         var parameter = ((IParameterReferenceOperation)context.Operation).Parameter;

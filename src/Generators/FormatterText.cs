@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Pallmere.Generators;
 
-/// <summary>Writes the source of one record's formatter.</summary>
+/// <summary>Writes the source code of one record's formatter.</summary>
 internal sealed class FormatterText(RecordModel record)
 {
     public override string ToString() =>
@@ -101,7 +101,7 @@ internal sealed class FormatterText(RecordModel record)
         }
     }
 
-    // Required of the code that builds a record, not of a document: an older one may lack the key.
+    // Required members must be set by code that builds a record, but an older document may lack them.
     private string RequiredMembers()
     {
         var members = record.Members.Where(member => member.IsRequired).Select(member => $"{member.Name} = default").ToList();
@@ -130,6 +130,6 @@ internal sealed class FormatterText(RecordModel record)
     private static string ReadInto(MemberModel member, string target) =>
         member.ReadMethod is { } method ? $"{target} = reader.{method}();" : $"resolver.Deserialize(ref reader, out {target});";
 
-    /// <summary>The underscore keeps members named "value" or "default" apart from the method's own words.</summary>
+    /// <summary>The underscore separates members named "value" or "default" from the method's own variables.</summary>
     private static string Local(MemberModel member) => "_" + member.Name;
 }

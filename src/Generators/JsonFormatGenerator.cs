@@ -2,13 +2,13 @@ using Microsoft.CodeAnalysis;
 
 namespace Pallmere.Generators;
 
-/// <summary>Writes a formatter for every marked record, and the table through which an assembly's resolver finds them.</summary>
+/// <summary>Writes a formatter for every marked record, and the table by which an assembly's resolver finds them.</summary>
 [Generator(LanguageNames.CSharp)]
 public sealed class JsonFormatGenerator : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        // The steps hand on texts: equal ones end the work there, so an edit rewrites only the formatters that it changes.
+        // The steps pass on texts, which the compiler can compare. An edit therefore only rewrites the formatters that it changes.
         var formats = context.SyntaxProvider.ForAttributeWithMetadataName(
             "Pallmere.Core.Json.JsonRecordAttribute",
             (_, _) => true,

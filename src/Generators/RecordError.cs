@@ -3,7 +3,9 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Pallmere.Generators;
 
-/// <summary>Why a record can't have a format. Holds its place as plain numbers, so that it can be compared between builds.</summary>
+/// <summary>
+/// The reason why a record can't have a format. Its place is stored as plain numbers, so that errors can be compared between builds.
+/// </summary>
 internal record struct RecordError(string Message, string Path, TextSpan Span, LinePositionSpan Lines)
 {
     private static readonly DiagnosticDescriptor Descriptor = new(
@@ -22,7 +24,8 @@ internal record struct RecordError(string Message, string Path, TextSpan Span, L
 
     private static string? FindMessage(RecordModel record)
     {
-        // The compiler may take the files in any order, and the order of the members is the order of the keys.
+        // A record's members must be in one file, because the compiler may read the files in any order and the members' order is that of
+        // the keys.
         var scattered = record.Members.Select(member => member.Symbol)
             .GroupBy(member => member.ContainingType, SymbolEqualityComparer.Default)
             .FirstOrDefault(members => members.Select(member => member.Locations[0].SourceTree).Distinct().Count() > 1);

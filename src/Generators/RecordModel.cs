@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Pallmere.Generators;
 
-/// <summary>What the compiler knows of a record, in the words of its JSON format.</summary>
+/// <summary>A record as its JSON format sees it.</summary>
 internal sealed class RecordModel
 {
     private const string IgnoreAttribute = "Pallmere.Core.Json.FormatIgnoreAttribute";
@@ -18,12 +18,14 @@ internal sealed class RecordModel
 
     public IReadOnlyList<MemberModel> Members { get; }
 
-    /// <summary>The constructor that takes members, if there is none without arguments.</summary>
+    /// <summary>The constructor that takes the members, if there is none without parameters.</summary>
     public IMethodSymbol? Constructor { get; }
 
     public bool IsWriteOnly => Type.IsAbstract;
 
-    /// <summary>Setters with code of their own run after the closing brace, in the order of the keys.</summary>
+    /// <summary>
+    /// Whether members are set after the closing brace has been read. Setters that contain code run then, in the order of the keys.
+    /// </summary>
     public bool IsBuiltAtEnd => Constructor is not null || Members.Any(member => member.Target == MemberTarget.ComputedSetter);
 
     public string Name => Type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
@@ -35,7 +37,7 @@ internal sealed class RecordModel
     public MemberModel? FindMember(IParameterSymbol parameter) =>
         Members.FirstOrDefault(member => string.Equals(member.Name, parameter.Name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The type's own members stand before those that it inherits. An interface has only its own.</summary>
+    /// <summary>Returns the type's own members before those that it inherits. An interface only has its own.</summary>
     private static IEnumerable<MemberModel> FindMembers(INamedTypeSymbol type)
     {
         var names = new HashSet<string>();
@@ -67,7 +69,7 @@ internal enum MemberTarget
     Property,
     ComputedSetter,
 
-    /// <summary>Written from its getter; what is read is dropped.</summary>
+    /// <summary>The member is written from its getter, and skipped when read.</summary>
     None,
 }
 
@@ -91,7 +93,7 @@ internal sealed class MemberModel(ISymbol symbol)
         _ => MemberTarget.None,
     };
 
-    /// <summary>The reader's own method for plain values; every other type has a formatter.</summary>
+    /// <summary>The reader's method for a plain value. All other types have a formatter.</summary>
     public string? ReadMethod => Type.SpecialType switch
     {
         SpecialType.System_SByte => "ReadSByte",

@@ -2,15 +2,15 @@ using Microsoft.CodeAnalysis;
 
 namespace Pallmere.Generators;
 
-/// <summary>The lines of a resolver's table: a type and how its formatter is made.</summary>
+/// <summary>Writes the rows of a resolver's table, each with a type and the code that creates its formatter.</summary>
 internal static class ResolverRows
 {
-    /// <summary>So begins what isn't a line of the table: enums are found by their own resolver.</summary>
+    /// <summary>Text that begins like this isn't a row of the table, because enumerations have a resolver of their own.</summary>
     public const string OfEnum = "new global::Pallmere.Core.Json.EnumFormatter<";
 
     public static string Row(string type, string formatter) => $"[typeof({type})] = () => new {formatter}(),";
 
-    /// <summary>The rows of a member's type, if it is a collection or an enum, and of those in it.</summary>
+    /// <summary>The rows for a member's type, if it is a collection or an enumeration, and for the types inside it.</summary>
     public static IEnumerable<string> OfCollections(ITypeSymbol type)
     {
         var elements = type is IArrayTypeSymbol array ? [array.ElementType] : (type as INamedTypeSymbol)?.TypeArguments ?? [];
@@ -26,7 +26,7 @@ internal static class ResolverRows
 
     private static string? FormatterOf(ITypeSymbol type) => type switch
     {
-        // Arrays of plain values are built in.
+        // Arrays of plain values have built-in formatters.
         IArrayTypeSymbol array => array.ElementType.SpecialType == SpecialType.None ? "ArrayFormatter" : null,
         INamedTypeSymbol { IsGenericType: true } named => named.ConstructedFrom.ToDisplayString() switch
         {

@@ -7,8 +7,8 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Pallmere.Generators;
 
 /// <summary>
-/// Keeps statements to one assignment each. A tuple may still swap values, compute new ones from each other's old ones,
-/// and copy a constructor's parameters.
+/// Allows only one assignment in a statement. A tuple may still swap values, compute new values from each other's old ones, and copy a
+/// constructor's parameters.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class TupleAssignmentAnalyzer : DiagnosticAnalyzer
@@ -38,7 +38,7 @@ public sealed class TupleAssignmentAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    /// <summary>Whether a value is computed from a target that an earlier statement would already have changed.</summary>
+    /// <summary>Whether a value is computed from a target that a separate statement would have changed already.</summary>
     private static bool UsesOldValues(TupleExpressionSyntax targets, TupleExpressionSyntax values) =>
         targets.Arguments.Where((target, i) => values.Arguments.Skip(i + 1).Any(value => Reads(value, target.Expression))).Any();
 

@@ -3,8 +3,8 @@ using Modules.ZoneSimulation.Actions;
 namespace Pallmere.Pipeline;
 
 /// <summary>
-/// Changes a game by its rules where no player acts: while a new game is made, before a loaded one goes on, and in tests. The rules take
-/// the time from the action that runs, so even such a change has to be one.
+/// Changes a game with its rules at times when the player can't act: while a new game is created, before a loaded game continues, and in
+/// tests. The rules read the time from the current action, so even such a change must be an action.
 /// </summary>
 public struct SetUpAction(Action<IZoneLocator> step) : IZoneAction, IZoneExecutionTimeIgnore
 {

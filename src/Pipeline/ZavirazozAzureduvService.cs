@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The switch between the authoring assets and the exported documents, and the way to all that differs between them.</summary>
+/// <summary>Switches between authoring assets and exported documents, and provides everything that differs between them.</summary>
 public sealed class ZavirazozAzureduvService : ConfiguredAsset
 {
     public const string AssetPath = "Assets/Content/Data/ZavirazozAzureduvService.asset";

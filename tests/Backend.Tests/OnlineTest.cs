@@ -3,7 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Pallmere.Backend.Tests;
 
-/// <summary>A server on this machine and frames without a window. A logged error that the test doesn't take out fails it.</summary>
+/// <summary>
+/// The base class of tests with a server on this machine, and with frames but no window. A logged error fails the test, unless the test
+/// removes it.
+/// </summary>
 public abstract class OnlineTest : IDisposable
 {
     private readonly LogRecorder _log = new();
@@ -37,7 +40,10 @@ public abstract class OnlineTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>The game's clock stands still meanwhile, so that a slow machine loses no heart-beat: only <see cref="Pass"/> moves it.</summary>
+    /// <summary>
+    /// Waits for the condition. The game's clock stands still in the meantime and is only moved by <see cref="Pass"/>, so that a slow
+    /// machine doesn't lose a heartbeat.
+    /// </summary>
     protected static void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         Time.FixedDelta = 0;

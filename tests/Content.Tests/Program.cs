@@ -3,9 +3,9 @@ namespace Pallmere.Content.Tests;
 public static class Program
 {
     /// <summary>
-    /// Runs the tests, or does one thing for people: "models FILE.png [PATTERN]" and "icons FILE.png [PATTERN]" draw contact sheets,
-    /// "draw NAME FILE.png [1280x720]" one template with its samples, "record NAME FILE.wav" writes one sound,
-    /// "stage NAME FILE.png [SEED]" draws a stage's cells and areas, or those of a rift of that theme.
+    /// Runs the tests, or creates something for a person to look at: "models FILE.png [PATTERN]" and "icons FILE.png [PATTERN]" draw
+    /// overviews, "draw NAME FILE.png [1280x720]" draws one template with sample data, "record NAME FILE.wav" writes one sound, and "stage
+    /// NAME FILE.png [SEED]" draws the cells and areas of a stage, or of a rift with that theme.
     /// </summary>
     public static int Main(string[] args)
     {

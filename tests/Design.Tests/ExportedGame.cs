@@ -11,14 +11,16 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 
 namespace Pallmere.Design.Tests;
 
-/// <summary>A new game on exported documents, read as the game reads them, but without the fall-back reader.</summary>
+/// <summary>
+/// A new game on exported documents. They are read as in the game, but without the reader that is used when the normal one fails.
+/// </summary>
 public sealed class ExportedGame
 {
     private static readonly Lazy<IReadOnlyDictionary<string, byte[]>> Shipped = new(() => Exporter.Export(Draft.AllSheets));
 
-    /// <param name="extra">Lines to write after the game's own sheets.</param>
-    /// <param name="seed">For other random draws than those of the shipped new game.</param>
-    /// <param name="hasEvents">Switches all features on, and the events begin to take turns.</param>
+    /// <param name="extra">Adds lines after the game's own sheets.</param>
+    /// <param name="seed">The seed, for random results that differ from those of the shipped new game.</param>
+    /// <param name="hasEvents">Whether all features are enabled and the events take place.</param>
     public ExportedGame(Action? extra = null, ulong seed = 0, bool hasEvents = false)
     {
         Documents = extra is null ? Shipped.Value : Exporter.Export([.. Draft.AllSheets, new Sheet(extra)]);
@@ -68,7 +70,7 @@ public sealed class ExportedGame
         Simulation.ExecuteZoneAction(action);
     }
 
-    /// <summary>As new, after the simulation has thrown it away.</summary>
+    /// <summary>Loads a stage in its initial state after the simulation has removed it.</summary>
     public void LoadStage(EntityId stage)
     {
         State.Stages.Add(Read<ZoneStageState>(DocumentNames.OfStageState(stage), JsonParserType.Generated));

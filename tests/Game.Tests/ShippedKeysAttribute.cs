@@ -8,7 +8,9 @@ using Xunit.v3;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>The names and kinds of keys belong to the whole process. Each test finds the game's own, whatever the last one set.</summary>
+/// <summary>
+/// The names and kinds of keys are shared by the whole process. This attribute restores those of the game before each test.
+/// </summary>
 [AttributeUsage(AttributeTargets.Assembly)]
 internal sealed class ShippedKeysAttribute : BeforeAfterTestAttribute
 {

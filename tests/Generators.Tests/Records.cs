@@ -25,7 +25,7 @@ public struct FieldId
     public readonly bool IsValid => Key != 0;
 }
 
-/// <summary>One member of every kind that reads in place.</summary>
+/// <summary>Contains a member of every kind that is changed in place while reading.</summary>
 [JsonRecord]
 public struct Field
 {
@@ -60,7 +60,7 @@ public class Place
     public int Rent = 5;
 }
 
-/// <summary>Has a second name for an inherited member, and a default of its own.</summary>
+/// <summary>Has a second name for an inherited member, and its own default value.</summary>
 [JsonRecord]
 public class Farm : Place
 {
@@ -74,7 +74,7 @@ public class Farm : Place
     public int Workers = 3;
 }
 
-/// <summary>Can only be made with its members.</summary>
+/// <summary>Can only be created with the values of its members.</summary>
 [JsonRecord]
 public class Contract(Crop crop, int amount)
 {

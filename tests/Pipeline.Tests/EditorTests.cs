@@ -3,7 +3,9 @@
 
 namespace Pallmere.Pipeline.Tests;
 
-/// <summary>Tests with an open, empty store. An error in the log fails them, unless they take it.</summary>
+/// <summary>
+/// The base class of tests with an open, empty asset store. An error in the log fails the test, unless the test removes it.
+/// </summary>
 public abstract class EditorTests : IDisposable
 {
     private readonly Action<LogLevel, string, Exception?> _log = Log.Written;
@@ -49,7 +51,7 @@ public abstract class EditorTests : IDisposable
         return asset;
     }
 
-    /// <param name="rows">From y = 0 on; each cell's digit is its group.</param>
+    /// <param name="rows">The rows from y = 0 on. The digit of each cell is its group.</param>
     protected static DavoStageData AddStage(string name, EntityId id, params string[] rows)
     {
         var meta = new StageMetaData { StageId = id, Size = (rows[0].Length, rows.Length), PreviousStage = id == Home ? default : Home };

@@ -1,6 +1,6 @@
 namespace Pallmere.Design.Tests;
 
-/// <summary>How a stretch of play went: its time, and what came in and went out.</summary>
+/// <summary>Records how a period of play went: its duration, and the income and expenses.</summary>
 public sealed class Accounts
 {
     public static readonly Key[] Currencies = [SoftCurrency, Energy, MergeTwoEnergy, HardCurrency, CharacterXp];
@@ -14,21 +14,21 @@ public sealed class Accounts
 
     public TimeSpan Played { get; private set; }
 
-    /// <summary>In which no quest could be brought on, though orders and tasks could be filled.</summary>
+    /// <summary>The longest time in which no quest could be continued, although orders and tasks could be completed.</summary>
     public TimeSpan LongestWait { get; private set; }
 
-    /// <summary>In which there was nothing to do at all.</summary>
+    /// <summary>The longest time in which there was nothing to do at all.</summary>
     public TimeSpan LongestIdle { get; private set; }
 
-    /// <summary>All of it, of what was played.</summary>
+    /// <summary>The total time in which there was nothing to do.</summary>
     public TimeSpan TotalIdle { get; private set; }
 
-    /// <summary>Without the energy that comes back by itself.</summary>
+    /// <summary>The income by source, without energy that regenerates by itself.</summary>
     public IReadOnlyDictionary<(MainFeature Source, Key Currency), int> Income => _income;
 
     public Flow this[Key currency] => _flows[currency];
 
-    /// <summary>The daily challenge pays at once, in the middle of whatever action has finished a task.</summary>
+    /// <summary>Records the reward of a daily challenge. It is given at once, during the action that has completed a task.</summary>
     public void NoteChallengeReward(IEnumerable<ZoneIntData> rewards) => _fromChallenge.AddRange(rewards);
 
     public void Advance(TimeSpan span) => (Played, _wait, _idle) = (Played + span, default, default);
@@ -41,7 +41,7 @@ public sealed class Accounts
         Wait(span, _idle + span);
     }
 
-    /// <summary>The amounts around one action. What has grown since the last one is energy that came back.</summary>
+    /// <summary>Records the amounts before and after an action. An increase since the previous action is regenerated energy.</summary>
     public void Book(MainFeature source, int[] before, int[] after, bool isForStory)
     {
         foreach (var (i, currency) in Currencies.Index())

@@ -1,13 +1,13 @@
 namespace Pallmere.Design.Tests;
 
-/// <summary>The four big events take turns, a week each, as they do without a server.</summary>
+/// <summary>Schedules the four large events one after the other, for a week each, as in a game without a server.</summary>
 public sealed class EventWeeks(IEnumerable<ZoneEventTimeConfig> editions, DateTime start)
 {
     public static readonly Key[] Kinds = [TileEvent, ChestEvent, MazeEvent, Key.MultiStageEvent];
 
     private static readonly TimeSpan Week = TimeSpan.FromDays(7), Round = Kinds.Length * Week;
 
-    /// <summary>For the simulation, which looks into them at every question.</summary>
+    /// <summary>The times that the simulation reads.</summary>
     public Dictionary<int, EventTimesEntry> Times { get; } = editions.Where(edition => Kinds.Contains(edition.EventType))
         .ToDictionary(edition => edition.EventId.Key, edition => new EventTimesEntry
         {
@@ -16,7 +16,7 @@ public sealed class EventWeeks(IEnumerable<ZoneEventTimeConfig> editions, DateTi
             EndTime = start + (Array.IndexOf(Kinds, edition.EventType) + 1) * Week,
         });
 
-    /// <summary>Lets an event that is over, and that the player has left, come round again.</summary>
+    /// <summary>Schedules an event again that has ended and that the player has left.</summary>
     public void MoveOn(Key kind, DateTime now)
     {
         foreach (var window in Times.Values.Where(window => window.EventType == kind))

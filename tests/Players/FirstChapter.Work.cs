@@ -1,6 +1,6 @@
 namespace Pallmere.Design.Tests;
 
-/// <summary>How goods are come by.</summary>
+/// <summary>This part gets the goods that are needed.</summary>
 public sealed partial class FirstChapter
 {
     private const Key Board = MergeTwoTestBoard;
@@ -71,7 +71,7 @@ public sealed partial class FirstChapter
 
     public ZoneCreateBuildingAction Purchase(Key type) => TryPurchase(game, type)!.Value;
 
-    /// <summary>On the free ground that is nearest to where the player starts. Null when there is none.</summary>
+    /// <summary>Buys a building on the free ground nearest to the player's starting point. It returns null if there is none.</summary>
     public static ZoneCreateBuildingAction? TryPurchase(ZoneSimulation game, Key type)
     {
         var home = game.GameDesign.StageConfigs.Get(HomeStage);
@@ -86,7 +86,7 @@ public sealed partial class FirstChapter
     {
         var tasks = game.MergeTwoTaskLogic;
         var task = tasks.GetActiveTaskItem(tasks.GetTaskCollectionState(collection).ActiveTasks[0])!.Value;
-        // A lucky drawer may hold what the task asks for, but the quest asks for a merge as well.
+        // The drawer may already have produced the item for the task, but the quest requires a merge as well.
         var hasMerged = false;
         while (!hasMerged || !tasks.AreTaskRequirementsFulfilled(Board, task, out _, default))
         {

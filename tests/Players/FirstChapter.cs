@@ -1,6 +1,6 @@
 namespace Pallmere.Design.Tests;
 
-/// <summary>Plays the first chapter by zone actions alone. It does what the quests ask and no more, and spends no diamonds.</summary>
+/// <summary>Plays the first chapter with actions only. It does exactly what the quests require, and spends no diamonds.</summary>
 public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
 {
     private static readonly TimeSpan ActionTime = TimeSpan.FromSeconds(2);
@@ -31,14 +31,14 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
 
     public static EntityId IdOf(string quest) => DesignIds.Of($"Home/{quest}");
 
-    /// <summary>Completes that quest and all before it. No level-up or dialog is left waiting.</summary>
+    /// <summary>Completes a quest and all quests before it. No new level or dialog is left unconfirmed.</summary>
     public void PlayThrough(string lastQuest)
     {
         foreach (var quest in Quests.Take(Quests.ToList().IndexOf(lastQuest) + 1))
             Play(quest);
     }
 
-    /// <summary>Completes one quest, which must be running.</summary>
+    /// <summary>Completes one quest, which must be active.</summary>
     public void Play(string quest)
     {
         Assert.True(game.Quests.GetAllActiveQuests(false, true).Contains(IdOf(quest)), $"{quest} hasn't started.");
@@ -50,7 +50,7 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
 
     public void MeetGoals(string quest) => Script.Single(step => step.Quest == quest).Play(this);
 
-    /// <summary>Grants the experience that is missing.</summary>
+    /// <summary>Adds the experience that is missing for a level.</summary>
     public void RiseTo(int level)
     {
         var levels = game.LevelXpLogic;
@@ -103,7 +103,7 @@ public sealed partial class FirstChapter(ZoneSimulation game, DateTime start)
         var landmarks = game.VisualProgressionBuildingLogic;
         while (!landmarks.IsExplorationStageUnlocked(PGB_Feedmill))
         {
-            // The coins last, since seeds cost some.
+            // The coins are collected last, because seeds cost some.
             landmarks.GetNextStepCost(PGB_Feedmill).Reverse().ToList().ForEach(Get);
             Do(new ZoneScheduleVisualProgressionBuildingStepAction { Id = PGB_Feedmill });
             Do(new ZoneHandleNextScheduledProgressionBuildingStepAction());

@@ -5,7 +5,7 @@ namespace Pallmere.Design.Tests;
 
 public static class ShippedRifts
 {
-    /// <summary>A rift of the usual size, for a player who brings no friends. The theme must have all its own settings.</summary>
+    /// <summary>Generates a rift with the usual size, for a player without friends. The theme must have all its own settings.</summary>
     public static ZoneProceduralStageData Generate(IZoneGameDesign design, Key theme, uint seed)
     {
         var (stage, random) = (design.StageConfigs.Get(RiftStage), new ProceduralStageRandom(seed));

@@ -11,35 +11,37 @@ using Modules.ZoneSimulation.Actions.TimedStageEvent;
 
 namespace Pallmere.Design.Tests;
 
-// What comes by the day and by the calendar.
+// This part deals with everything that depends on the day and the calendar.
 public sealed partial class SimulatedPlayer
 {
-    /// <summary>Coins that are kept for seeds, feed and repairs.</summary>
+    /// <summary>The coins that are kept for seeds, feed and repairs.</summary>
     private const int Savings = 1000;
 
     private DateTime _nextLook;
 
-    /// <summary>Also takes each day's gifts, tasks and packs, and plays the events.</summary>
+    /// <summary>Whether the player also uses the daily gifts, tasks and packs, and plays the events.</summary>
     public bool JoinsIn { get; init; }
 
-    /// <summary>What an event's last screen showed and its end didn't pay.</summary>
+    /// <summary>Rewards that the last screen of an event has shown but that were never paid.</summary>
     public List<string> Unpaid { get; } = [];
 
-    /// <summary>In the ranking of each event that is over, from 0.</summary>
+    /// <summary>The player's rank in each event that has ended, beginning with 0.</summary>
     public List<(Key Event, int Points, int Place)> Rankings { get; } = [];
 
-    /// <summary>Achievements that can't be had though nothing is left to do where they are earned.</summary>
+    /// <summary>Achievements that can't be completed, although nothing is left to do where they are earned.</summary>
     public List<string> Lost { get; } = [];
 
-    /// <summary>Hears of each kind of event that the player has left or hasn't joined.</summary>
+    /// <summary>Called for each kind of event that the player has left or hasn't joined.</summary>
     public Action<Key>? BeforeJoining { get; set; }
 
-    /// <summary>Brings the records of a stage that an earlier edition has closed, as the game does when the player comes back to it.</summary>
+    /// <summary>
+    /// Loads the initial state of a stage that an earlier edition has closed, as the game does when the player returns to it.
+    /// </summary>
     public Action<EntityId>? LoadStage { get; set; }
 
     private IZoneEventLogic Schedule => game.EventLogic;
 
-    /// <summary>Every two minutes is enough.</summary>
+    /// <summary>Plays the events. Checking every two minutes is enough.</summary>
     private void JoinIn()
     {
         if (!JoinsIn || Now < _nextLook)
@@ -62,7 +64,7 @@ public sealed partial class SimulatedPlayer
         static bool IsFree(ZoneIntData pack) => pack.ZoneType is not (NpcGachaPackPremium or NpcGachaPackFilm);
     }
 
-    /// <summary>One of each, the cheapest first, from what the farm doesn't need.</summary>
+    /// <summary>Buys one of each decoration, beginning with the cheapest, with coins that the farm doesn't need.</summary>
     private void BuyOrnament()
     {
         var wished = ZoneKeyLookUp.GetZoneTypes(Group.Decorations).Where(ornament => IsForSale(ornament) && All(ornament) is []).ToList();
@@ -208,7 +210,9 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>On stages as late as can be, since then nothing is left that could still count for them.</summary>
+    /// <summary>
+    /// Claims achievements. On stages this happens as late as possible, when nothing is left that could count for the next ones.
+    /// </summary>
     private void ClaimAchievements(EntityId eventId)
     {
         var achievements = game.EventMilestonesLogic;
@@ -226,7 +230,7 @@ public sealed partial class SimulatedPlayer
             .Select(x => $"{end.Finish.GetType().Name}: {x.First.Value} {DesignIds.NameOf(x.First.ZoneType)}"));
     }
 
-    /// <summary>Event by event, as far as the energy goes.</summary>
+    /// <summary>Plays one event after the other until the energy runs out.</summary>
     private void PlayEvents()
     {
         if (!JoinsIn)
@@ -247,7 +251,7 @@ public sealed partial class SimulatedPlayer
         bool IsOn(Key kind) => !_hasActed && Schedule.HasActiveEvent(kind) && !Schedule.IsActiveEventOver(kind, Now);
     }
 
-    /// <summary>The other tasks are done along the way.</summary>
+    /// <summary>Works on the tasks that need special goods. The others are completed during normal play.</summary>
     private void FetchForDailyChallenge()
     {
         var challenge = game.DailyChallengeLogic;
@@ -262,7 +266,7 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>One of the day's tasks at a time. The ongoing ones are done along the way.</summary>
+    /// <summary>Works on one of the daily tasks. The permanent ones are completed during normal play.</summary>
     private void WorkForGoldenPass()
     {
         var pass = game.GoldenPassEventLogic;

@@ -1,6 +1,6 @@
 namespace Pallmere.Design.Tests;
 
-// What each kind of goal asks the player to do.
+// This part works on each kind of goal.
 public sealed partial class SimulatedPlayer
 {
     private void Pursue(EntityId quest)
@@ -21,7 +21,7 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>What the farm's quests ask for he brings there, and takes the reward. All others he hands in wherever he is.</summary>
+    /// <summary>Goes home to hand in the farm's quests, and hands in all others wherever he is.</summary>
     private EntityId PlaceToHandIn(EntityId quest) => game.Quests.GetQuestStageId(quest) == HomeStage
         && game.Quests.GetAllConditionsOfQuest(quest, sorted: false).Exists(game.Quests.IsPayCondition) ? HomeStage : default;
 
@@ -118,7 +118,7 @@ public sealed partial class SimulatedPlayer
                 LoadFerry();
                 break;
             case var _ when JoinsIn || _onlyDecides:
-                // An event's own deeds are done as it is played.
+                // The goals of an event are completed by playing it.
                 break;
             default:
                 Assert.Fail($"The simulated player doesn't know how to do {action}.");
@@ -145,7 +145,7 @@ public sealed partial class SimulatedPlayer
         Act(new ZoneHandleNextScheduledProgressionBuildingStepAction(), Errand);
     }
 
-    /// <summary>The last milestone sends the player home with the landmark's missing piece.</summary>
+    /// <summary>Claims the stars. The last milestone sends the player home with the missing piece of the landmark.</summary>
     private void ClaimStars()
     {
         var (milestones, landmarks) = (game.StageMilestonesLogic, game.VisualProgressionBuildingLogic);

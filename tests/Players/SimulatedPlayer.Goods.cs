@@ -2,16 +2,18 @@ using Modules.ZoneSimulation.Actions.Merchant;
 
 namespace Pallmere.Design.Tests;
 
-// How goods are come by.
+// This part gets the goods that are needed.
 public sealed partial class SimulatedPlayer
 {
-    /// <summary>Energy that is kept for the story while orders and tasks only pass the time.</summary>
+    /// <summary>The energy that is kept for the story while the player only works on orders and tasks.</summary>
     private const int Reserve = 60;
 
-    /// <summary>Animals are kept fed until this much of their good is in store.</summary>
+    /// <summary>Animals are fed until this number of their goods is in the storage.</summary>
     private const int Larder = 4;
 
-    /// <summary>What this turn's plan has set aside, and how much of what is missing it has seen to. Earlier goals come first.</summary>
+    /// <summary>
+    /// The goods that are already reserved in this turn, and how many of the missing ones are being produced. Earlier goals come first.
+    /// </summary>
     private readonly Dictionary<Key, (int Wanted, int Planned)> _claims = [];
 
     private bool _keepsReserve;
@@ -20,7 +22,7 @@ public sealed partial class SimulatedPlayer
 
     private bool Need(IEnumerable<ZoneIntData> items) => items.Count(item => !Need(item)) == 0;
 
-    /// <summary>Whether it is in stock. If not, work on it begins.</summary>
+    /// <summary>Returns whether an item is available. If not, the player begins to work on it.</summary>
     private bool Need(ZoneIntData item)
     {
         if (_hasActed)
@@ -53,7 +55,7 @@ public sealed partial class SimulatedPlayer
             Gather(item);
     }
 
-    /// <summary>Goods of a stage's inventory are counted, and used, only there.</summary>
+    /// <summary>Returns whether an item can be used on the stage. Goods in the inventory of a stage only count there.</summary>
     private bool IsAtHand(Key item, EntityId stage)
     {
         if (stage == Here || Design.StorageItem.TryGet(item)?.StorageBuilding != StageInventory)
@@ -142,7 +144,7 @@ public sealed partial class SimulatedPlayer
             Act(new ZoneFeedAnimalAction { Id = trough, AnimalFeed = portion }, Errand, HomeStage);
     }
 
-    /// <summary>Takes whatever is ready on this stage.</summary>
+    /// <summary>Collects everything that is ready on this stage.</summary>
     private void DoChores()
     {
         var ready = game.ProductionLogic.Data.Where(work => game.ProductionLogic.IsFinished(work.ProcessId, Now))
@@ -244,7 +246,7 @@ public sealed partial class SimulatedPlayer
         _keepsReserve = false;
     }
 
-    /// <summary>Only tasks pay without costing coins first.</summary>
+    /// <summary>Earns coins with tasks, because everything else costs coins first.</summary>
     private void EarnCoins()
     {
         var board = game.OrderBoardLogic;
@@ -253,7 +255,7 @@ public sealed partial class SimulatedPlayer
         WorkOnEasiestTask();
     }
 
-    /// <summary>The one that is made most quickly.</summary>
+    /// <summary>Works on the order that can be completed fastest.</summary>
     private void FillOrder()
     {
         var board = game.OrderBoardLogic;

@@ -3,8 +3,8 @@ namespace Pallmere.Design.Tests;
 public sealed partial class SimulatedPlayer
 {
     /// <summary>
-    /// Does all the harm that the game allows: sells the stores, fires off the dynamite, throws away what lies on the workbench, and
-    /// spends coins, energy and diamonds on nothing that the story asks for.
+    /// Wastes as much as the game allows: sells all goods, uses all dynamite, throws away the items on the merge board, and spends coins,
+    /// energy and diamonds on things that the story doesn't need.
     /// </summary>
     public void Squander(Random random)
     {
@@ -47,7 +47,7 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>The dearest first, until not even the cheapest can be paid.</summary>
+    /// <summary>Buys decorations, beginning with the most expensive, until the player can't even pay for the cheapest.</summary>
     private void BuyOrnaments()
     {
         foreach (var ornament in ZoneKeyLookUp.GetZoneTypes(Group.Decorations).Where(IsForSale).OrderByDescending(PriceOf).ToList())

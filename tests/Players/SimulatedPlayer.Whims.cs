@@ -1,15 +1,18 @@
 namespace Pallmere.Design.Tests;
 
-// The order of quests is the player's, and so is what he does before a quest asks for it.
+// This part changes the order of quests, and lets the player do things before a quest requires them.
 public sealed partial class SimulatedPlayer
 {
     private IZoneAction? _decision;
     private bool _onlyDecides;
 
-    /// <summary>Each number takes the open quests in another order, and builds whatever can be paid. None keeps to the list.</summary>
+    /// <summary>
+    /// The seed for another order of the active quests, in which the player also builds everything that he can pay for. Without one, he
+    /// follows the list.
+    /// </summary>
     public int? Whim { get; init; }
 
-    /// <summary>For one who plays by other means: what to do next. Null while there is nothing but to wait.</summary>
+    /// <summary>Returns the next action without carrying it out, or null if the player can only wait.</summary>
     public IZoneAction? Decide(DateTime now)
     {
         (Now, _decision, _onlyDecides) = (now, null, true);

@@ -1,6 +1,6 @@
 namespace Pallmere.Design.Tests;
 
-// The merge board.
+// This part uses the merge board.
 public sealed partial class SimulatedPlayer
 {
     private const Key Board = MergeTwoTestBoard;
@@ -13,7 +13,7 @@ public sealed partial class SimulatedPlayer
 
     private readonly Dictionary<(Key, Key), bool> _merges = [];
 
-    /// <summary>Only one task a turn, so that two don't merge away each other's items.</summary>
+    /// <summary>Whether a task was already worked on in this turn. Otherwise two tasks could merge each other's items.</summary>
     private bool IsBenchBusy
     {
         get => _claims.ContainsKey(Board);
@@ -56,7 +56,7 @@ public sealed partial class SimulatedPlayer
         Tidy(reachable);
         reachable.RemoveAll(piece => game.MergeTwoItemBubbleLogic.IsInBubble(piece.Cell.Entity));
 
-        // What the task can take already is left alone.
+        // Items that the task can already use aren't merged.
         var missing = task.Requirements.ConvertAll(item => item.ZoneType);
         reachable.RemoveAll(piece => !piece.IsHidden && missing.Remove(piece.Type));
         MergeOnce(reachable);
@@ -115,7 +115,7 @@ public sealed partial class SimulatedPlayer
             Act(new ZoneMergeTwoInvokeItemAction { BoardZoneType = Board, BoardItemEntityId = piece }, seconds: 1);
     }
 
-    /// <summary>Throws away the least thing, from another chain if it can.</summary>
+    /// <summary>Throws away the least valuable item, if possible from another chain.</summary>
     private void MakeRoom(List<Piece> pieces, List<Key> missing)
     {
         var spare = pieces.Where(piece => !piece.IsHidden && Bench.CanBeDestroyedByUser(Board, piece.Cell.Entity))
@@ -125,7 +125,7 @@ public sealed partial class SimulatedPlayer
         Act(new ZoneMergeTwoDeleteBoardItemAction { BoardZoneType = Board, BoardItemEntityId = spare.Cell.Entity }, Errand);
     }
 
-    /// <summary>The cells of the workbench that hold things at the end of their chain.</summary>
+    /// <summary>Returns the number of items on the board that are at the end of their chain.</summary>
     public int CountFinishedPieces() => Bench.IterateBoardCells(Board).Count(cell =>
         cell.IsOccupied && MergeItems[TypeOf(cell.Entity)] is { Chain.Number: > 0 } piece
         && piece.Chain.Items.Last().Key == TypeOf(cell.Entity));

@@ -1,12 +1,12 @@
 namespace Pallmere.Design.Tests;
 
-// Clearing, building and finding the way on the stages.
+// This part clears, builds and explores on the stages.
 public sealed partial class SimulatedPlayer
 {
     private ILookup<Key, ZoneWorldObjectConfig> PlacedByType =>
         field ??= Design.StageObjects.ToLookup(placed => Design.ZoneTypes.Get(placed.EntityId).ZoneType);
 
-    /// <summary>All that still waits to be cleared, built or opened there.</summary>
+    /// <summary>Returns everything on a stage that can still be cleared, built or opened.</summary>
     public List<EntityId> LeftOn(EntityId stage) =>
         [.. Design.GetStageConfig(stage).StageObjects.Select(placed => placed.EntityId).Where(IsLeft)];
 
@@ -29,7 +29,7 @@ public sealed partial class SimulatedPlayer
             _ => false,
         };
 
-    /// <summary>One that is in sight, or else the one that is easiest to reach.</summary>
+    /// <summary>Works on one of the entities: a visible one, or otherwise the one that is easiest to reach.</summary>
     private void DealWithOne(IEnumerable<EntityId> entities)
     {
         if (_hasActed || entities.Where(IsLeft).ToList() is not [_, ..] left)
@@ -77,7 +77,9 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>What is carried there comes first, so that the player doesn't travel to and fro to count the stage's own goods.</summary>
+    /// <summary>
+    /// Gets the materials for a site on a stage. Those that are brought along come first, so that the player doesn't travel back and forth.
+    /// </summary>
     private bool NeedOn(EntityId stage, List<ZoneIntData> materials)
     {
         var own = materials.FindAll(item => Design.StorageItem.TryGet(item.ZoneType)?.StorageBuilding == StageInventory);
@@ -89,7 +91,7 @@ public sealed partial class SimulatedPlayer
         Design.CollectableLoot.Contains(TypeOf(entity)) && !Is(TypeOf(entity), ZoneArchetype.TreasureChest)
         && !Is(TypeOf(entity), ZoneArchetype.TotemPole) ? game.EnergyLogic.GetRemainingEnergyInvestment(entity) : 0;
 
-    /// <summary>Searches from the targets back to what is in sight, and clears what stands at that edge of the fog.</summary>
+    /// <summary>Searches from the targets back to the visible area, and clears the obstacle at that edge of the fog.</summary>
     private void Explore(params EntityId[] targets)
     {
         var (open, seen) = (new PriorityQueue<UnveilGroupId, int>(), new HashSet<UnveilGroupId>());
@@ -113,7 +115,7 @@ public sealed partial class SimulatedPlayer
         int EffortOf(EntityId entity) => Design.CollectableLoot.TryGet(Design.ZoneTypes.Get(entity).ZoneType)?.OverrideEnergyValue ?? 0;
     }
 
-    /// <summary>From what stands close by; when that is used up, from the reserve; and last from the fog.</summary>
+    /// <summary>Gathers a resource from visible objects first, then from the reserve, and finally from those in the fog.</summary>
     private void Gather(Key item)
     {
         var kinds = Design.CollectableLoot.Where(loot => loot.Loot is [var first, ..] && first.Resource == item).ToList();
@@ -154,7 +156,7 @@ public sealed partial class SimulatedPlayer
             Act(new ZoneInteractWithPuzzlePieceAction { Id = piece }, Errand, StageOf(piece));
     }
 
-    /// <summary>At the hardest thing that is left, or at nothing when the stage is bare.</summary>
+    /// <summary>Uses dynamite on the hardest obstacle that is left, or on nothing if there is none.</summary>
     private void Blast(Key dynamite, EntityId stage)
     {
         var obstacles = LeftOn(stage).FindAll(entity => IsInSight(entity) && Is(TypeOf(entity), ZoneArchetype.Collectable));

@@ -1,12 +1,13 @@
 namespace Pallmere.Design.Tests;
 
 /// <summary>
-/// Plays by zone actions alone, in visits that are spread over the day, and buys nothing. It knows no quest by name: in each turn it reads the open goals,
-/// works out from the design what they need, and does the first thing that can be done. While they keep it waiting it fills orders.
+/// Plays with actions only, in visits that are spread over the day, and buys nothing. It doesn't know any quest by name. In each turn it
+/// reads the open goals, finds out from the design what they need, and does the first thing that is possible. While it has to wait, it
+/// completes orders.
 /// </summary>
 public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 {
-    // Seconds that a person takes, with walking and looking.
+    // The seconds that a person needs for each action, including walking and looking.
     private const int Tap = 2, Errand = 6, Journey = 15, DialogLine = 4, Glance = 10;
 
     private DateTime _visitStart = start;
@@ -20,18 +21,18 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 
     public DateTime Now { get; private set; } = start;
 
-    /// <summary>Without the hours between the visits.</summary>
+    /// <summary>The time of play without the hours between the visits.</summary>
     public TimeSpan Played { get; private set; }
 
     public List<IZoneAction> Actions { get; } = [];
 
-    /// <summary>Where time and currencies are written down. Replace it to begin a new page.</summary>
+    /// <summary>The record of time, income and expenses. It can be replaced to begin a new period.</summary>
     public Accounts Accounts { get; set; } = new();
 
-    /// <summary>Also earns every star and clears every stage.</summary>
+    /// <summary>Whether the player also earns every star and clears every stage.</summary>
     public bool IsThorough { get; set; }
 
-    /// <summary>Hears of each turn before it is taken.</summary>
+    /// <summary>Called before each turn.</summary>
     public Action? BeforeTurn { get; set; }
 
     public Action<IZoneAction>? AfterAction { get; set; }
@@ -40,18 +41,18 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 
     private IZoneGameDesign Design => game.GameDesign;
 
-    /// <summary>For the draws that a server would make.</summary>
+    /// <summary>The seed for random results that a server would determine.</summary>
     private ulong NextSeed => (ulong)Actions.Count;
 
     private EntityId Here => game.StageLogic.CurrentStage;
 
-    /// <summary>The running quests that a player sees.</summary>
+    /// <summary>The active quests that a player can see.</summary>
     public List<EntityId> OpenQuests => [.. game.Quests.GetAllActiveQuests(sort: true, excludeHidden: true)];
 
-    /// <param name="quest">Its stage's name and its own: "Chalkstep/Blast".</param>
+    /// <param name="quest">The names of the stage and the quest, such as "Chalkstep/Blast".</param>
     public void PlayThrough(string quest) => PlayUntil(() => game.Quests.IsQuestCompleted(DesignIds.Of(quest)));
 
-    /// <summary>What the player has, with the goods that pile up, and how much of the time there was nothing to do.</summary>
+    /// <summary>Describes what the player has, including unused goods, and how much of the time there was nothing to do.</summary>
     public override string ToString()
     {
         var heaps = game.StorageLogic.GetAllStorageItems().Where(item => item.Value > 200).OrderByDescending(item => item.Value);
@@ -61,7 +62,7 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
             + string.Join(", ", held.Select(item => $"{item.Value} {DesignIds.NameOf(item.ZoneType)}"));
     }
 
-    /// <summary>No level-up or dialog is left waiting.</summary>
+    /// <summary>Plays until the condition is met. No new level or dialog is left unconfirmed.</summary>
     public void PlayUntil(Func<bool> isDone)
     {
         var limit = Played + TimeSpan.FromHours(30);
@@ -118,7 +119,10 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
             Execute(new ZoneRemoveDialogAction { Id = dialog.Id }, 2 * DialogLine);
     }
 
-    /// <summary>One action a turn, since it changes what the plan was made from. On another stage it waits until nothing is left here.</summary>
+    /// <summary>
+    /// Carries out an action and ends the turn, because the action changes the state on which the plan is based. An action on another stage
+    /// waits until nothing is left to do on this one.
+    /// </summary>
     private void Act(IZoneAction action, int seconds, EntityId on = default)
     {
         if (_hasActed)
@@ -166,7 +170,7 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
             Now = _visitStart += FromVisitToVisit;
     }
 
-    /// <summary>Of experience all that was ever gained.</summary>
+    /// <summary>Returns the amount of a currency. For experience this is everything that the player has ever gained.</summary>
     private int TotalOf(Key currency) => currency == CharacterXp
         ? game.LevelXpLogic.Xp + Enumerable.Range(1, game.LevelXpLogic.Level - 1).Sum(Economy.ExperienceToLeave)
         : AmountOf(currency);

@@ -17,7 +17,7 @@ public sealed class Account(int id)
 
     public bool IsBanned { get; set; }
 
-    /// <summary>May hold "banReason", and "banDuration" in milliseconds.</summary>
+    /// <summary>The details of a ban: "banReason", and "banDuration" in milliseconds.</summary>
     public JsonObject? BanDetails { get; set; }
 
     public string RecoveryToken => $"localhost{id}:recover-{id}";
@@ -28,10 +28,10 @@ public sealed class Account(int id)
 
     public string? DeviceToken { get; set; }
 
-    /// <summary>Of the latest login.</summary>
+    /// <summary>The session of the latest login.</summary>
     public string? SessionId { get; set; }
 
-    /// <summary>The token of each linked network, by the network's name.</summary>
+    /// <summary>The tokens of the connected networks, by their names.</summary>
     public Dictionary<string, string> Networks { get; } = [];
 
     public Dictionary<string, string> Attributes { get; } = [];

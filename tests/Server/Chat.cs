@@ -1,6 +1,6 @@
 namespace Pallmere.TestServer;
 
-/// <summary>Channels with their members and messages. Users are accounts; user -1 is the server.</summary>
+/// <summary>Channels with their members and messages. Users are accounts, and user -1 is the server.</summary>
 public sealed class Chat(LoopbackServer server)
 {
     public const long ServerUser = -1;
@@ -8,7 +8,7 @@ public sealed class Chat(LoopbackServer server)
     private readonly Dictionary<string, Room> _rooms = [];
     private int _messages;
 
-    /// <summary>In milliseconds since 1970. Each message moves it on by one.</summary>
+    /// <summary>The time in milliseconds since 1970. Each message advances it by one.</summary>
     public long Clock { get; set; } = 1_700_000_000_000;
 
     public void Join(string channel, long user) => server.Locked(() =>

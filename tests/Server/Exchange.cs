@@ -1,6 +1,6 @@
 namespace Pallmere.TestServer;
 
-/// <summary>A request as it arrived. Header names match whatever their letter case.</summary>
+/// <summary>A request as it was received. Upper and lower case in header names are equal.</summary>
 public sealed record Request(string Method, string Path, string Query, IReadOnlyDictionary<string, string> Headers, string Body)
 {
     public JsonNode Json => JsonNode.Parse(Body)!;
@@ -16,7 +16,7 @@ public sealed record Answer(int Status, byte[] Body, params (string Name, string
         new(status, Encoding.UTF8.GetBytes(body), headers);
 }
 
-/// <summary>What goes wrong with one request.</summary>
+/// <summary>Defines what goes wrong with a request.</summary>
 public sealed record Fault
 {
     public static Fault CutBeforeWork { get; } = new() { SkipsWork = true, Cuts = true };
@@ -36,10 +36,10 @@ public sealed record Fault
     public static Fault Answers(int status, string body = "", params (string Name, string Value)[] headers) =>
         new() { SkipsWork = true, Instead = Answer.Text(status, body, headers) };
 
-    /// <summary>The work is done, and its answer suffers on the way.</summary>
+    /// <summary>Carries out the request, but damages its answer.</summary>
     public static Fault DamagedBy(Vandal vandal) => new() { Vandal = vandal };
 
-    /// <summary>The work is done at once; its answer leaves when the task ends.</summary>
+    /// <summary>Carries out the request at once, but sends its answer only when the task ends.</summary>
     public static Fault HoldUntil(Task release) => new() { Release = release };
 
     public Fault HeldUntil(Task release) => this with { Release = release };

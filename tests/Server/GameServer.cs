@@ -1,6 +1,6 @@
 namespace Pallmere.TestServer;
 
-/// <summary>The backend with a game behind it. Each area of the game maps its paths in a class of its own.</summary>
+/// <summary>The test server with the rules of the game. Each area has its own class for its paths.</summary>
 public sealed partial class GameServer : LoopbackServer
 {
     public GameServer()
@@ -25,28 +25,30 @@ public sealed partial class GameServer : LoopbackServer
     public Campaigns Campaigns { get; }
     public Guilds Guilds { get; }
 
-    /// <summary>The only version of the game that is let in.</summary>
+    /// <summary>The only version of the game that the server accepts.</summary>
     public string ClientVersion { get; set; } = ApplicationHelper.Version;
 
-    /// <summary>The account that came first: in most plays, the player's.</summary>
+    /// <summary>The account that was created first. In most tests it belongs to the player.</summary>
     public Account Account => Locked(() => Portal.Accounts[0]);
 
     /// <inheritdoc cref="Account"/>
     public Farm Farm => World.FarmOf(Account);
 
-    /// <summary>The answer to a request for data.</summary>
+    /// <summary>Creates the answer to a request for data.</summary>
     public static Answer Data(JsonNode? payload, params IEnumerable<JsonNode> actions) =>
         Answer.Ok(new JsonObject { ["payload"] = payload, ["serverResponseActions"] = new JsonArray([.. actions]) });
 
-    /// <summary>The answer to a plain request.</summary>
+    /// <summary>Creates the answer to a request without data.</summary>
     public static Answer Done(params IEnumerable<JsonNode> actions) =>
         Answer.Ok(new JsonObject { ["dataObjects"] = new JsonArray(), ["zoneActions"] = new JsonArray([.. actions]) });
 
     public static Answer Refusal(int errorCode, string message = "Refused") =>
         Answer.Text(400, new JsonObject { ["message"] = message, ["errorCode"] = errorCode }.ToJsonString());
 
-    /// <summary>A path for players who are logged in. What the game's rules refuse is answered with error code 5.</summary>
-    /// <param name="checksVersion">Tracking, campaigns and downloads don't say the game's version.</param>
+    /// <summary>
+    /// Adds a path for players who are logged in. If the rules of the game refuse the request, the answer has error code 5.
+    /// </summary>
+    /// <param name="checksVersion">Whether the request contains the version of the game. Tracking, campaigns and downloads don't.</param>
     public void MapGame(string path, Func<Farm, Request, Answer> handler, bool checksVersion = true) => Map(path, request =>
     {
         var token = request.Headers.GetValueOrDefault("X-AUTH-TOKEN");
@@ -66,7 +68,7 @@ public sealed partial class GameServer : LoopbackServer
         }
     });
 
-    /// <summary>Pushes a record over the account's socket, if that is connected.</summary>
+    /// <summary>Sends a record over the account's socket, if it is connected.</summary>
     public void Push(Account account, string className, string json = "{}") => Sockets.Push(
         account.Id, "events",
         new JsonObject { ["dataObjects"] =

@@ -6,8 +6,8 @@ using Microsoft.AspNetCore.Http;
 namespace Pallmere.TestServer;
 
 /// <summary>
-/// A real backend on this machine, for tests. It reads and writes the wire with literal keys and none of the client's code, so that the
-/// two can't share a mistake. All its state is under one lock. Disposing it fails the test if a path was asked that it doesn't know.
+/// A real server on this machine for tests. It reads and writes JSON with its own names and none of the client's code, so that both can't
+/// have the same mistake. All its state is protected by one lock. Disposing it fails the test if an unknown path was requested.
 /// </summary>
 public class LoopbackServer : IDisposable
 {
@@ -46,7 +46,10 @@ public class LoopbackServer : IDisposable
 
     public List<Request> Requests => Locked(() => _requests.ToList());
 
-    /// <summary>A path that ends in "*" takes all that begin so. A later handler of the same path replaces the earlier one.</summary>
+    /// <summary>
+    /// Adds a handler. A path that ends in "*" matches all paths with the same beginning. A later handler for the same path replaces an
+    /// earlier one.
+    /// </summary>
     public void Map(string path, Func<Request, Answer> handler) => Locked(() => _routes[path] = handler);
 
     public void FailNext(string path, Fault fault) => Locked(() => _faults.Add((path, fault)));

@@ -1,6 +1,9 @@
 namespace Pallmere.TestServer;
 
-/// <summary>Accounts: registering, logging in and changing them. Whoever calls the machine by its name is on another market.</summary>
+/// <summary>
+/// Manages accounts: registration, login and changes. A client that uses the name of the machine instead of its address is on another
+/// market.
+/// </summary>
 public sealed class Portal
 {
     public const string BasePath = "/core/api";
@@ -29,7 +32,7 @@ public sealed class Portal
 
     public List<Account> Accounts { get; } = [];
 
-    /// <summary>What a conflict tells of each of its two accounts.</summary>
+    /// <summary>Returns the description of an account in a conflict between two accounts.</summary>
     public Func<Account, string> Summarize { get; set; } = static account => account.Name;
 
     public Account AddAccount() => _server.Locked(() =>

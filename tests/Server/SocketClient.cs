@@ -9,7 +9,7 @@ internal sealed class SocketClient(WebSocket socket, Action cut)
 
     public Account? Account { get; set; }
 
-    /// <summary>Cut or closed: the other end has yet to notice.</summary>
+    /// <summary>Whether the connection was closed. The other side may not have noticed yet.</summary>
     public bool HasEnded { get; private set; }
 
     public int Taken { get; set; }
@@ -22,7 +22,7 @@ internal sealed class SocketClient(WebSocket socket, Action cut)
         cut();
     }
 
-    /// <summary>After all that was sent before.</summary>
+    /// <summary>Closes the connection after everything that was sent before has arrived.</summary>
     public void Close()
     {
         HasEnded = true;

@@ -2,30 +2,32 @@ using Microsoft.AspNetCore.Http;
 
 namespace Pallmere.TestServer;
 
-/// <summary>The socket server: who is connected, what they sent, and what can go wrong with them.</summary>
+/// <summary>The socket server. It manages the connections and their messages, and can cause faults.</summary>
 public sealed class Sockets(LoopbackServer server)
 {
     private readonly List<SocketClient> _clients = [];
     private readonly List<string> _received = [];
     private int _resumeIds;
 
-    /// <summary>Frames of a test are far quicker than the clock, so by default neither side is asked for heart-beats.</summary>
+    /// <summary>
+    /// The intervals of the heartbeats. The frames of a test are much faster than real time, so by default there are none.
+    /// </summary>
     public string HeartBeat { get; set; } = "0,0";
 
-    /// <summary>So many of the next handshakes get status 503.</summary>
+    /// <summary>The number of following connections that are refused with status 503.</summary>
     public int Refusals { get; set; }
 
-    /// <summary>Takes all that comes and answers nothing.</summary>
+    /// <summary>Whether the server accepts everything but answers nothing.</summary>
     public bool IsSilent { get; set; }
 
     public int Handshakes { get; private set; }
 
     public List<string> Received => server.Locked(() => _received.ToList());
 
-    /// <summary>All that <see cref="Push"/> has sent, as it went over the wire.</summary>
+    /// <summary>Everything that <see cref="Push"/> has sent.</summary>
     public List<string> Pushed { get; } = [];
 
-    /// <summary>The messages of each open connection so far.</summary>
+    /// <summary>The number of messages of each open connection.</summary>
     public List<(int Taken, int Sent)> Traffic =>
         server.Locked(
             () => _clients.Where(static client => !client.HasEnded).Select(static client => (client.Taken, client.Sent)).ToList());
@@ -36,7 +38,7 @@ public sealed class Sockets(LoopbackServer server)
 
     public bool IsConnected(long accountId) => server.Locked(() => _clients.Exists(client => client.Account?.Id == accountId));
 
-    /// <summary>To the account's connections, if it has any.</summary>
+    /// <summary>Sends a message to all connections of the account.</summary>
     public void Push(long accountId, string plugin, string body, params (string, string)[] headers) => server.Locked(() =>
     {
         foreach (var client in _clients.Where(client => client.Account?.Id == accountId))

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Pallmere.TestServer;
 
-/// <summary>Damages what is on its way to the game, as a bad line, a proxy or a server of another version would.</summary>
+/// <summary>Damages answers to the game, like a bad connection, a proxy or a server with another version.</summary>
 public sealed class Vandal(int seed)
 {
     private static readonly string[] WrongBodies = ["", "null", "{}", "[]", "0", "<html>Sign in to this network</html>", new('[', 5000)];
@@ -10,7 +10,7 @@ public sealed class Vandal(int seed)
 
     private readonly Random _random = new(seed);
 
-    /// <summary>What it did last, for whoever reads a failure.</summary>
+    /// <summary>The last change, for the message of a failed test.</summary>
     public string LastDeed { get; private set; } = "nothing";
 
     public string Damage(string text) => Encoding.UTF8.GetString(Damage(Encoding.UTF8.GetBytes(text)));

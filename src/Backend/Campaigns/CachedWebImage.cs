@@ -9,7 +9,7 @@ public enum ImageState
     Persisted = 2,
 }
 
-/// <summary>A campaign's picture: first an address, then a file in the data folder, then a texture.</summary>
+/// <summary>The picture of a campaign. It begins as an address, is saved as a file in the data folder, and becomes a texture.</summary>
 public sealed class CachedWebImage(string? url)
 {
     private string? _imagePath;
@@ -18,14 +18,16 @@ public sealed class CachedWebImage(string? url)
 
     public string ImageUrl { get; } = url?.StartsWith("//", StringComparison.Ordinal) == true ? "https:" + url : url ?? "";
 
-    /// <summary>None until it is loaded, and when the bytes are no picture.</summary>
+    /// <summary>The picture, or null while it isn't loaded or if its bytes aren't one.</summary>
     public Sprite? Image { get; private set; }
 
-    /// <summary>The address comes from outside, so nothing stays in it that could name another folder.</summary>
+    /// <summary>
+    /// Converts the address to a file name. The address comes from outside, so everything that could name another folder is removed.
+    /// </summary>
     public static string FileNameOf(string name) =>
         string.Concat(name.Where(letter => !char.IsControl(letter) && !"/:\\*?\"<>|".Contains(letter))).Replace('.', '_') + ".png";
 
-    /// <summary>What can't be written is kept in memory.</summary>
+    /// <summary>Saves the picture. If it can't be written, it is kept in memory.</summary>
     public void SaveImage(byte[] binaryImageData, string filename)
     {
         var path = Path.Combine(DataFolder.Path, FileNameOf(filename));
@@ -73,7 +75,9 @@ public sealed class CachedWebImage(string? url)
 
 internal static class CrmFiles
 {
-    /// <summary>All these files can be fetched again, so a disk that fails is no reason to stop.</summary>
+    /// <summary>
+    /// Runs the action and logs its failure. All these files can be downloaded again, so a disk that fails is no reason to stop.
+    /// </summary>
     public static bool Try(Action access, string complaint = "Campaign file not available")
     {
         try

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Campaigns;
 
-/// <summary>The cache file keeps the numbers.</summary>
+/// <summary>The states of a campaign item. Their numbers are stored in the cache file.</summary>
 public enum ContentState
 {
     NewContent = 0,
@@ -12,7 +12,7 @@ public enum ContentState
     Dismissed = 10,
 }
 
-/// <summary>A campaign item on its way from the backend's answer to the player's reaction.</summary>
+/// <summary>A campaign item with its state, from the backend's answer to the player's reaction.</summary>
 public interface IContentModel
 {
     IReadOnlyList<string> DisplayPoints { get; }
@@ -21,7 +21,7 @@ public interface IContentModel
 
     string? TargetId { get; }
 
-    /// <summary>A Windows file time; none when the backend's text is no date.</summary>
+    /// <summary>The start as a Windows file time, or null if the backend's text isn't a date.</summary>
     long? ActiveStartTimestamp { get; }
 
     /// <inheritdoc cref="ActiveStartTimestamp"/>
@@ -58,7 +58,7 @@ public abstract class ContentModel<TValue>(TValue? data) : IContentModel
 
     public override string ToString() => $"Crm Campaign; State: {State}";
 
-    /// <summary>A text without a zone is the device's local time.</summary>
+    /// <summary>Reads a date. Without a time zone, it is in the device's local time.</summary>
     private static long? FileTimeOf(string? text) =>
         DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var time)
             ? time.UtcTicks - DateTime.FromFileTimeUtc(0).Ticks

@@ -17,7 +17,7 @@ public enum CrmContentType
     ALL = 6,
 }
 
-/// <summary>What a campaign item does when it is accepted.</summary>
+/// <summary>What happens when a campaign item is accepted.</summary>
 public sealed record CtaContentVO([property: JsonProperty("id")] string? Id, [property: JsonProperty("value")] string? Value = null);
 
 /// <summary>A campaign item as the backend sends it and as the cache file keeps it.</summary>
@@ -25,10 +25,10 @@ public abstract record ContentVO
 {
     [JsonProperty("id")] public string? Id { get; init; }
 
-    /// <summary>The item's identity: answers are merged by it, and reports name it.</summary>
+    /// <summary>Identifies the item when answers are merged and when the player's reaction is reported.</summary>
     [JsonProperty("targetId")] public string? TargetId { get; init; }
 
-    /// <summary>For logs only. The key under which an item arrives tells its kind.</summary>
+    /// <summary>The item's kind, for logs only. The kind that counts is the key under which the item arrives.</summary>
     [JsonProperty("type")] public string? ContentType { get; init; }
 
     [JsonProperty("priority")] public int Priority { get; init; }
@@ -50,7 +50,7 @@ public abstract record ContentVO
     }
 }
 
-/// <summary>One picture with one call to action.</summary>
+/// <summary>A single picture that leads to one action.</summary>
 public sealed record InterstitialVO : ContentVO
 {
     [JsonProperty("acceptOnView")] public bool AcceptOnView { get; init; }
@@ -60,7 +60,7 @@ public sealed record InterstitialVO : ContentVO
     [JsonProperty("imageLocation")] public string? ImageLocation { get; init; }
 }
 
-/// <summary>A call to action with nothing to look at.</summary>
+/// <summary>An action without anything to show.</summary>
 public sealed record HiddenVO : ContentVO
 {
     [JsonProperty("offerId")] public string? OfferId { get; init; }
@@ -68,7 +68,7 @@ public sealed record HiddenVO : ContentVO
     [JsonProperty("cta")] public CtaContentVO? Cta { get; init; }
 }
 
-/// <summary>What goes into the elements of a prepared screen.</summary>
+/// <summary>The content for the elements of a prepared screen.</summary>
 public sealed record ScreenVO : ContentVO
 {
     [JsonProperty("components")] public ScreenComponentVOWrapper?[]? Components { get; init; }
@@ -77,16 +77,16 @@ public sealed record ScreenVO : ContentVO
 
     [JsonProperty("acceptOnView")] public bool AcceptOnView { get; init; }
 
-    /// <summary>By language, such as "en_US", and then by translation id.</summary>
+    /// <summary>The texts by language, such as "en_US", and then by their translation id.</summary>
     [JsonProperty("translations")] public Dictionary<string, Dictionary<string, string?>?>? Translations { get; init; }
 }
 
-/// <summary>An element of the backend's list. Each member that is there is an item of its own.</summary>
+/// <summary>An element of the backend's list. Each member that isn't null is a separate item.</summary>
 public sealed record ContentVOWrapper(
     [property: JsonProperty("interstitial")] InterstitialVO? Interstitial = null,
     [property: JsonProperty("screen")] ScreenVO? Screen = null,
     [property: JsonProperty("hidden")] HiddenVO? Hidden = null);
 
-/// <summary>Which of a screen's buttons accepted it.</summary>
+/// <summary>Tells which button of a screen has accepted it.</summary>
 public sealed record AdditionalTrackingInformation(
     [property: JsonProperty("buttonId")] int ButtonId, [property: JsonProperty("ctaId")] string? CtaId);

@@ -8,7 +8,7 @@ public interface ICallToActionHandler
     void ExecuteAction(string? targetId, CtaContentVO? valueObject);
 }
 
-/// <summary>Moves campaign items through their states. It has no timer: its host calls it, and the network calls back.</summary>
+/// <summary>Moves campaign items from state to state. It has no timer: the game calls it regularly, and the network calls back.</summary>
 public sealed class CoreCrmService : ICrmNetworkCallbacks
 {
     private readonly DeviceInfoService _deviceInfo = new();
@@ -31,10 +31,10 @@ public sealed class CoreCrmService : ICrmNetworkCallbacks
 
     public event Action<string>? ContentReceiveFailedEvent;
 
-    /// <summary>Not raised for a screen without pictures.</summary>
+    /// <summary>Raised when an item can be shown, but not for a screen without pictures.</summary>
     public event Action<IContentModel>? ContentReadyToShowEvent;
 
-    /// <summary>Content is fetched whenever none is found, and after each reaction, if the caller asks for an update.</summary>
+    /// <summary>Whether to fetch content when none is found and after each reaction, if the caller asks for an update.</summary>
     public bool UsePolling { get; init; }
 
     public void ChangeLanguage(Locale gamesNewLanguage)
@@ -58,7 +58,7 @@ public sealed class CoreCrmService : ICrmNetworkCallbacks
             return null;
         }
 
-        // The update may retire what was found, and take its picture with it.
+        // The update may remove the item that was found, together with its picture.
         Update();
         return Find();
 
@@ -104,7 +104,7 @@ public sealed class CoreCrmService : ICrmNetworkCallbacks
     void ICrmNetworkCallbacks.ImageDownloadSuccess(byte[] imgData, CachedWebImage image, IContentModel content)
     {
         image.SaveImage(imgData, image.ImageUrl);
-        // A picture that failed meanwhile must be asked for again, or the screen would wait for it for ever.
+        // If a picture has failed meanwhile, it is requested again. Otherwise the screen would wait for it for ever.
         Move(content, Has(ImageState.NotDownloaded) ? ContentState.NewContent
             : Has(ImageState.Downloading) ? ContentState.Downloading
             : ContentState.DownloadedButUncached);

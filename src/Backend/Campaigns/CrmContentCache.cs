@@ -12,7 +12,7 @@ public sealed class CrmContentCache
     [JsonProperty("screens")] private List<ScreenModel> _screens = [];
     [JsonProperty("hiddens")] private List<HiddenModel> _hiddens = [];
 
-    /// <summary>Every point that was ever seen.</summary>
+    /// <summary>Every display point that has ever had an item.</summary>
     [JsonProperty("displayPoints")] private readonly List<string> _displayPoints = [];
 
     public event Action<IContentModel>? ContentReadyToShowEvent;
@@ -21,7 +21,10 @@ public sealed class CrmContentCache
 
     private List<IContentModel> All => [.. _interstitials, .. _screens, .. _hiddens];
 
-    /// <summary>Every item comes back as new: its pictures are fetched again, and one that was only opened is shown again.</summary>
+    /// <summary>
+    /// Loads the items from the file. All of them count as new, so their pictures are fetched again, and an item that was only opened is
+    /// shown again.
+    /// </summary>
     public static CrmContentCache LoadFromFile()
     {
         var json = EmptyJson;
@@ -35,7 +38,9 @@ public sealed class CrmContentCache
         return cache;
     }
 
-    /// <summary>The highest priority wins, then the earliest end. The start of an item's validity doesn't count.</summary>
+    /// <summary>
+    /// Returns the item with the highest priority, and among equals the one that ends first. When an item becomes valid isn't checked.
+    /// </summary>
     public IContentModel? GetContentFor(string displayPoint, ContentState state, CrmContentType contentType) =>
         (contentType == CrmContentType.ALL ? All : GetContentWithType(contentType))
         .Where(content => content.State == state && content.ValidForDisplayPoint(displayPoint))
@@ -61,7 +66,9 @@ public sealed class CrmContentCache
             DeleteFile();
     }
 
-    /// <summary>A known target keeps its old data and its state. What the answer doesn't name is dropped.</summary>
+    /// <summary>
+    /// Takes over an answer. Items that are known already keep their old data and state; items that aren't in the answer are removed.
+    /// </summary>
     public void UpdateContentList(List<ContentVOWrapper?> contentList)
     {
         _interstitials = Merge(_interstitials, contentList.Select(entry => entry?.Interstitial), data => new InterstitialModel(data));

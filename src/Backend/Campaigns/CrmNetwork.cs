@@ -13,7 +13,7 @@ public interface ICrmNetworkCallbacks
     void ImageDownloadFailed(string errorMessage, CachedWebImage image, IContentModel content);
 }
 
-/// <summary>Fetches campaigns and their pictures, and reports what the player did. A report that fails is not repeated.</summary>
+/// <summary>Fetches campaigns and their pictures, and reports what the player did. A report that fails isn't sent again.</summary>
 public sealed class CrmNetwork(string serverUrl, ICoreNetworkHttp http, HttpHeaders headers)
 {
     private const string ContentEndpoint = "core/api/crm/contents";
@@ -26,11 +26,11 @@ public sealed class CrmNetwork(string serverUrl, ICoreNetworkHttp http, HttpHead
     private readonly string _serverUrl = serverUrl.EndsWith('/') ? serverUrl : serverUrl + "/";
     private readonly HttpHeaders _headers = JsonHeaders.AddedTo(headers);
 
-    // Pictures may lie on anybody's server.
+    // Pictures may be on other servers, so their requests don't carry the session.
     private readonly HttpHeaders _imageCallHeaders =
         headers.Where(header => header.Key is not ("Authorization" or "X-AUTH-TOKEN")).ToDictionary();
 
-    /// <summary>While there are none, answers are dropped.</summary>
+    /// <summary>The listener. While there is none, answers are dropped.</summary>
     public ICrmNetworkCallbacks? Callbacks { get; set; }
 
     public void GetContent(Locale currentLocale, string deviceType, string platform) => http.Get<string>(
@@ -44,7 +44,7 @@ public sealed class CrmNetwork(string serverUrl, ICoreNetworkHttp http, HttpHead
 
     public void PostDismiss(string? targetId, string displayPoint) => Report(DismissEndpoint, new(displayPoint, targetId));
 
-    /// <summary>An item that lacks no picture is ready at once.</summary>
+    /// <summary>Downloads the pictures of an item. If none is missing, the item is ready at once.</summary>
     public void DownloadImagesForContent(IContentModel content)
     {
         var missing = content.Images.Where(image => image.State == ImageState.NotDownloaded).ToList();

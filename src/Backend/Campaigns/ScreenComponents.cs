@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Campaigns;
 
-/// <summary>Goes into the screen's elements whose <see cref="CRMScreenElementBase.CrmId"/> is its id.</summary>
+/// <summary>The content of all elements whose <see cref="CRMScreenElementBase.CrmId"/> is this component's id.</summary>
 public abstract record ScreenComponentVO
 {
     [JsonProperty("id")] public string? Id { get; init; }

@@ -14,15 +14,15 @@ public static partial class PlaceHolderFinder
     [GeneratedRegex(@"\{(.+?)\}")]
     private static partial Regex PlaceHolder { get; }
 
-    /// <summary>Puts in what the function makes of each name between braces.</summary>
+    /// <summary>Replaces each name between braces by the result of the function.</summary>
     public static string ReplaceAllPlaceHoldersInText(string text, Func<string, string> valueOf) =>
         PlaceHolder.Replace(text, match => valueOf(match.Value.Replace("{", "").Replace("}", "")));
 }
 
-/// <summary>Fills a prepared screen's elements from a campaign.</summary>
+/// <summary>Fills the elements of a prepared screen with the content of a campaign.</summary>
 public sealed class ScreenElementLoader(ICallToActionHandler ctaHandler, IPlaceHolderReplaceService? replaceService)
 {
-    /// <summary>An optional element stays hidden unless a component names it.</summary>
+    /// <summary>Fills the elements. An optional one stays hidden unless the campaign has a component for it.</summary>
     public void LoadDataIntoScreenElements(IReadOnlyList<CRMScreenElementBase> elements, ScreenVO data, Locale language)
     {
         foreach (var element in elements.Where(element => element.Optional))

@@ -4,15 +4,15 @@ using Pallmere.Engine.Canvas.Widgets;
 
 namespace Pallmere.Backend.Campaigns;
 
-/// <summary>A part of a prepared screen that a campaign fills.</summary>
+/// <summary>An element of a prepared screen that a campaign can fill.</summary>
 public abstract class CRMScreenElementBase : Component
 {
     public string CrmId = "";
 
-    /// <summary>Hidden unless the campaign has something for it.</summary>
+    /// <summary>Whether the element is hidden unless the campaign has content for it.</summary>
     public bool Optional;
 
-    /// <summary>A campaign's text comes from outside, so it can't bring tags.</summary>
+    /// <summary>Shows a text without reading tags, because texts of campaigns come from outside.</summary>
     protected static void ShowPlain(Label label, string text)
     {
         label.HasTags = false;
@@ -25,14 +25,14 @@ public sealed class CrmScreenTextElement : CRMScreenElementBase
     public void LoadData(string text) => ShowPlain(Get<Label>()!, text);
 }
 
-/// <summary>Lies on a button that has a label inside.</summary>
+/// <summary>Fills the button beside it, which has a label inside.</summary>
 public sealed class CrmScreenButtonElement : CRMScreenElementBase
 {
     private Action? _callToAction;
 
     public Button ButtonWidget => Get<Button>()!;
 
-    /// <summary>The action takes the place of the last campaign's.</summary>
+    /// <summary>Sets the button's text and action, in place of those of the last campaign.</summary>
     public void LoadData(string title, Action callToAction)
     {
         ShowPlain(SceneObject.GetInChildren<Label>()!, title);
@@ -47,7 +47,7 @@ public sealed class CrmScreenImageElement : CRMScreenElementBase
     public void LoadData(ImageComponentVO data) => Get<Image>()!.Sprite = data.LoadedImage?.Image;
 }
 
-/// <summary>Shows those of its children that stand for the campaign's value.</summary>
+/// <summary>Shows only those of its children that belong to the campaign's value.</summary>
 public sealed class CrmScreenEnumElement : CRMScreenElementBase
 {
     public void LoadData(EnumComponentVO data)
@@ -65,7 +65,7 @@ public sealed class CRMScreenEnum : Component
     public string Value = "";
 }
 
-/// <summary>A place that is only switched on. A game may derive from it to show an offer there.</summary>
+/// <summary>An element that is only shown or hidden. A game can derive a class from it to show an offer there.</summary>
 public class CrmScreenOfferElement : CRMScreenElementBase
 {
     public virtual void LoadData(OfferComponentVO data) { }

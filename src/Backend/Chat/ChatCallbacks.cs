@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Chat;
 
-/// <summary>A listener implements what it cares about.</summary>
+/// <summary>Told of the chat's connection and errors. Listeners only implement the methods they need.</summary>
 public interface IChatServiceCallbacks
 {
     void OnChatConnected(IReadOnlyList<string> channels) { }
@@ -9,7 +9,7 @@ public interface IChatServiceCallbacks
     void OnChannelLeft(string channel) { }
 }
 
-/// <summary>For one channel. A listener implements what it cares about; the lists are its own copies.</summary>
+/// <summary>Told of the events in one channel. Listeners only implement the methods they need, and get copies of all lists.</summary>
 public interface IChatChannelCallbacks
 {
     void OnUserLeft(IChatUser user) { }

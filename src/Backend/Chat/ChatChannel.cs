@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Chat;
 
-/// <summary>A channel's members, those of them who are online, and its latest messages.</summary>
+/// <summary>A channel with its members, those who are online, and its latest messages.</summary>
 internal sealed class ChatChannel(string name, uint maxAmountOfMessagesToStore) : IChatChannel
 {
     private readonly OrderedDictionary<long, ChatUserVO> _members = [];
@@ -17,7 +17,7 @@ internal sealed class ChatChannel(string name, uint maxAmountOfMessagesToStore) 
 
     public IReadOnlyList<IChatUser> OnlineUsers => [.. _online];
 
-    /// <summary>Oldest first.</summary>
+    /// <summary>The messages, oldest first.</summary>
     public IReadOnlyList<IChatMessage> Messages => [.. _history];
 
     public ChatUserVO? FindUser(long userId) => _members.GetValueOrDefault(userId);

@@ -1,6 +1,8 @@
 namespace Pallmere.Backend.Chat;
 
-/// <summary>The client's picture of the chat. It takes in what the server says and tells each channel's listener what has changed.</summary>
+/// <summary>
+/// Keeps the client's copy of the chat's state. It reads the server's messages and tells each channel's listener what has changed.
+/// </summary>
 internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallbacks> listeners, ChatConfiguration configuration)
 {
     private readonly ChatUserVO _player = new();
@@ -212,7 +214,7 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
 
     private IChatChannelCallbacks? Listener(string channelName) => listeners.GetValueOrDefault(channelName);
 
-    /// <summary>A channel exists from the first time that it is named.</summary>
+    /// <summary>Returns the channel, which is created when it is first named.</summary>
     private ChatChannel Channel(string name) =>
         FindChannel(name) ?? (_channels[name] = new ChatChannel(name, configuration.MaxAmountOfMessagesStoredInternally));
 }

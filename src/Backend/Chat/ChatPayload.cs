@@ -1,9 +1,9 @@
 namespace Pallmere.Backend.Chat;
 
-/// <summary>A JSON object that the chat server sent. Most members may be missing, and numbers may come as texts.</summary>
+/// <summary>A JSON object from the chat server. Most members may be missing, and numbers may be written as texts.</summary>
 internal readonly struct ChatPayload(JToken? json)
 {
-    /// <summary>A user's name for all to see, when this is the user's metadata.</summary>
+    /// <summary>The user's public name, if this object is a user's metadata.</summary>
     public string PublicName => Text("public_name");
 
     public JToken Json => json ?? new JObject();
@@ -12,7 +12,7 @@ internal readonly struct ChatPayload(JToken? json)
 
     public static ChatPayload Parse(string body) => new(ParseObject(body));
 
-    /// <summary>Answers to requests lie in a wrapper.</summary>
+    /// <summary>Reads the answer to a request, which is wrapped in another object.</summary>
     public static ChatPayload ParseAnswer(string body)
     {
         const string wrapper = "payload";
@@ -54,7 +54,7 @@ internal readonly struct ChatPayload(JToken? json)
 
     private static long ToNumber(JToken number) => long.Parse(number.ToString(), CultureInfo.InvariantCulture);
 
-    /// <summary>What a player writes stays as written, also when it looks like a date.</summary>
+    /// <summary>Reads an object without converting texts that look like dates, because players may write such texts.</summary>
     private static JObject ParseObject(string text) =>
         JObject.Load(new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None });
 
@@ -68,7 +68,7 @@ internal readonly struct ChatPayload(JToken? json)
         }
         catch (JsonException failure)
         {
-            // Another player's client wrote it, so it is no error of this one.
+            // The text comes from another player's client, so this isn't an error of this one.
             CoreLogger.Warning(
                 ChatLoggerEnum.CoreChat_Chat, $"error while parsing custom message data with error message {failure.Message}");
             return null;

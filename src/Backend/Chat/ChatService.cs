@@ -1,6 +1,8 @@
 namespace Pallmere.Backend.Chat;
 
-/// <summary>The chat's client: requests leave as STOMP frames; answers and other players' messages arrive through the listeners.</summary>
+/// <summary>
+/// The chat's client. It sends requests as STOMP frames; answers and other players' messages arrive through the listeners.
+/// </summary>
 public sealed class ChatService : IChatService, IStompSocketServiceMessageCallback
 {
     private const string ChatPlugin = "chat";
@@ -29,7 +31,7 @@ public sealed class ChatService : IChatService, IStompSocketServiceMessageCallba
         return _socket.SubscribeToQueue();
     }
 
-    /// <summary>Forgets users and channels, but not the listeners: a new subscription starts it again.</summary>
+    /// <summary>Removes users and channels but keeps the listeners, so that a new subscription starts the service again.</summary>
     public void Dispose()
     {
         _receiver.Reset();

@@ -23,7 +23,7 @@ public interface IChatChannel
     string Name { get; }
     JToken Metadata { get; }
 
-    /// <summary>In milliseconds since 1970.</summary>
+    /// <summary>The time in milliseconds since 1970.</summary>
     long LastSeen { get; }
 }
 
@@ -36,7 +36,7 @@ public interface IChatMessage
     long CreatedAt { get; }
     JToken Metadata { get; }
 
-    /// <summary>Null when the sender's data can't be read.</summary>
+    /// <summary>Data that the sender's game has added, or null if they can't be read.</summary>
     JObject? CustomGameData { get; }
 }
 

@@ -2,14 +2,14 @@ namespace Pallmere.Backend.Chat;
 
 public interface IChatService : IDisposable
 {
-    /// <summary>The socket is connected, and the chat has greeted.</summary>
+    /// <summary>Whether the socket is connected and the chat server has greeted.</summary>
     bool IsConnected { get; }
 
     IChatUser GetPlayer();
     void SetCallbacks(IChatServiceCallbacks serviceCallbacks);
     void UnsetCallbacks();
 
-    /// <summary>A channel has one listener: this one replaces the last.</summary>
+    /// <summary>Sets the only listener of a channel, in place of an earlier one.</summary>
     void RegisterChannelCallback(string channelName, IChatChannelCallbacks callbacks);
 
     void UnregisterChannelCallback(string channelName);
@@ -25,6 +25,6 @@ public interface IChatService : IDisposable
     IStompMessagePromises RequestChannelHistory(string channelName, int maxMessages, bool onlyUsersInHistory);
     IStompMessagePromises RequestUserMetadata(string channelName, long userId);
 
-    /// <summary>After each connecting of the socket.</summary>
+    /// <summary>Subscribes to the player's messages. This is needed each time the socket has connected.</summary>
     IStompMessagePromises Subscribe(long playerId);
 }

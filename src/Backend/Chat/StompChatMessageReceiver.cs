@@ -95,7 +95,7 @@ internal sealed class StompChatMessageReceiver(IChatService service, ChatDirecto
         _waitingForSender.Add((channel, message));
     }
 
-    /// <summary>Hands over the messages that waited for this sender, the newest first.</summary>
+    /// <summary>Hands out the messages that waited for this sender's name, beginning with the newest.</summary>
     private void ReleaseMessagesOf(IChatUser sender)
     {
         var released = _waitingForSender.FindAll(waiting => waiting.Message.UserId == sender.Id);

@@ -2,7 +2,7 @@ using Pallmere.Backend.Notifications;
 
 namespace Pallmere.Backend.NativeClasses;
 
-/// <summary>The push plug-in of a desktop, which no push message can reach.</summary>
+/// <summary>Stands in for the push plug-in, because a desktop can't receive push messages.</summary>
 public sealed class DesktopPushPlugin : INativeObject
 {
     public object? Call(string method, ReadOnlySpan<object?> arguments)

@@ -2,7 +2,7 @@ using Pallmere.Backend.Payment;
 
 namespace Pallmere.Backend.NativeClasses;
 
-/// <summary>Stands in for the phone's store: it hands every call to a provider on this side of the bridge.</summary>
+/// <summary>Stands in for the phone's store and forwards every call to a provider that is written in C#.</summary>
 public sealed class DesktopStore(IProviderWrapper provider) : INativeObject
 {
     public object? Call(string method, ReadOnlySpan<object?> arguments) => (method, arguments.ToArray()) switch

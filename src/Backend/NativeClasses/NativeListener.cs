@@ -1,11 +1,11 @@
 namespace Pallmere.Backend.NativeClasses;
 
-/// <summary>The scene objects to which native plug-ins send their messages. They outlive every scene.</summary>
+/// <summary>Creates the scene objects to which native plug-ins send their messages. They exist as long as the program.</summary>
 internal static class NativeListener
 {
     public const string Root = "VoskCore";
 
-    /// <summary>Takes the place of an earlier one of that name.</summary>
+    /// <summary>Creates a listener, and destroys an earlier one of that name.</summary>
     public static SceneObject Create(string name)
     {
         LoadedScenes.FindAtPath($"{Root}/{name}")?.DestroyNow();

@@ -1,6 +1,9 @@
 namespace Pallmere.Backend.Network;
 
-/// <summary>A token of the backend, kept in the secure store. Its signature isn't checked: the client has no key and trusts no claim.</summary>
+/// <summary>
+/// A token of the backend, kept in the secure store. The client has no key to check its signature, and so doesn't rely on what the token
+/// says.
+/// </summary>
 [Spare]
 public sealed class CoreJwtToken
 {
@@ -19,7 +22,7 @@ public sealed class CoreJwtToken
 
     public long PlayerId => _payload.Subject;
 
-    /// <summary>In seconds since 1970; 0 when the token doesn't say.</summary>
+    /// <summary>The time in seconds since 1970, or 0 if the token doesn't contain it.</summary>
     public long ExpiresAt => _payload.Expiry;
 
     /// <inheritdoc cref="ExpiresAt"/>
@@ -28,7 +31,7 @@ public sealed class CoreJwtToken
     public bool IsExpired =>
         string.IsNullOrEmpty(Token) || (ExpiresAt >= 1 && (Time.UtcNow - DateTime.UnixEpoch).TotalSeconds >= ExpiresAt);
 
-    /// <summary>A stored token that can't be read counts as none.</summary>
+    /// <summary>Loads the stored token. One that can't be read counts as missing.</summary>
     public void Load()
     {
         try
@@ -46,7 +49,7 @@ public sealed class CoreJwtToken
         }
     }
 
-    /// <summary>Throws for a token that can't be read, and keeps the old one.</summary>
+    /// <summary>Stores a token. If it can't be read, this throws and keeps the old one.</summary>
     public void Save(string authToken)
     {
         _payload = GetJwtPayload(authToken);

@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Pallmere.Backend.Network;
 
-/// <summary>Listeners may come and go while they are told something: that counts from the next time on.</summary>
+/// <summary>A list of listeners. They may be added and removed while it is being called, which takes effect with the next call.</summary>
 internal sealed class Listeners<T>
 {
     private ImmutableList<T> _listeners = [];

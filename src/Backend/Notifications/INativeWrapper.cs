@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Notifications;
 
-/// <summary>The platform's side of the notifications. It reports through the receiver.</summary>
+/// <summary>The part of the notifications that depends on the platform. It reports through the receiver.</summary>
 public interface INativeWrapper
 {
     void Initialize(NotificationsConfiguration configuration, NativeReceiver nativeReceiver);
@@ -20,7 +20,7 @@ public interface INativeWrapper
     void CancelAllScheduledLocalNotifications();
 }
 
-/// <summary>For tests: whatever is scheduled arrives at once.</summary>
+/// <summary>A wrapper for tests, in which every scheduled notification arrives at once.</summary>
 [Spare]
 public sealed class NativeWrapperMock : INativeWrapper
 {

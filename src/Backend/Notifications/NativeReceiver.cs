@@ -1,13 +1,13 @@
 namespace Pallmere.Backend.Notifications;
 
-/// <summary>Hands the game what the plug-in sends as text, and what the wrappers report as objects.</summary>
+/// <summary>Forwards the plug-in's texts and the wrappers' objects to the game.</summary>
 public sealed class NativeReceiver : Component, INativeMessageReceiver
 {
     public const string InitializationFailed = "Native_OnInitializationFailed";
     private const string NotificationReceived = "Native_OnNotificationReceived";
     private const string OpenedFromNotification = "Native_OnOpenedFromNotification";
 
-    /// <summary>Raised before the game hears of the success.</summary>
+    /// <summary>Raised before the game is told of the success.</summary>
     public event Action? OnInternalInitSuccessful;
 
     public INotificationsServiceCallbacks? GameCallbacks { get; set; }

@@ -2,7 +2,7 @@ using Pallmere.Backend.NativeClasses;
 
 namespace Pallmere.Backend.Notifications;
 
-/// <summary>Local notifications go to the notification centre; push messages are the native plug-in's.</summary>
+/// <summary>Sends local notifications to the notification centre. Push messages belong to the native plug-in.</summary>
 public sealed class NativeWrapperAndroid(INotificationCentre centre) : INativeWrapper
 {
     public const string MainClassName = "com.tarvosk.core.frontend.notifications.engine.NotificationsEngineToNative";
@@ -83,7 +83,7 @@ public sealed class NativeWrapperAndroid(INotificationCentre centre) : INativeWr
         _receiver.OnOpenedFromNotification(AsReceived(launch));
     }
 
-    /// <summary>Brings the frames and the program's pauses to the wrapper, for as long as the listener lives.</summary>
+    /// <summary>Tells the wrapper of each frame and of the program's pauses, as long as the listener exists.</summary>
     private sealed class NotificationsEngineEvents(Action onFrame, Action<bool> onApplicationPaused) : Component, IUpdate
     {
         public void Update() => onFrame();

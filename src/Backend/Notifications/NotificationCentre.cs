@@ -3,7 +3,7 @@ namespace Pallmere.Backend.Notifications;
 /// <summary>Keeps local notifications until they are due, and shows them.</summary>
 public interface INotificationCentre
 {
-    /// <summary>Called for one that falls due while the player is in the game.</summary>
+    /// <summary>Called for a notification that becomes due while the player is in the game.</summary>
     Action<NotificationDetails>? Arrived { get; set; }
 
     /// <summary>The notification that last brought the player back.</summary>
@@ -25,8 +25,8 @@ public interface INotificationCentre
 }
 
 /// <summary>
-/// A list in the process, so nothing fires once the game has ended. The desktop doesn't tell of clicks: who comes back after a notice
-/// counts as brought back by it.
+/// Keeps notifications in memory, so none appears after the game has ended. Desktops don't report clicks, so a player who returns after a
+/// notification counts as brought back by it.
 /// </summary>
 public sealed class DesktopNotificationCentre : INotificationCentre
 {

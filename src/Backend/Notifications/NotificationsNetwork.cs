@@ -8,7 +8,7 @@ public interface INotificationsNetwork
         string? deviceToken, NotificationsEnvironment environment, HttpSuccessCallback<string> onSuccess, HttpErrorCallback onError);
 }
 
-/// <summary>Tells the push gateway where this installation is reached.</summary>
+/// <summary>Tells the push gateway the address of this installation.</summary>
 [Spare]
 public sealed class NotificationsNetwork(
     ICoreNetworkHttp http, IDeviceInfoService deviceInfoService, string url, HttpHeaders? headers = null)

@@ -2,24 +2,24 @@ using Pallmere.Backend.NativeClasses;
 
 namespace Pallmere.Backend.Notifications;
 
-/// <summary>The device's notifications: those that the game plans itself, and its address for push messages.</summary>
+/// <summary>Manages the device's notifications: those that the game schedules itself, and the address for push messages.</summary>
 public interface INotificationsService
 {
-    /// <summary>A second call only reports the success again, to the callbacks of the first.</summary>
+    /// <summary>Starts the service. A second call only reports the success again, to the callbacks of the first.</summary>
     void Initialize(NotificationsConfiguration configuration, INotificationsServiceCallbacks callbacks, INotificationsNetwork? network);
 
     bool IsInitialized { get; }
 
     string? DeviceToken { get; }
 
-    /// <summary>Takes the place of one with the same id.</summary>
+    /// <summary>Schedules a notification, in place of an earlier one with the same id.</summary>
     void ScheduleLocalNotification(NotificationDetails details);
 
     void CancelLocalNotification(int notificationId);
 
     void CancelAllScheduledNotifications();
 
-    /// <summary>Removes those on display.</summary>
+    /// <summary>Removes the notifications that are being displayed.</summary>
     void ClearAllReceivedNotifications();
 
     void AddChannel(NotificationChannel channel);

@@ -7,7 +7,7 @@ public interface IErrorReporter
     void LogNonFatal(string message);
 }
 
-/// <summary>Lets the Android side of the store write into the game's crash reports.</summary>
+/// <summary>Lets the Android part of the store write to the game's crash reports.</summary>
 public sealed class ErrorReporterJavaProxy(IErrorReporter reporter) : INativeObject
 {
     public const string NativeClass = "com.tarvosk.core.frontend.payment.ErrorReporting";

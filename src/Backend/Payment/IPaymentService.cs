@@ -1,6 +1,8 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>Register the providers, initialize, connect; then ask for products and buy. Each answer goes to the game's callbacks.</summary>
+/// <summary>
+/// Sells products. Register the providers, initialize and connect; then request products and buy. Each answer goes to the game's callbacks.
+/// </summary>
 public interface IPaymentService : IPaymentProviderHost
 {
     void Initialize(IPaymentGameCallbacks gameCallbacks, ICoreNetworkHttp? coreNetworkHttp);

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>The names under which a provider answers.</summary>
+/// <summary>The names of a provider's answers.</summary>
 public static class PaymentCallback
 {
     public const string InitializationSuccess = "Payment_Engine_OnInitializationSuccess";
@@ -21,7 +21,9 @@ public static class PaymentCallback
     public const string ConsumeFailed = "Payment_Engine_OnConsumeFailed";
 }
 
-/// <summary>Reads the answers of one provider. A purchase's JSON holds its receipt and tokens, so it goes into no log or error.</summary>
+/// <summary>
+/// Reads the answers of one provider. The JSON of a purchase contains its receipt and tokens, so it must not appear in logs or errors.
+/// </summary>
 public sealed class NativeProviderCallbackReceiver(ProviderCallbackHandler handler, PaymentProviderTag tag)
     : Component, INativeMessageReceiver
 {
@@ -29,7 +31,7 @@ public sealed class NativeProviderCallbackReceiver(ProviderCallbackHandler handl
 
     private IPaymentGameCallbacks Game => handler.GameCallbacks;
 
-    /// <summary>For providers on this side of the bridge.</summary>
+    /// <summary>Takes the answer of a provider that is written in C#.</summary>
     public void Answer(string callback, object? argument = null) =>
         OnNativeMessage(callback, argument == null ? "" : PaymentJsonSettings.ToJson(argument));
 

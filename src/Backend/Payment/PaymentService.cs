@@ -2,7 +2,9 @@ using Pallmere.Backend.NativeClasses;
 
 namespace Pallmere.Backend.Payment;
 
-/// <summary>One front to all stores. Each provider answers to a listener object of its own; the game hears each operation once.</summary>
+/// <summary>
+/// Combines all stores. Each provider answers to a listener object of its own, and the game gets one answer for each operation.
+/// </summary>
 public sealed class PaymentService : IPaymentService
 {
     private readonly OrderedDictionary<PaymentProviderTag,
@@ -86,7 +88,7 @@ public sealed class PaymentService : IPaymentService
         }
 
         _handler.StartRequestProducts();
-        // A provider that answers at once may have the caller clear its map.
+        // The loop uses a copy, because the caller may clear the map when a provider answers at once.
         foreach (var (tag, ids) in productIds.ToList())
             _providers[tag].Provider.RequestProducts(ids);
     }
@@ -114,7 +116,9 @@ public sealed class PaymentService : IPaymentService
 
     private static string ListenerPath(PaymentProviderTag tag) => $"{NativeListener.Root}/Payment{tag}";
 
-    /// <summary>An invalid purchase fails in the name of its provider; one without a product in that of the first.</summary>
+    /// <summary>
+    /// Returns the provider of a purchase. An invalid purchase fails in the name of its provider, or of the first one if it has no product.
+    /// </summary>
     private IProviderWrapper? ProviderOfValid(PaymentPurchase purchase, string failure)
     {
         var (provider, receiver) = purchase.Product is { } product ? _providers[product.ProviderTag] : _providers.Values.First();

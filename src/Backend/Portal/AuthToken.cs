@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Portal;
 
-/// <summary>The names go over the wire.</summary>
+/// <summary>The kinds of logins. Their names are sent to the server.</summary>
 public enum AuthNetwork
 {
     FACEBOOK = 0,
@@ -22,7 +22,7 @@ public enum AuthNetwork
     APPLE = 16,
 }
 
-/// <summary>What proves who a player is. No record, whose text form would show the secret.</summary>
+/// <summary>Proves who a player is. This isn't a record, because a record's text would show the secret.</summary>
 public sealed class AuthToken(string token, AuthNetwork authNetwork)
 {
     public string Token => token;
@@ -58,7 +58,7 @@ public sealed class AuthToken(string token, AuthNetwork authNetwork)
 [Spare]
 public static class AuthTokenValidation
 {
-    /// <summary>A recovery token is the market, an account's number, a colon and the secret.</summary>
+    /// <summary>Checks a recovery token, which consists of the market, an account's number, a colon and the secret.</summary>
     public static bool ValidateRecoverToken(string token, string marketId) =>
         token.Split(':') is [var account, _]
         && account.StartsWith(marketId, StringComparison.Ordinal)

@@ -1,6 +1,8 @@
 namespace Pallmere.Backend.Portal;
 
-/// <summary>The entries of the secure store that belong to one master server. Every entry is tried, also after one has failed.</summary>
+/// <summary>
+/// The entries of the secure store that belong to one master server. Methods always process every entry, even after one has failed.
+/// </summary>
 internal readonly struct CredentialStore(IObfuscateDataService store, string prefix)
 {
     private const string Name = "SECURE_DATA_NAME_KEY";
@@ -9,7 +11,7 @@ internal readonly struct CredentialStore(IObfuscateDataService store, string pre
     private const string MasterLoginToken = "SECURE_DATA_MASTER_LOGIN_TOKEN";
     private const string DeviceToken = "SECURE_DATA_DEVICE_TOKEN";
 
-    /// <summary>There is a login, but the device can't read it any more.</summary>
+    /// <summary>Whether there is a login that the device can't decrypt any more.</summary>
     public bool IsUnreadable()
     {
         var (secrets, owner) = (store, prefix);
@@ -29,7 +31,7 @@ internal readonly struct CredentialStore(IObfuscateDataService store, string pre
     /// <returns>Whether all that a later login needs was written.</returns>
     public bool SaveLogin(PortalPlayResponsePayload answer)
     {
-        // Nothing of another account may stay beside the new one's entries.
+        // Entries of another account must not remain beside the new one's.
         if (Load(Name) != answer.Name)
             DeleteAll();
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Portal;
 
-/// <summary>What is stored for one master server. A token is null when a part of it is missing.</summary>
+/// <summary>The stored credentials for one master server. A token is null if a part of it is missing.</summary>
 public sealed class Credentials
 {
     public string? Username { get; init; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Portal;
 
-/// <summary>The answer to a login or a registration. The reader matches keys whatever their letter case.</summary>
+/// <summary>The answer to a login or a registration. The reader ignores the case of its keys.</summary>
 public sealed class PortalPlayResponsePayload
 {
     public string? GameId { get; set; }
@@ -53,7 +53,7 @@ public sealed class PortalGetEmailChangeStateResponse
 
 internal static class PortalAnswer
 {
-    /// <summary>Null for a text that can't be read. The reader's complaint is dropped, as it may quote a secret.</summary>
+    /// <summary>Reads an object, or returns null. The reader's error isn't logged, because it may quote a secret.</summary>
     public static T? FromJson<T>(string json)
         where T : class
     {

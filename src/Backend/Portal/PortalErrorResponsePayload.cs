@@ -21,7 +21,7 @@ public sealed class PortalErrorResponsePayload
     [JsonIgnore]
     public PortalErrorCode ErrorCode { get; set; }
 
-    /// <summary>The portal's name for the error, or what went wrong on the way there.</summary>
+    /// <summary>The portal's name for the error, or a description if the portal wasn't reached.</summary>
     public string? Error { get; set; }
 
     public string? ErrorText { get; set; }

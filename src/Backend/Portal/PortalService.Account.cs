@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Portal;
 
-/// <summary>Changes to the account that is logged in. Without a session they log an error and raise no event.</summary>
+/// <summary>Changes the account that is logged in. Without a session, these methods log an error and raise no event.</summary>
 public sealed partial class PortalService
 {
     private const string NotAuthenticated = "Not authenticated in connect account.";
@@ -36,7 +36,7 @@ public sealed partial class PortalService
         () => OnDisconnectAccountSuccess?.Invoke(),
         error => OnDisconnectAccountError?.Invoke(error));
 
-    /// <summary>What is null stays as it is. The stored credentials follow with the next login.</summary>
+    /// <summary>Changes the account. A value of null stays as it is. The stored credentials are updated at the next login.</summary>
     public void UpdateAccount(string? email, string? password, string? username) => Change(
         "/account/portal/update",
         Identified(new { email, password, username }),
@@ -69,7 +69,7 @@ public sealed partial class PortalService
         () => OnSaveClientAttributeSuccess?.Invoke(),
         error => OnSaveClientAttributeError?.Invoke(error));
 
-    /// <summary>Only asks for the change: the player confirms it by mail.</summary>
+    /// <summary>Requests another address, which the player has to confirm by mail.</summary>
     public void ChangeEmail(string newEmail, string password) => Change(
         "/account/portal/request-email-change",
         Identified(new { newEmail, password }),
@@ -94,7 +94,7 @@ public sealed partial class PortalService
             Post(path, body, onError, (_, _) => onSuccess());
     }
 
-    /// <summary>The fields of a request, behind those that say who asks. Null when nobody is logged in.</summary>
+    /// <summary>Adds the fields that identify the player to those of a request. Returns null if nobody is logged in.</summary>
     private JObject? Identified(object fields, string complaint = NotAuthenticated)
     {
         _ = MasterServerBaseURL;

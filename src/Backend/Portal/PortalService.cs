@@ -10,7 +10,7 @@ public enum PortalLoggerEnum
     Portal_PortalService = 0,
 }
 
-/// <summary>The client of the account portal. Each request ends in its success event or its error event; nothing is retried.</summary>
+/// <summary>The client of the account portal. Each request ends in its success event or its error event, and is never repeated.</summary>
 public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoService deviceInfoService, IObfuscateDataService secureStore)
 {
     private readonly DeviceInfoVO _device = deviceInfoService.ReadDeviceInfo();
@@ -25,7 +25,7 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
 
     public SessionInfo? CurrentSessionInfo { get; set; }
 
-    /// <summary>Keeps the credentials of each master server apart.</summary>
+    /// <summary>A prefix that separates the credentials of different master servers.</summary>
     public string SecureKeyPrefix { get; set; } = "";
 
     public string MasterServerBaseURL => string.IsNullOrEmpty(_baseUrl)
@@ -101,7 +101,7 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
         }
     }
 
-    /// <summary>The stored credentials stay.</summary>
+    /// <summary>Ends the session but keeps the stored credentials.</summary>
     public void Logout()
     {
         CurrentSessionInfo = null;
@@ -110,7 +110,7 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
 
     private static string? ConvertWorldId(int worldId) => worldId >= 1 ? worldId.ToString(CultureInfo.InvariantCulture) : null;
 
-    /// <summary>The portal doesn't repeat the secret that it was given.</summary>
+    /// <summary>Adds the secret to the answer, because the portal doesn't send it back.</summary>
     private static void Complete(PortalPlayResponsePayload answer, AuthToken sent)
     {
         if (sent.AuthNetwork == AuthNetwork.MASTER_TOKEN)

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Portal;
 
-/// <summary>The account that is logged in, and where and how its game server is reached.</summary>
+/// <summary>The account that is logged in, and the address and session of its game server.</summary>
 public sealed class SessionInfo(PortalPlayResponsePayload answer, bool cached)
 {
     public string? GameId { get; } = answer.GameId;
@@ -22,7 +22,7 @@ public sealed class SessionInfo(PortalPlayResponsePayload answer, bool cached)
     public PortalPrivacySettings PrivacySettings { get; } = answer.PrivacySettings ?? new();
     public List<AuthNetwork> SocialLogins { get; } = [.. (answer.SocialLogins ?? []).Select(ParseNetwork).OfType<AuthNetwork>()];
 
-    /// <summary>The credentials are in the secure store.</summary>
+    /// <summary>Whether the credentials are in the secure store.</summary>
     public bool Cached { get; } = cached;
 
     public string? AnonymizedMail { get; } = answer.AnonymizedMail;

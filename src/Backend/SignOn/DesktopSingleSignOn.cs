@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.SignOn;
 
-/// <summary>The plug-in of a desktop, which has no provider to sign in with.</summary>
+/// <summary>Stands in for the sign-on plug-in, because a desktop has no provider to sign in with.</summary>
 public sealed class DesktopSingleSignOn : INativeObject
 {
     private string _listener = "";

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.SignOn;
 
-/// <summary>The calls of a sign-in provider. Signing in and out end later, in messages to the listener.</summary>
+/// <summary>The functions of a sign-in provider. Signing in and out report their end later, in messages to the listener.</summary>
 public interface ISingleSignOnBridge
 {
     void Authenticate(SingleSignOnConfig config);
@@ -10,7 +10,7 @@ public interface ISingleSignOnBridge
     string? GetPlayerEmail(SingleSignOnProvider provider);
     void SignOut(SingleSignOnProvider provider);
 
-    /// <summary>Once its success has been reported.</summary>
+    /// <summary>Returns the proof of a successful login.</summary>
     T? GetVerificationSignature<T>(SingleSignOnProvider provider)
         where T : ISingleSignOnSignature;
 

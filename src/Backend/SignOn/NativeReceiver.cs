@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.SignOn;
 
-/// <summary>Turns the plug-in's messages into the game's callbacks.</summary>
+/// <summary>Converts the plug-in's messages into calls of the game's callbacks.</summary>
 public sealed class NativeReceiver : Component, INativeMessageReceiver
 {
     public const string AuthenticationSuccess = "SSO_Ormix_AuthenticationSuccess";

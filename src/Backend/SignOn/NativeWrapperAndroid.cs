@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.SignOn;
 
-/// <summary>Calls the native sign-on plug-in. Without it every call logs an error and answers nothing.</summary>
+/// <summary>Calls the native sign-on plug-in. Without the plug-in, every call logs an error and returns nothing.</summary>
 public sealed class NativeWrapperAndroid(INativeMessageReceiver listener, SingleSignOnSettings settings) : ISingleSignOnBridge
 {
     public const string MainClassName = "com.tarvosk.core.singlesignon.ormix.SingleSignOnOrmixToNative";

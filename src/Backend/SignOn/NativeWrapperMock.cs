@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.SignOn;
 
-/// <summary>A bridge that signs anybody in, at once. Never for the game itself: all players would share its token.</summary>
+/// <summary>Signs everybody in at once, for tests. The game must never use it, because all players would share its token.</summary>
 [Spare]
 public sealed class NativeWrapperMock(INativeMessageReceiver listener) : ISingleSignOnBridge
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.SignOn;
 
-/// <summary>A provider's proof of who is signed in, for the portal.</summary>
+/// <summary>A provider's proof of who has signed in, which the portal checks.</summary>
 public interface ISingleSignOnSignature;
 
 public sealed class SingleSignOnVerificationSignatureApple : ISingleSignOnSignature

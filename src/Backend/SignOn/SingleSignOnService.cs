@@ -2,7 +2,7 @@ using Pallmere.Backend.NativeClasses;
 
 namespace Pallmere.Backend.SignOn;
 
-/// <summary>Signs the player in with the platform's provider. A new service takes the listener's place in the scene from the last one.</summary>
+/// <summary>Signs the player in with the platform's provider. A new service replaces the listener of the last one.</summary>
 public sealed class SingleSignOnService : ISingleSignOnService
 {
     public const string ListenerPath = $"{NativeListener.Root}/{SingleSignOnPath}";

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.SignOn;
 
-/// <summary>The numbers cross to the native side.</summary>
+/// <summary>The providers. Their numbers are sent to native code.</summary>
 public enum SingleSignOnProvider
 {
     None = 0,
@@ -52,7 +52,7 @@ public sealed class SingleSignOnSettings
 public sealed record SingleSignOnError(
     SingleSignOnErrorCode ErrorCode = SingleSignOnErrorCode.None, int NativeErrorCode = -1, string Message = "Undefined");
 
-/// <summary>A failure as the native side sends it.</summary>
+/// <summary>A failure as native code reports it.</summary>
 public sealed record SingleSignOnErrorNative(SingleSignOnProvider Provider, SingleSignOnError Error)
 {
     public string ToJson() => JsonConvert.SerializeObject(this);

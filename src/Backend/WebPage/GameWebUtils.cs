@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.WebPage;
 
-/// <summary>What the game would ask of a web page around it. Outside a browser only addresses can be opened.</summary>
+/// <summary>What the game would ask of a web page around it. Outside a browser, only opening addresses works.</summary>
 public static class GameWebUtils
 {
     public const string TokenParameter = "token";

@@ -11,7 +11,7 @@ internal static class EventsContent
         ChestEventContent.AddTo(content);
         MultiStageEventContent.AddTo(content);
         TimedStageEventContent.AddTo(content);
-        // After those whose end closes the place where the player may stand.
+        // The rifts come after the events at whose end the stage with the player may be closed.
         RiftsContent.AddTo(content);
         MarketChallengeContent.AddTo(content);
         GoldenPassContent.AddTo(content);

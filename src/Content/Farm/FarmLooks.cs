@@ -4,10 +4,10 @@ using static Pallmere.Design.NewKeys;
 
 namespace Pallmere.Content.Farm;
 
-/// <summary>Which model each of the farm's types wears.</summary>
+/// <summary>Defines the model of each type on the farm.</summary>
 internal static class FarmLooks
 {
-    /// <summary>The step of its model that a landmark shows at each of its levels.</summary>
+    /// <summary>The step of the model that a landmark shows at each of its levels.</summary>
     private static readonly int[] LandmarkLevels = [0, 1, 3, 6, 9, 10];
 
     public static void AddTo(ObjectTemplates objects)
@@ -70,6 +70,6 @@ internal static class FarmLooks
         objects.Add(Deco_Willow, static () => Trees.Willow());
     }
 
-    /// <summary>Pieces of a row are modelled from their left end.</summary>
+    /// <summary>Moves a piece of a row to its middle, because such pieces begin at their left end.</summary>
     private static Sculptor Centred(Sculptor piece) => new Sculptor().Put(piece, new Vector3(-Yard.FenceLength / 2, 0, 0));
 }

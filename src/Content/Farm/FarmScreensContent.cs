@@ -2,7 +2,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayService;
 
 namespace Pallmere.Content.Farm;
 
-/// <summary>The ways to the farm's screens that the HUD's chart doesn't know by itself, and the bubbles over its buildings.</summary>
+/// <summary>Adds the farm's screens that aren't already part of the HUD's chart, and the bubbles over its buildings.</summary>
 internal static class FarmScreensContent
 {
     public static void AddTo(ContentBuilder content)

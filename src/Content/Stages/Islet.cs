@@ -2,7 +2,7 @@ using static Pallmere.Content.Art.Palette;
 
 namespace Pallmere.Content.Stages;
 
-/// <summary>A round piece of a land, as screens show it: its ground, the earth below, and what stands there.</summary>
+/// <summary>A round piece of land for screens, with its ground, the earth below it, and the things on it.</summary>
 internal static class Islet
 {
     public const float Radius = 3;

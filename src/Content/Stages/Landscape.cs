@@ -3,8 +3,8 @@ using Pallmere.Design;
 namespace Pallmere.Content.Stages;
 
 /// <summary>
-/// The land of a stage that is explored. Its ways lie level, where the design's map has them; a stage says what rises, falls and grows
-/// around them.
+/// The land of a stage that the player explores. The paths are level and follow the map of the design, and each stage defines the hills,
+/// valleys and plants around them.
 /// </summary>
 public abstract class Landscape
 {
@@ -33,18 +33,20 @@ public abstract class Landscape
 
     protected Survey Survey => _survey.Value;
 
-    /// <summary>Null for a land without water.</summary>
+    /// <summary>The height of the water, or null for a land without water.</summary>
     protected virtual float? WaterLevel => HomeLand.WaterLevel;
 
-    /// <summary>Over how many cells the corners of the shores are rounded. A brook as narrow as that would run dry.</summary>
+    /// <summary>
+    /// The number of cells over which the corners of the shores are rounded. A brook that isn't wider than this would disappear.
+    /// </summary>
     protected virtual int ShoreRounding => 0;
 
     protected virtual TerrainLayer[] Layers => Look.Layers;
 
-    /// <summary>The trodden paths, in cells.</summary>
+    /// <summary>The footpaths, in cells.</summary>
     protected abstract Trail[] Paths { get; }
 
-    /// <summary>Most of the land lies behind the map, where the camera looks.</summary>
+    /// <summary>The corner of the land. Most of the land is behind the map, because the camera looks in that direction.</summary>
     private Vector2 Corner => Survey.PlaceOf(new Vector2(0, 12)) - new Vector2(Size / 2);
 
     public SceneObject BuildLand()
@@ -68,43 +70,45 @@ public abstract class Landscape
         return site.Root;
     }
 
-    /// <summary>Puts what is most like this land onto its islet.</summary>
+    /// <summary>Adds the most typical things of this land to its picture for screens.</summary>
     public virtual Sculptor Exhibit(Sculptor islet) => islet
         .Put(Trees.Oak(), new(-1.1f, 0, 0.9f), 0, 0.8f).Put(Trees.Birch(), new(1.4f, 0, 0.9f), 0, 0.8f)
         .Put(Trees.Bush(), new(1.7f, 0, -0.8f), 0, 0.8f).Put(Plants.Rock(), new(-1.6f, 0, -1.2f), 0, 0.9f);
 
     protected static float Rise(float from, float to, float value) => Smoothing.Rise(from, to, value);
 
-    /// <summary>The land with the map's water cut into it.</summary>
+    /// <summary>Returns the height of the land with the water of the map cut into it.</summary>
     protected static float Banked(float height, Spot spot) =>
         float.Lerp(-1.5f, height * Rise(0, 6, spot.Shore), Rise(-1.1f, 0.6f, spot.Shore));
 
     protected abstract float HeightAt(Spot spot);
 
-    /// <summary>How much of the ground is bare rock or shore, 0 to 1.</summary>
+    /// <summary>Returns how much of the ground is bare rock or shore, from 0 to 1.</summary>
     protected abstract float BareAt(Spot spot, float height);
 
     protected abstract Growth GrowthAt(Spot spot);
 
-    /// <summary>What may stand at a place off the ways. Nothing leaves it open.</summary>
+    /// <summary>Returns what can grow at a spot beside the paths. An empty list leaves it free.</summary>
     protected abstract Flora[] FloraAt(Spot spot, float height, Random random);
 
-    /// <summary>Puts the props. No flora grows close to them.</summary>
+    /// <summary>Adds the props. No plants grow close to them.</summary>
     protected abstract void Furnish(Site site);
 
-    /// <summary>Puts what needs no room: animals, rocks, and all that is far away.</summary>
+    /// <summary>Adds things that don't need free space: animals, rocks, and everything in the distance.</summary>
     protected abstract void Surround(Site site);
 
     protected float GroundAt(Vector2 place) =>
         Deepest + _ground.Value.Data.HeightAt((place.X - Corner.X) / Size, (place.Y - Corner.Y) / Size);
 
-    /// <summary>Only the path by which the player came leaves the ways, at the near edge.</summary>
+    /// <summary>
+    /// Returns the distance from a footpath. Only the path on which the player arrives continues beyond the map, at its near edge.
+    /// </summary>
     protected virtual float FromPath(Spot spot) =>
         spot.FromWay > (spot.Cell.Y < 8 ? 30 : 1.5f)
             ? float.PositiveInfinity
             : Paths.Min(path => path.DistanceTo(spot.Cell)) * Cell.WorldSize;
 
-    /// <summary>At a cell of the map, on the ground or at a height of its own.</summary>
+    /// <summary>Places an object at a cell of the map, on the ground or at the given height.</summary>
     protected SceneObject Put(Site site, SceneObject thing, float x, float y, float turn = 0, float scale = 1, float? height = null)
     {
         var view = Survey.At(new Vector2(x, y) * Cell.WorldSize).View;
@@ -113,7 +117,7 @@ public abstract class Landscape
         return thing;
     }
 
-    /// <summary>Places about a step apart, in all that the camera can see.</summary>
+    /// <summary>Returns random positions with about the given distance between them, in the whole area that the camera can see.</summary>
     protected IEnumerable<(Vector2 Place, Spot Spot)> Scatter(float step, Random random)
     {
         for (var y = -44f; y < 78; y += step)
@@ -127,7 +131,9 @@ public abstract class Landscape
         }
     }
 
-    /// <summary>Thick beside the ways, where it is seen from close by, and thinner and larger further off.</summary>
+    /// <summary>
+    /// Adds the plants. They are dense beside the paths, where they are seen from close by, and fewer but larger in the distance.
+    /// </summary>
     private void Plant(Site site, Vector2[] props)
     {
         const float Near = 5;
@@ -146,7 +152,7 @@ public abstract class Landscape
         }
     }
 
-    /// <summary>Pebbles and tufts line the paths.</summary>
+    /// <summary>Adds small stones and tufts of grass along the paths.</summary>
     private Growth Bordered(Growth growth, Spot spot) => growth == Growth.Grass && FromPath(spot) < 1.25f ? Growth.Verge : growth;
 
     private static Flora? Choose(Flora[] choice, Random random)

@@ -2,13 +2,16 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>Built in steps from materials, and then only looked at.</summary>
+    /// <summary>A building that is built in steps from materials, and has no function afterwards.</summary>
     public static BaseStateChart Site(WorldObjectComponent subject) => Built(subject, Decoration(subject));
 
-    /// <summary>Walked over, and deaf to clicks, so that they reach the ground.</summary>
+    /// <summary>A bridge. It ignores clicks, so that the player can click the ground to walk over it.</summary>
     public static BaseStateChart Bridge(WorldObjectComponent subject) => Standing(new EmptyStateChart(), isInTheWay: false);
 
-    /// <summary>The first click shows what the step costs, the second sends the farmer. After its last step it becomes another type.</summary>
+    /// <summary>
+    /// A building whose steps cost energy. The first click shows the price of the step, and the second sends the farmer. After its last
+    /// step it is replaced with another type.
+    /// </summary>
     public static ObjectKind EnergySite(SoundEffects sounds) => subject =>
     {
         var work = new EnergyCostInteractionStateChart

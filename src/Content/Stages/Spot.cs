@@ -1,19 +1,19 @@
 namespace Pallmere.Content.Stages;
 
-/// <summary>A place of a stage's land. Distances are in world units.</summary>
-/// <param name="Cell">On the stage's map, or beyond its edges.</param>
-/// <param name="View">From the map's middle as the camera sees it: x to the right, y away from it.</param>
-/// <param name="FromWay">To the nearest cell that is walked on.</param>
-/// <param name="Shore">To the map's nearest water, and below 0 in it.</param>
+/// <summary>A spot on the land of a stage. Distances are in world units.</summary>
+/// <param name="Cell">The position on the stage's map or outside it, in cells.</param>
+/// <param name="View">The position relative to the map's middle as the camera sees it: x to the right and y away from it.</param>
+/// <param name="FromWay">The distance to the nearest cell on which characters can walk.</param>
+/// <param name="Shore">The distance to the nearest water of the map. It is negative in the water.</param>
 public readonly record struct Spot(Vector2 Cell, Vector2 View, float FromWay, float Shore)
 {
-    /// <summary>Soft noise from 0 to 1, in patches of about that size.</summary>
+    /// <summary>Returns smooth noise from 0 to 1, in patches of about the given size.</summary>
     public float Patches(float size, float seed = 0) => Noise.Perlin(View.X / size + 40 + seed, View.Y / size + 40);
 }
 
-/// <summary>Something that grows or lies off the ways.</summary>
-/// <param name="Height">So that it can be kept from hiding a way behind it.</param>
-/// <param name="Weight">How often it is chosen among those that fit.</param>
+/// <summary>A plant or stone beside the paths.</summary>
+/// <param name="Height">The height, which is used to keep it from hiding a path behind it.</param>
+/// <param name="Weight">The probability of being chosen, relative to the others that fit.</param>
 public sealed record Flora(string Name, Func<int, Sculptor> Model, float Height, float Weight = 1)
 {
     public static Flora Of(ModelKit kit, float height, float weight = 1) => new(kit.Name, _ => kit.Shape(0), height, weight);

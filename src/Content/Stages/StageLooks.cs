@@ -2,12 +2,12 @@ namespace Pallmere.Content.Stages;
 
 using static Palette;
 
-/// <summary>What sets a stage apart: its ground, and its colours for the obstacles that all stages share.</summary>
+/// <summary>Defines the look of a stage: the colours of its ground and of the obstacles that all stages share.</summary>
 public sealed record StageLook(string Name, Color Ground, Color GroundShade, Color Way, Color Foliage, Color Rock)
 {
     public bool IsSnowy { get; init; }
 
-    /// <summary>The open ground, its patches, the ways, and bare rock or shore.</summary>
+    /// <summary>The layers of the ground: open ground, its patches, the paths, and bare rock or shore.</summary>
     public TerrainLayer[] Layers =>
     [
         new() { Name = "Ground", Color = Ground, Shade = Color.Lerp(Ground, GroundShade, 0.6f), PatchSize = 8, Grain = 0.24f },
@@ -18,7 +18,9 @@ public sealed record StageLook(string Name, Color Ground, Color GroundShade, Col
 
     public ModelKit Dress(ModelKit kit) => kit.Recolored(Name, Tint);
 
-    /// <summary>Greens become this stage's foliage and greys its rock, each as light as it was. Other colours stay.</summary>
+    /// <summary>
+    /// Changes greens to the foliage of this stage and greys to its rock, without changing their brightness. Other colours stay the same.
+    /// </summary>
     public Color Tint(Color color, Vector3 facing)
     {
         var snow = IsSnowy ? (facing.Y - 0.56f) * 7 : 0;
@@ -55,7 +57,9 @@ public static class StageLooks
             IsSnowy = true,
         };
 
-    /// <summary>How obstacles are dressed, by the theme that the design names. They must stand out from the scenery around them.</summary>
+    /// <summary>
+    /// The looks of obstacles by the theme in the design. Obstacles must be clearly different from the scenery around them.
+    /// </summary>
     public static IEnumerable<(AssetVariation Theme, StageLook Look)> Themes =>
     [
         (AssetVariation.Forest, HazelGap),
@@ -64,7 +68,7 @@ public static class StageLooks
         (AssetVariation.Snowy, BellwetherTop with { Name = "Rime", Foliage = Color.Lerp(Leaf, Moss, 0.5f) }),
     ];
 
-    /// <summary>A round piece of the stage with some of its obstacles, to judge its colours by.</summary>
+    /// <summary>Creates a round piece of the stage with some of its obstacles, in order to compare its colours.</summary>
     public static Sculptor Sample(StageLook look)
     {
         ModelKit[] kits =

@@ -5,7 +5,7 @@ namespace Pallmere.Content.Stages;
 
 internal static class StagesContent
 {
-    // Shaped once, however often the game starts.
+    // The lands are only created once, however often the game starts.
     private static readonly Landscape HazelGap = new HazelGapLand(), Chalkstep = new ChalkstepLand();
     private static readonly Landscape ReedlightFen = new ReedlightFenLand(), BellwetherTop = new BellwetherTopLand();
 
@@ -35,7 +35,7 @@ internal static class StagesContent
             content.Assets.Add(AssetCategory.Icon, challenge, () => Icons.Find(icon)!);
     }
 
-    /// <summary>For the stage of an event, with its picture for maps and buttons.</summary>
+    /// <summary>Adds the stage of an event, with its picture for maps and buttons.</summary>
     public static void AddStage(
         this ContentBuilder content, EntityId stage, string icon, Landscape land, AudioContainer song, AudioContainer bed)
     {
@@ -43,7 +43,7 @@ internal static class StagesContent
         content.Assets.Add(AssetCategory.Icon, stage, () => Icons.Find(icon)!);
     }
 
-    /// <summary>What maps show of a stage.</summary>
+    /// <summary>Adds the picture of a stage for maps.</summary>
     public static void AddIslet(this ContentBuilder content, EntityId stage, StageLook look, Func<Sculptor, Sculptor> things) =>
         content.Assets.Add(AssetCategory.Ui3dPrefab, stage, () => new Template(Islet.Kit(look, things, $"{stage}").Make));
 

@@ -2,10 +2,10 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Stages;
 
-/// <summary>Measures a stage's map, so that the land around it can be shaped by how far it lies from ways and water.</summary>
+/// <summary>Measures the distances on a stage's map. The land around it depends on how far it is from the paths and the water.</summary>
 public sealed class Survey
 {
-    /// <summary>Cells that are measured beyond each edge of the map.</summary>
+    /// <summary>The number of cells that are measured outside each edge of the map.</summary>
     private const int Margin = 160;
 
     private static readonly Vector2 Look = HomeLand.ToWorld(Vector2.UnitY) - HomeLand.Middle;
@@ -19,7 +19,7 @@ public sealed class Survey
         _fromWay = Measure(map, map.IsWay);
         _shore = Blend(Measure(map, IsWater), Measure(map, (x, y) => !IsWater(x, y)), shoreRounding);
 
-        // Beyond the map a stream would run on as straight as a canal.
+        // Without this, a stream would continue outside the map as straight as a canal.
         bool IsWater(int x, int y)
         {
             var (beyondX, beyondY) = (x - Math.Clamp(x, 0, map.Width - 1), y - Math.Clamp(y, 0, map.Height - 1));
@@ -29,7 +29,7 @@ public sealed class Survey
         static int Meander(int beyond) => (int)(7 * (1 - MathF.Cos(beyond * 0.09f)));
     }
 
-    /// <summary>Of the map, whose corner is the world's origin.</summary>
+    /// <summary>The middle of the map, whose corner is at the origin of the world.</summary>
     public Vector2 Middle { get; }
 
     public Spot At(Vector2 place)
@@ -41,7 +41,7 @@ public sealed class Survey
 
     public Vector2 PlaceOf(Vector2 view) => HomeLand.ToWorld(view) - HomeLand.Middle + Middle;
 
-    /// <summary>How high something may reach before it hides a way from the camera.</summary>
+    /// <summary>Returns the greatest height that something can have without hiding a path from the camera.</summary>
     public float HeadroomAt(Vector2 place)
     {
         for (var ahead = 0f; ahead < 22; ahead += 0.5f)
@@ -53,7 +53,7 @@ public sealed class Survey
         return float.PositiveInfinity;
     }
 
-    /// <summary>Two sweeps, in which each cell learns from the neighbours that were passed before it.</summary>
+    /// <summary>Calculates the distances in two passes. In each pass, a cell uses the results of the neighbours before it.</summary>
     private static float[,] Measure(WildMap map, Func<int, int, bool> isTarget)
     {
         var (width, height) = (map.Width + 2 * Margin, map.Height + 2 * Margin);
@@ -76,7 +76,7 @@ public sealed class Survey
         return field;
     }
 
-    /// <summary>The difference of both distances, each cell's the mean over its neighbours.</summary>
+    /// <summary>Returns the difference between the two distances, averaged over the neighbours of each cell.</summary>
     private static float[,] Blend(float[,] fromWater, float[,] fromLand, int reach)
     {
         var (width, height, side) = (fromWater.GetLength(0), fromWater.GetLength(1), 2 * reach + 1);

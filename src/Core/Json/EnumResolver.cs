@@ -1,6 +1,6 @@
 namespace Pallmere.Core.Json;
 
-/// <summary>Formats every enumeration by the names of its values, and accepts their numbers too.</summary>
+/// <summary>Formats every enumeration by the names of its values. Their numbers are accepted too.</summary>
 public sealed class EnumResolver : IFormatResolver
 {
     public static readonly EnumResolver Instance = new();

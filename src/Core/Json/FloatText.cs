@@ -3,7 +3,10 @@ using System.Numerics;
 
 namespace Pallmere.Core.Json;
 
-/// <summary>The shortest text that reads back to the same number: plain from 0.0001 up to fifteen digits, else with an exponent.</summary>
+/// <summary>
+/// Writes the shortest text that reads back to the same number: without an exponent from 0.0001 up to fifteen digits, and otherwise with
+/// one.
+/// </summary>
 internal static class FloatText
 {
     public static string Format<T>(T value)
@@ -19,7 +22,7 @@ internal static class FloatText
         return (T.IsNegative(value) ? "-" : "") + (exponent is >= -4 and < 15 ? Plain(digits, exponent) : Scientific(digits, exponent));
     }
 
-    /// <summary>The significant digits and the power of ten of the first, whichever way the number is written.</summary>
+    /// <summary>Returns the significant digits and the power of ten of the first one, in whichever way the number is written.</summary>
     private static (string Digits, int Exponent) Split(string text)
     {
         var parts = text.Split('E');

@@ -1,11 +1,11 @@
 namespace Pallmere.Core.Json;
 
-/// <summary>Writes and reads one type. A formatter keeps nothing between calls, so one serves every document and thread.</summary>
+/// <summary>Writes and reads one type. A formatter keeps no state between calls, so one object serves all documents and threads.</summary>
 public interface IJsonFormatter<T>
 {
     void Serialize(JsonTokenWriter writer, in T value, CompositeResolver resolver);
 
-    /// <summary>Reads exactly one value, straight into its place.</summary>
+    /// <summary>Reads exactly one value, directly into its variable.</summary>
     void Deserialize(ref JsonTokenReader reader, CompositeResolver resolver, out T value);
 }
 

@@ -1,4 +1,4 @@
 namespace Pallmere.Core.Json;
 
-/// <summary>The text is no JSON, or not the JSON that a format reads.</summary>
+/// <summary>Thrown when a text isn't JSON, or isn't the JSON that a format expects.</summary>
 public sealed class JsonFormatException(string message, Exception? cause = null) : FormatException(message, cause);

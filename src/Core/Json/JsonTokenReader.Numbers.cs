@@ -7,7 +7,7 @@ public ref partial struct JsonTokenReader
 {
     private const ulong LargestExactInteger = 1ul << 53;
 
-    /// <summary>Of the double's bits those that a float drops, and their value half-way between two floats.</summary>
+    /// <summary>The bits of a double that a float drops, and their value half-way between two floats.</summary>
     private const ulong FloatRemainder = 0x1FFF_FFFF, HalfFloat = 0x1000_0000;
 
     private static ReadOnlySpan<double> ExactPowersOfTen =>
@@ -68,7 +68,7 @@ public ref partial struct JsonTokenReader
         if (length == 0)
             throw Unexpected("Number Token");
 
-        // 19 digits always fit; more may have wrapped around.
+        // 19 digits always fit; more may have overflowed.
         var fits = length <= 19 || ulong.TryParse(_json.Slice(start, length), CultureInfo.InvariantCulture, out value);
         return fits && value <= max ? value : throw Overflow(start);
     }
@@ -82,7 +82,10 @@ public ref partial struct JsonTokenReader
         return _position - start;
     }
 
-    /// <summary>Reads the text of any number. The usual short one comes with its value, exact because one division rounds once.</summary>
+    /// <summary>
+    /// Reads the text of any number. For short numbers it also returns the value, which is exact because a single division rounds only
+    /// once.
+    /// </summary>
     private ReadOnlySpan<byte> ReadNumber(out double? simple)
     {
         PeekToken();

@@ -15,7 +15,7 @@ public ref partial struct JsonTokenReader
         return text.Contains((byte)'\\') ? Unescape(text) : Encoding.UTF8.GetString(text);
     }
 
-    /// <summary>A string's text in UTF-8, without a copy unless it holds escapes.</summary>
+    /// <summary>Reads a string as UTF-8. It is only copied if it contains escapes.</summary>
     public ReadOnlySpan<byte> ReadText()
     {
         var text = ReadStringToken();
@@ -35,7 +35,7 @@ public ref partial struct JsonTokenReader
         return ReadRawText();
     }
 
-    /// <summary>What stands between the quotes. The position is at the first.</summary>
+    /// <summary>Reads what stands between the quotes. The reader must be at the first quote.</summary>
     private ReadOnlySpan<byte> ReadRawText(string? missingEnd = null)
     {
         var text = _json[(_position + 1)..];
@@ -62,7 +62,7 @@ public ref partial struct JsonTokenReader
 
     private static string Unescape(ReadOnlySpan<byte> text)
     {
-        // No escape is shorter than what it stands for.
+        // The text without escapes is never longer than the text with them.
         var characters = ArrayPool<char>.Shared.Rent(text.Length);
         var length = 0;
         for (int escape; (escape = text.IndexOf((byte)'\\')) >= 0;)

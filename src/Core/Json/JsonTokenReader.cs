@@ -17,12 +17,12 @@ public ref partial struct JsonTokenReader
     }
 
     /// <summary>
-    /// Moves to the next known member of a record and answers false behind its closing brace. <paramref name="member"/>
-    /// is the last member read, at first -1. Unknown members are passed over.
+    /// Moves to the next known member of a record, and returns false after its closing brace. <paramref name="member"/> is the last member
+    /// that was read, and -1 at first. Unknown members are skipped.
     /// </summary>
     public bool ReadMember(MemberTable members, ref int member)
     {
-        // Documents nearly always hold the keys in their order and without white space.
+        // Documents nearly always have their keys in order and without white space, so the next expected key is tried first.
         var expected = members.TextBefore(member + 1);
         if (!_json[_position..].StartsWith(expected))
             return FindMember(members, ref member);
@@ -40,14 +40,14 @@ public ref partial struct JsonTokenReader
         return true;
     }
 
-    /// <summary>Interfaces and abstract records can't be made: only their absence can be read.</summary>
+    /// <summary>Reads null. Interfaces and abstract records can't be created, so nothing else can be read for them.</summary>
     public void ReadNullOfWriteOnly()
     {
         if (!ReadIsNull())
             throw new JsonFormatException("generated serializer for IInterface does not support deserialize.");
     }
 
-    /// <summary>Moves to the next element of an array or object and answers false behind its end.</summary>
+    /// <summary>Moves to the next element of an array or object, and returns false after its end.</summary>
     public bool ReadElement(char end, ref int count)
     {
         if (PeekToken() == end)
@@ -80,10 +80,10 @@ public ref partial struct JsonTokenReader
         return _position < _json.Length ? (char)_json[_position] : '\0';
     }
 
-    /// <summary>Passes over one value with everything in it. Doesn't recurse: a hostile text may nest as deep as it likes.</summary>
+    /// <summary>Skips one value with everything in it. This doesn't recurse, because a hostile text may be nested to any depth.</summary>
     public void SkipValue()
     {
-        // The closing marks of all that is open, innermost last.
+        // The closing marks of everything that is open, the innermost last.
         Span<char> ends = stackalloc char[32];
         var depth = 0;
         do
@@ -172,7 +172,7 @@ public ref partial struct JsonTokenReader
         Read('{');
     }
 
-    /// <summary>A key as it stands between its quotes. One that is written with escapes matches no member.</summary>
+    /// <summary>Reads a key as it is written between its quotes. A key with escapes matches no member.</summary>
     private ReadOnlySpan<byte> ReadName()
     {
         if (PeekToken() != '"')

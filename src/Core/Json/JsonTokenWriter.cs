@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Pallmere.Core.Json;
 
-/// <summary>Appends JSON in UTF-8 to a growing buffer, without white space.</summary>
+/// <summary>Writes JSON in UTF-8 to a growing buffer, without white space.</summary>
 public sealed class JsonTokenWriter
 {
     private static readonly SearchValues<char> Escaped =
@@ -14,7 +14,7 @@ public sealed class JsonTokenWriter
 
     public ReadOnlySpan<byte> Written => _buffer.WrittenSpan;
 
-    /// <summary>Appends text that is JSON already.</summary>
+    /// <summary>Writes text that is JSON already.</summary>
     public void WriteRaw(ReadOnlySpan<byte> json) => _buffer.Write(json);
 
     public void WriteNull() => WriteRaw("null"u8);

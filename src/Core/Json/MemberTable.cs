@@ -16,10 +16,10 @@ public sealed class MemberTable
 
     public int Count => _names.Length;
 
-    /// <summary>What stands before a member's value: brace or comma, key and colon. After the last one, the closing brace.</summary>
+    /// <summary>The text before a member's value: the brace or comma, the key and the colon. The last text is the closing brace.</summary>
     public ReadOnlySpan<byte> TextBefore(int member) => _texts[member];
 
-    /// <summary>Starts where a document in the usual order has its next key.</summary>
+    /// <summary>Finds a member by its name. The search starts at the member that comes next in a document in the usual order.</summary>
     public int Find(ReadOnlySpan<byte> name, int expected)
     {
         for (var step = 0; step < _names.Length; step++)

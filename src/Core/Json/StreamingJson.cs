@@ -5,7 +5,7 @@ namespace Pallmere.Core.Json;
 /// <summary>Reads and writes whole documents through the formatters of <see cref="Resolver"/>.</summary>
 public static class StreamingJson
 {
-    /// <summary>Set once at start-up, before the first document.</summary>
+    /// <summary>The formats of all documents. It is set once at start-up, before the first document is read.</summary>
     public static CompositeResolver Resolver { get; set; } = new(EnumResolver.Instance, BuiltInResolver.Instance);
 
     public static T Deserialize<T>(ReadOnlySpan<byte> utf8)

@@ -15,7 +15,9 @@ internal sealed class DateTimeFormatter : IJsonFormatter<DateTime>
         value = new TimeText(reader.ReadText()).ReadDateTime();
 }
 
-/// <summary>Days and a point if there are any, then hours, minutes and seconds, then seven fraction digits or none.</summary>
+/// <summary>
+/// Writes days and a point, if there are any days, then hours, minutes and seconds, and then seven fraction digits or none.
+/// </summary>
 internal sealed class TimeSpanFormatter : IJsonFormatter<TimeSpan>
 {
     public void Serialize(JsonTokenWriter writer, in TimeSpan value, CompositeResolver resolver) =>

@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Pallmere.Core.Json;
 
-/// <summary>The text of a date or a span, read from left to right.</summary>
+/// <summary>Reads the text of a date or a time span from left to right.</summary>
 internal ref struct TimeText(ReadOnlySpan<byte> text)
 {
     private readonly ReadOnlySpan<byte> _text = text;
     private int _position;
 
-    /// <summary>A year, a month, a day, or a day with its time; whatever follows the zone is not looked at.</summary>
+    /// <summary>Reads a year, a month, a day, or a day with its time. Anything after the time zone is ignored.</summary>
     public DateTime ReadDateTime()
     {
         var length = _text.Length;
@@ -62,7 +62,7 @@ internal ref struct TimeText(ReadOnlySpan<byte> text)
         return DateTime.SpecifyKind(isWest ? time + offset : time - offset, DateTimeKind.Utc).ToLocalTime();
     }
 
-    /// <summary>The ticks within the second; digits beyond the seventh count nothing.</summary>
+    /// <summary>Reads the ticks within the second. Digits after the seventh are ignored.</summary>
     private long ReadFraction()
     {
         if (!TryRead('.'))

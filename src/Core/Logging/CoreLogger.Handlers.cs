@@ -4,7 +4,8 @@ namespace Com.Tarvosk.Core.Frontend.Logger;
 
 public static partial class CoreLogger
 {
-    // By level interface. Lists are replaced, not changed: any thread may be logging. A level's list outlives its handlers.
+    // The handlers by the interface of their level. Lists are replaced instead of changed, because any thread may be logging. The list of a
+    // level stays when its handlers are gone.
     private static readonly ConcurrentDictionary<Type, ICoreLoggerHandlerBase[]> Handlers = new();
 
     /// <summary>Registers the handler for every level that it implements.</summary>
@@ -27,7 +28,7 @@ public static partial class CoreLogger
         return true;
     }
 
-    /// <summary>Whether a level that T takes has ever had a handler.</summary>
+    /// <summary>Whether any level of T has ever had a handler.</summary>
     public static bool HasHandler<T>() where T : ICoreLoggerHandlerBase =>
         Handlers.Keys.Any(level => level.IsAssignableFrom(typeof(T)));
 

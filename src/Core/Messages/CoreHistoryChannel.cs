@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.MessageHub;
 
-/// <summary>Remembers what was published on it, also while it was muted.</summary>
+/// <summary>A channel that remembers its messages, including those that were published while it was muted.</summary>
 [Spare]
 public sealed class CoreHistoryChannel(IMessageHubService? messageHub = null) : CoreDefaultChannel(messageHub), IHistoryChannel
 {

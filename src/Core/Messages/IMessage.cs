@@ -1,4 +1,4 @@
 namespace Com.Tarvosk.Core.Frontend.MessageHub;
 
-/// <summary>Marks what can be published. A message reaches the subscribers of exactly the type it is published as.</summary>
+/// <summary>Marks a type that can be published. A message only reaches subscribers of exactly the type as which it is published.</summary>
 public interface IMessage;

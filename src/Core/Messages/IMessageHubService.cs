@@ -1,6 +1,8 @@
 namespace Com.Tarvosk.Core.Frontend.MessageHub;
 
-/// <summary>Several numbered channels as one: publishes on all of them, subscribes on the main channel, number 0.</summary>
+/// <summary>
+/// Several numbered channels that act as one. Messages are published on all of them; subscriptions go to the main channel, number 0.
+/// </summary>
 public interface IMessageHubService : IMessageChannel
 {
     void Subscribe<T>(Action<T> callback, int channel, object? subscriber = null) where T : IMessage;

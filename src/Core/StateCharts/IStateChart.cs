@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.StateChart;
 
-/// <summary>A chart that can be run. Everything happens inside the calls: when they return, the chart is at rest.</summary>
+/// <summary>A chart that can be run. All its work happens inside these calls, so the chart is at rest when they return.</summary>
 public interface IStateChart
 {
     /// <summary>Raised before the entry actions of a state.</summary>
@@ -13,23 +13,23 @@ public interface IStateChart
     event EventHandler<StateChartEventArgs> StopEvent;
     event EventHandler<StateChartEventArgs> TerminateEvent;
 
-    /// <summary>Raised with the activity of a state that was left before its work was done.</summary>
+    /// <summary>Raised with the activity of a state that was left before the activity had completed.</summary>
     event Action<IStateChartDoActivity> OnDoActivityAborted;
 
-    /// <summary>For the chart's owner; the chart itself doesn't log.</summary>
+    /// <summary>A setting for the chart's owner. The chart itself doesn't log.</summary>
     int LogLevel { get; set; }
 
     /// <inheritdoc cref="LogLevel"/>
     string? LogCategory { get; set; }
 
-    /// <summary>Runs the chart from its initial vertex, also after it has ended. Does nothing while it runs.</summary>
+    /// <summary>Starts the chart at its initial vertex, even after it has ended. It does nothing while the chart is running.</summary>
     void Start();
 
-    /// <summary>Offers the event to the active states. Does nothing for a missing event or a chart that doesn't run.</summary>
+    /// <summary>Sends an event to the active states. It does nothing if the event is null or the chart isn't running.</summary>
     /// <exception cref="InvalidOperationException">The chart is still processing another trigger.</exception>
     void Trigger(IStateChartEvent? stateChartEvent);
 
-    /// <summary>Ends the chart where it stands, without exit actions.</summary>
+    /// <summary>Ends the chart at once, without exit actions.</summary>
     void Stop();
 
     IStateChartHandler Handler { get; }
@@ -39,7 +39,7 @@ public interface IStateChartHandler
 {
     bool Started { get; }
 
-    /// <summary>True within the chart's own actions and guards, where it takes no trigger.</summary>
+    /// <summary>Whether the chart is running its own actions or conditions. It accepts no events meanwhile.</summary>
     bool IsInStep { get; }
 
     /// <summary>Names the active states that can react to an event.</summary>

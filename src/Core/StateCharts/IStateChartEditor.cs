@@ -6,65 +6,69 @@ namespace Com.Tarvosk.Core.Frontend.StateChart;
 /// <remarks>Names are for people: they show up in diagnostics and need not be unique.</remarks>
 public interface IStateChartEditor
 {
-    /// <summary>A place where the chart rests until an event arrives or its work is done.</summary>
+    /// <summary>A vertex in which the chart rests until an event arrives or its activities have completed.</summary>
     IStateChartStateEditor State(string? name = null);
 
-    /// <summary>Where the level begins.</summary>
+    /// <summary>The vertex at which the level begins.</summary>
     IStateChartVertexEditor Initial(string? name = null);
 
-    /// <summary>Completes the state around it; at the top level it finishes the chart.</summary>
+    /// <summary>A vertex that completes the state around it. At the top level, it ends the chart.</summary>
     IStateChartVertexEditor Final(string? name = null);
 
-    /// <summary>Behaves like <see cref="Choice"/>.</summary>
+    /// <summary>A vertex that behaves like <see cref="Choice"/>.</summary>
     IStateChartVertexEditor Junction(string? name = null);
 
-    /// <summary>Enters all of its targets side by side.</summary>
+    /// <summary>A vertex that enters all of its targets at once.</summary>
     IStateChartVertexEditor Fork(string? name = null);
 
-    /// <summary>Waits until every state with a transition to it has taken that transition.</summary>
+    /// <summary>A vertex that waits until every state with a transition to it has taken that transition.</summary>
     IStateChartVertexEditor Join(string? name = null);
 
-    /// <summary>Takes the first of its transitions, in the order of definition, whose conditions hold. One of them must.</summary>
+    /// <summary>
+    /// A vertex that takes the first of its transitions, in the order of definition, whose conditions hold. There must always be one.
+    /// </summary>
     IStateChartVertexEditor Choice(string? name = null);
 
-    /// <summary>Ends the whole chart at once, without exit actions.</summary>
+    /// <summary>A vertex that ends the whole chart at once, without exit actions.</summary>
     IStateChartVertexEditor Terminate(string? name = null);
 
-    /// <summary>Returns to the state of this level that was entered last, or to its own target when there is none.</summary>
+    /// <summary>
+    /// A vertex that returns to the state of this level that was entered last, or goes to its own target if there is none.
+    /// </summary>
     IStateChartVertexEditor ShallowHistory(string? name = null);
 
-    /// <summary>Can be described but not entered.</summary>
+    /// <summary>A vertex that can be described but not entered.</summary>
     IStateChartVertexEditor DeepHistory(string? name = null);
 
-    /// <summary>Runs when the state around this level takes an event's transition away while the level is still running.</summary>
+    /// <summary>Adds an action that runs when an event makes the state around this level leave while the level is still running.</summary>
     void OnAbort(StateChartAction onAbort);
 
-    /// <summary>The chart being described, for actions that trigger its events later.</summary>
+    /// <summary>The chart that is being described, for actions that send it events later.</summary>
     IStateChart StateChart { get; }
 }
 
 public interface IStateChartVertexEditor
 {
-    /// <summary>A transition that is taken without an event: from a state, as soon as the state is done.</summary>
+    /// <summary>Adds a transition that needs no event. A state takes it as soon as the state has completed.</summary>
     IStateChartTransitionEditor Transition();
 }
 
 public interface IStateChartStateEditor : IStateChartVertexEditor
 {
-    /// <summary>A transition that waits for the event.</summary>
+    /// <summary>Adds a transition that waits for the event.</summary>
     IStateChartTransitionEditor Event(IStateChartEvent stateChartEvent);
 
-    /// <summary>One transition that waits for any of the events.</summary>
+    /// <summary>Adds one transition that waits for any of the events.</summary>
     IStateChartTransitionEditor Events(params IReadOnlyList<IStateChartEvent> stateChartEvents);
 
     void Entry(StateChartAction action);
 
-    /// <summary>Adds work that must complete before the state is done. A state with a sub-chart starts none.</summary>
+    /// <summary>Adds an activity that must complete before the state does. States with a sub-chart don't start activities.</summary>
     void Do(StateChartDoActivityDelegate activity);
 
     void Exit(StateChartAction action);
 
-    /// <summary>Opens the sub-chart that runs while the state is active; the same one at every call.</summary>
+    /// <summary>Opens the sub-chart that runs while the state is active. Every call returns the same one.</summary>
     /// <param name="nestingName">Tells in diagnostics who described the sub-chart: a file name, of which directories and extension are dropped.</param>
     IStateChartEditor Nest([CallerFilePath] string nestingName = "");
 
@@ -78,11 +82,11 @@ public interface IStateChartStateEditor : IStateChartVertexEditor
 
 public interface IStateChartTransitionEditor
 {
-    /// <summary>All conditions of a transition must hold.</summary>
+    /// <summary>Adds a condition. All conditions of a transition must hold.</summary>
     IStateChartTransitionEditor Condition(StateChartConditionDelegate condition);
 
     IStateChartTransitionEditor Effect(StateChartEffectDelegate effect);
 
-    /// <summary>A transition without target runs its effects and leaves every state as it is.</summary>
+    /// <summary>Sets the target. A transition without one runs its effects and changes no state.</summary>
     IStateChartTransitionEditor Target(IStateChartVertexEditor target);
 }

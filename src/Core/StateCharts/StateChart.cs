@@ -48,7 +48,7 @@ internal sealed class StateChart : IStateChart
     private static Type GetDefiningClass(StateChartEditDelegate definition)
     {
         var type = definition.Target?.GetType() ?? definition.Method.DeclaringType!;
-        // Lambdas live in compiler-made classes inside the one that wrote them.
+        // The compiler puts lambdas into classes inside the one that contains them.
         while (type.Name.StartsWith('<') && type.DeclaringType is { } outer) type = outer;
         return type;
     }

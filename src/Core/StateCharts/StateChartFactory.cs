@@ -1,15 +1,15 @@
 namespace Com.Tarvosk.Core.Frontend.StateChart;
 
-/// <summary>Makes charts and the events that they react to.</summary>
+/// <summary>Creates charts and the events that they react to.</summary>
 public static class StateChartFactory
 {
-    /// <summary>For tools that follow every chart; the game sets none of these hooks.</summary>
+    /// <summary>A hook for tools that follow every chart. The game sets none of these hooks.</summary>
     public static Action<StateChartEditDelegate>? OnBeforeCreateStateChart { get; set; }
 
     /// <inheritdoc cref="OnBeforeCreateStateChart"/>
     public static Action<IStateChart>? OnStateChartCreated { get; set; }
 
-    /// <summary>Told of the nameless events only.</summary>
+    /// <summary>Called for events without a name only.</summary>
     public static Action<IStateChartEvent>? OnStateChartEventCreated { get; set; }
 
     /// <summary>Builds a chart that is ready to start.</summary>

@@ -1,6 +1,9 @@
 namespace Com.Tarvosk.Core.Frontend.FiniteStateMachine;
 
-/// <summary>A small flat machine for life cycles. It is configured first, then sealed with its initial state, then driven.</summary>
+/// <summary>
+/// A small state machine without nesting, for life cycles. Describe its transitions, seal it with its initial state, and then send it
+/// triggers.
+/// </summary>
 public sealed class FiniteStateMachine<TState, TTrigger> : IDisposable
     where TState : notnull
     where TTrigger : notnull
@@ -34,7 +37,7 @@ public sealed class FiniteStateMachine<TState, TTrigger> : IDisposable
         }
     }
 
-    /// <summary>Transitions that apply in every state, before the state's own.</summary>
+    /// <summary>Transitions that are possible in every state. They are tried before the state's own.</summary>
     public IAnyStateData AnyState
     {
         get
@@ -69,7 +72,7 @@ public sealed class FiniteStateMachine<TState, TTrigger> : IDisposable
             OnStateTransitionNotPossible?.Invoke(_currentState.State, trigger);
     }
 
-    /// <summary>Back to configuring, without states. The transitions from any state stay.</summary>
+    /// <summary>Removes all states, so that the machine can be described again. The transitions from any state stay.</summary>
     public void Dispose()
     {
         _states.Clear();

@@ -3,12 +3,12 @@ using Pallmere.Shared.Utils;
 
 namespace Pallmere.Design;
 
-/// <summary>What the exporter writes. The stages' names are those of a server's archives.</summary>
+/// <summary>The names of the exported documents. Those of the stages match a server's archives.</summary>
 public static class DocumentNames
 {
     public const string ViewData = "GENERATED_ViewGameDesignDataContainer.json";
 
-    /// <summary>From the names of quest texts in the language files to the keys that the game asks for.</summary>
+    /// <summary>Maps the names of quest texts in the language files to the keys that the game uses.</summary>
     public const string QuestTextKeys = "QuestTextKeys.json";
 
     public const string BalancingHash = PallmereConstants.ClientGameDesignBalancingHashFileName;

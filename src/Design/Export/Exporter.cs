@@ -8,14 +8,16 @@ using Pallmere.Shared.World;
 
 namespace Pallmere.Design;
 
-/// <summary>Turns sheets into the documents that the game reads. The same sheets give the same bytes.</summary>
+/// <summary>Converts sheets to the documents that the game reads. The same sheets always give the same bytes.</summary>
 public sealed class Exporter
 {
     private readonly SortedDictionary<string, byte[]> _documents = new(StringComparer.Ordinal);
 
     private Exporter() { }
 
-    /// <summary>The documents by their <see cref="DocumentNames"/>. A mistake ends it with a <see cref="DesignException"/>.</summary>
+    /// <summary>
+    /// Returns the documents by their <see cref="DocumentNames"/>. It throws a <see cref="DesignException"/> for a mistake in a sheet.
+    /// </summary>
     public static IReadOnlyDictionary<string, byte[]> Export(IEnumerable<ISheet> sheets)
     {
         GeneratedJsonInitializer.InitializeGeneratedResolver();
@@ -35,7 +37,7 @@ public sealed class Exporter
         foreach (var stage in config.Stages)
             _documents.Add(DocumentNames.OfStageConfig(stage.StageId), StreamingJson.Serialize(stage));
 
-        // Not in camel case, which would turn the name "Wheat" into "wheat".
+        // Camel case can't be used here, because it would change the name "Wheat" to "wheat".
         foreach (var (name, table) in NameTables.Create())
             AddText(name, PallmereJsonConvert.SerializeManifestObject(table));
         WriteViewData();
@@ -43,7 +45,8 @@ public sealed class Exporter
         var state = NewGameData.Instance.Start(config);
         AddText(DocumentNames.Of(GameDesign.GENERATED_ZonePlayerState), PallmereJsonConvert.SerializeObject(state.Player));
 
-        // In the generated format, which both readers understand. The generated reader would take the database form for zeros.
+        // The states are written in the generated format, because both readers understand it. The generated reader would read the database
+        // format as zeros.
         foreach (var stage in state.Stages)
             _documents.Add(DocumentNames.OfStageState(stage.EntityId), StreamingJson.Serialize(stage));
         WriteHashes([.. ZavirazozAzureduvService.GetStageIds(config)]);
@@ -69,7 +72,7 @@ public sealed class Exporter
         static string[] NamesOf(EntityId stage) => [DocumentNames.OfStageConfig(stage), DocumentNames.OfStageState(stage)];
     }
 
-    /// <summary>Tells a server which version the game has; it protects nothing.</summary>
+    /// <summary>Returns the hash that tells a server which version the game has. It isn't used for security.</summary>
     private string Hash(IEnumerable<string> names)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);

@@ -5,7 +5,7 @@ using static Generated.GameDesign;
 
 namespace Pallmere.Design;
 
-/// <summary>The documents that give numbers their names and keys their kinds.</summary>
+/// <summary>Creates the documents that map numbers to names, and keys to their kinds.</summary>
 internal static class NameTables
 {
     public static IEnumerable<(string Name, object Table)> Create() =>
@@ -29,7 +29,7 @@ internal static class NameTables
 
     private static (string, object) Table<T>(GameDesign document) where T : struct, Enum => (DocumentNames.Of(document), NamesOf<T>());
 
-    /// <summary>With an entry for every archetype and group: asking for the keys of one without fails.</summary>
+    /// <summary>Creates an entry for every archetype and group, because reading the keys of a missing one would fail.</summary>
     private static ZoneEnumsMapping CreateMapping()
     {
         var keys = Draft.Registry.GetAllZoneKeyData().ToLookup(key => key.Archetype, key => key.ZoneKey);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Design;
 
-/// <summary>Exports the game's sheets into the given folder. The build of Content runs it.</summary>
+/// <summary>Exports the game's sheets to the given folder. It runs when Content is built.</summary>
 internal static class Program
 {
     private static int Main(string[] arguments)
@@ -21,7 +21,8 @@ internal static class Program
         }
         catch (DesignException mistake)
         {
-            // In the form that a build takes for an error. What isn't a sheet's own fault also says where it was thrown.
+            // The message has the format of a compiler error, so that the build shows it as one. If the mistake isn't in the sheet itself,
+            // it also contains the place where the exception was thrown.
             var origin = mistake.InnerException?.StackTrace?.Split('\n').Take(3).Select(frame => frame.Trim()) ?? [];
             var text = string.Join(" ", origin.Prepend(mistake.Message)).ReplaceLineEndings(" ");
             Console.Error.WriteLine($"{mistake.Place?.ToString() ?? "Design"}: error DESIGN: {text}");
@@ -29,7 +30,7 @@ internal static class Program
         }
     }
 
-    /// <summary>Leaves unchanged files alone, so that nothing is compiled again for them.</summary>
+    /// <summary>Writes the documents. Unchanged files aren't written, so that nothing is compiled again because of them.</summary>
     private static void Store(IReadOnlyDictionary<string, byte[]> documents, string folder)
     {
         var files = documents.ToDictionary(document => Path.GetFullPath(Path.Combine(folder, document.Key)), document => document.Value);

@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The villagers, by the names that the story calls them.</summary>
+/// <summary>The villagers, by their names in the story.</summary>
 public static class Cast
 {
     public const Key Wilma = NPC_Productions_Feedmill_F;
@@ -12,12 +12,12 @@ public static class Cast
     public const Key Ilo = NPC_Productions_Glassblower_M;
     public const Key Bea = NPC_Productions_Weaver_F;
 
-    /// <summary>The player, as a speaker.</summary>
+    /// <summary>The player's character as a speaker.</summary>
     public const Key Clerk = Key.PlayerCharacter;
 
     public static readonly IReadOnlyList<Key> Villagers = [Wilma, Anton, Odile, Jory, Nesta, Ferris, Ilo, Bea];
 
-    /// <summary>They come by ferry, and are seen only on the merge board's tasks.</summary>
+    /// <summary>The passengers of the ferry. They only appear in the tasks of the merge board.</summary>
     public static readonly IReadOnlyList<(Key Key, bool IsFemale)> Passengers =
     [
         (NPC_Story_Main_Couple_Travelers_F, true), (NPC_Story_Main_Kai_M, false), (NPC_Productions_CanningFactory_F, true),

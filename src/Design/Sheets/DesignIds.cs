@@ -4,13 +4,14 @@ using System.Text;
 namespace Pallmere.Design;
 
 /// <summary>
-/// Ids from paths: "Bread", "Home/Loaf", "Home/area b", "Home/LongGrass 2,1". Saves hold them, so the hash may never change.
+/// Calculates ids from paths such as "Bread", "Home/Loaf", "Home/area b" and "Home/LongGrass 2,1". Saves contain the ids, so the
+/// calculation must never change.
 /// </summary>
 public static class DesignIds
 {
     private static readonly ConcurrentDictionary<int, string> Paths = [];
 
-    /// <summary>FNV-1a without the top bit, which marks the ids that a running game makes.</summary>
+    /// <summary>The hash is FNV-1a without the highest bit, which is set in ids that are created during the game.</summary>
     public static EntityId Of(string path)
     {
         var hash = 2166136261;
@@ -23,7 +24,7 @@ public static class DesignIds
             : throw new DesignException($"\"{path}\" has the same id as \"{known}\": rename the newer one.");
     }
 
-    /// <summary>The name of a key, or the path that an id was made from.</summary>
+    /// <summary>Returns the name of a key, or the path from which an id was calculated.</summary>
     public static string NameOf(int id) => Enum.GetName((Key)id) ?? Paths.GetValueOrDefault(id) ?? $"Id {id}";
 
     public static string NameOf(Key key) => NameOf((int)key);

@@ -2,7 +2,7 @@ using Pallmere.Engine.Assets;
 
 namespace Pallmere.Design;
 
-/// <summary>What is done for the design as a whole, not for a line of it.</summary>
+/// <summary>This part contains the steps that concern the whole design and not a single line of it.</summary>
 public sealed partial class Draft
 {
     private static void CreateEmptyAssets()
@@ -29,7 +29,7 @@ public sealed partial class Draft
             throw new DesignException($"\"{DesignIds.NameOf(shared.Key)}\" is the id of several things.");
     }
 
-    /// <summary>Orders, tasks and rewards that were written without an id take their owner's name and their position.</summary>
+    /// <summary>Sets the ids of orders, tasks and rewards that have none, from the name of their owner and their position.</summary>
     private void NumberEntries()
     {
         foreach (var asset in RuntimeEditorCode.LoadAllAssetsOfType<ConfiguredAsset>())

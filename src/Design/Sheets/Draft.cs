@@ -4,31 +4,31 @@ using Pallmere.Engine.Assets;
 namespace Pallmere.Design;
 
 /// <summary>
-/// The order in which the sheets' lines take effect, after all sheets have run and declared their keys, stages and quests.
+/// The order in which the lines of the sheets take effect, after all sheets have run and declared their keys, stages and quests.
 /// </summary>
 public enum Phase
 {
-    /// <summary>Templates name the assets of keys, and declare further keys and quests.</summary>
+    /// <summary>Templates refer to the assets of keys, and declare further keys and quests.</summary>
     Templates,
 
-    /// <summary>What a word gives a key unless somebody says otherwise.</summary>
+    /// <summary>Records that a word creates, unless a sheet adds its own.</summary>
     Defaults,
     Records,
     Changes,
 
-    /// <summary>What is computed from the finished records.</summary>
+    /// <summary>Values that are calculated from the finished records.</summary>
     Derived,
 
-    /// <summary>The keys are complete, and can be placed.</summary>
+    /// <summary>Objects on maps. Their keys are complete by now.</summary>
     Objects,
     Maps,
 
-    /// <summary>Records of entities, which may be objects on a map.</summary>
+    /// <summary>Records of entities, which can be objects on a map.</summary>
     Entities,
     Checks,
 }
 
-/// <summary>One run of the sheets into the open asset store.</summary>
+/// <summary>Runs the sheets once and writes their results to the open asset store.</summary>
 public sealed partial class Draft
 {
     private const string DataFolder = "Assets/Content/Data";
@@ -45,7 +45,7 @@ public sealed partial class Draft
 
     public static Draft Current => _current ?? throw new InvalidOperationException("Words can only be used while the sheets are written.");
 
-    /// <summary>The game's sheets, in the order of their names.</summary>
+    /// <summary>Returns the game's sheets, sorted by name.</summary>
     public static IEnumerable<ISheet> AllSheets => typeof(Draft).Assembly.GetTypes()
         .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(ISheet)))
         .OrderBy(type => type.Name, StringComparer.Ordinal)
@@ -53,10 +53,12 @@ public sealed partial class Draft
 
     public static IIdToDataService Registry => IdToDataService.Instance;
 
-    /// <summary>The sheet's line that is being worked on.</summary>
+    /// <summary>The line of a sheet that is being carried out.</summary>
     internal Place? Here => _running ?? Place.In(new StackTrace(fNeedFileInfo: true));
 
-    /// <summary>Fills the open, empty store. A mistake ends it with a <see cref="DesignException"/>.</summary>
+    /// <summary>
+    /// Fills the asset store, which must be open and empty. It throws a <see cref="DesignException"/> for a mistake in a sheet.
+    /// </summary>
     public static void Write(IEnumerable<ISheet> sheets)
     {
         using var errors = new ErrorTrap();
@@ -71,7 +73,7 @@ public sealed partial class Draft
         }
     }
 
-    /// <summary>Stores an asset that lies in no stage's folder.</summary>
+    /// <summary>Stores an asset that isn't in the folder of a stage.</summary>
     public static T Create<T>(T asset, string folder, string name) where T : ConfiguredAsset
     {
         RuntimeEditorCode.CreateAsset(asset, $"{DataFolder}/{folder}/{name}.asset");
@@ -80,7 +82,7 @@ public sealed partial class Draft
 
     public void Later(Phase phase, Action step) => _steps.Enqueue((Here, step), (phase, _stepCount++));
 
-    /// <summary>Takes the path and its id, or the given one, for one owner.</summary>
+    /// <summary>Reserves the path and its id, or the given id, so that nothing else can use them.</summary>
     public EntityId Claim(string path, EntityId id = default)
     {
         if (!_names.Add(path))
@@ -91,7 +93,9 @@ public sealed partial class Draft
         return _owners.TryAdd(id.Key, path) ? id : throw new DesignException($"\"{path}\" has the same id as \"{_owners[id.Key]}\".");
     }
 
-    /// <summary>For ids that records hold as plain numbers, where nothing else would notice a missing owner.</summary>
+    /// <summary>
+    /// Checks that an id exists. It is needed for ids that records contain as plain numbers, where nothing else would notice a missing one.
+    /// </summary>
     public void Require(int id) => Later(Phase.Checks, () =>
     {
         if (!_owners.ContainsKey(id))

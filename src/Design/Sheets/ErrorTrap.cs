@@ -5,7 +5,7 @@ using LogLevel = Pallmere.Engine.LogLevel;
 namespace Pallmere.Design;
 
 /// <summary>
-/// Listens to both logs while the design is worked on. The pipeline and the rules log errors and go on; the export must not.
+/// Listens to both logs while the design is processed. The pipeline and the rules log errors and continue, but the export must fail.
 /// </summary>
 internal sealed class ErrorTrap : ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
 {
@@ -24,7 +24,7 @@ internal sealed class ErrorTrap : ICoreLoggerHandlerError, ICoreLoggerHandlerExc
         };
     }
 
-    /// <summary>Whatever goes wrong in the step comes out as a <see cref="DesignException"/>.</summary>
+    /// <summary>Runs a step and turns everything that goes wrong into a <see cref="DesignException"/>.</summary>
     public void Run(Place? place, Action step)
     {
         try

@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>A key that has just been declared, for saying more about it in the same line.</summary>
+/// <summary>A key that has just been declared. Its methods add more to it in the same statement.</summary>
 public sealed partial class KeyDraft(ZoneKeyData asset)
 {
     private readonly ZoneKeyData _asset = asset;
@@ -16,10 +16,10 @@ public sealed partial class KeyDraft(ZoneKeyData asset)
         return this;
     }
 
-    /// <summary>Adds a record. Its own key field needn't be set.</summary>
+    /// <summary>Adds a record. The record's key is set automatically.</summary>
     public KeyDraft With<T>(T record) where T : struct, IZoneKeyConfig => Add(Phase.Records, record);
 
-    /// <summary>For words: a record that gives way to one that a sheet adds.</summary>
+    /// <summary>Adds a record that is replaced if a sheet adds its own. Words use it for their defaults.</summary>
     public KeyDraft WithDefault<T>(T record) where T : struct, IZoneKeyConfig => Add(Phase.Defaults, record);
 
     public KeyDraft Change<T>(Func<T, T> change) where T : struct, IZoneKeyConfig

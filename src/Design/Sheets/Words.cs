@@ -3,16 +3,22 @@ using Pallmere.Engine.Assets;
 
 namespace Pallmere.Design;
 
-/// <summary>The words of the sheets. These write any record as it is; each feature adds shorter ones in its folder.</summary>
+/// <summary>
+/// The words with which sheets are written. These general ones accept any record, and each feature adds shorter ones in its folder.
+/// </summary>
 public static partial class Words
 {
     private static IIdToDataService Registry => Draft.Registry;
 
-    /// <summary>The key of that name: without an argument, that of the field. A name that the code knows keeps its number.</summary>
+    /// <summary>
+    /// Returns the key with the name, which by default is the name of the field. If the code already has such a key, its number is used.
+    /// </summary>
     public static Key NewKey([CallerMemberName] string name = "") =>
         Enum.IsDefined(typeof(Key), name) ? Enum.Parse<Key>(name) : (Key)DesignIds.Of(name).Key;
 
-    /// <summary>Every key is declared once, and must then get all components of its archetype (see <see cref="ArchetypeInfo"/>).</summary>
+    /// <summary>
+    /// Declares a key. Every key is declared once, and must then get all components of its archetype (see <see cref="ArchetypeInfo"/>).
+    /// </summary>
     public static KeyDraft Declare(Key key, ZoneArchetype archetype, params Group[] groups)
     {
         var name = DesignIds.NameOf(key);
@@ -34,19 +40,19 @@ public static partial class Words
             Declare(key, archetype, groups);
     }
 
-    /// <summary>The keys that the code knows by such a name.</summary>
+    /// <summary>Returns the keys in the code whose names match.</summary>
     public static IEnumerable<Key> KeysNamed(Func<string, bool> matches) => Enum.GetNames<Key>().Where(matches).Select(Enum.Parse<Key>);
 
-    /// <summary>A record for a key of any sheet. It replaces what a word gave that key.</summary>
+    /// <summary>Adds a record for a key of any sheet. It replaces the record that a word has created for the key.</summary>
     public static void Add<T>(T record) where T : struct, IZoneKeyConfig =>
         Draft.Current.Later(Phase.Records, () => AssetOf(record.KeyId).AddConfig(record));
 
-    /// <summary>For words: a record that gives way to one that a sheet adds.</summary>
+    /// <summary>Adds a record that is replaced if a sheet adds its own. Words use it for their defaults.</summary>
     public static void AddDefault<T>(T record) where T : struct, IZoneKeyConfig =>
         Draft.Current.Later(Phase.Defaults, () => AssetOf(record.KeyId).AddConfig(record));
 
     /// <summary>
-    /// Rewrites the key's records of that type: <c>Change(Bakery, (ZoneFootprintConfig x) => x with { CanBeMoved = false })</c>.
+    /// Changes the key's records of that type, for example <c>Change(Bakery, (ZoneFootprintConfig x) => x with { CanBeMoved = false })</c>.
     /// </summary>
     public static void Change<T>(Key key, Func<T, T> change) where T : struct, IZoneKeyConfig => Draft.Current.Later(Phase.Changes, () =>
     {
@@ -59,7 +65,7 @@ public static partial class Words
     });
 
     /// <summary>
-    /// Runs when the records of all sheets are in and changed, so that it can read them with <see cref="RecordsOf{T}()"/>.
+    /// Runs a step when the records of all sheets have been added and changed. The step can read them with <see cref="RecordsOf{T}()"/>.
     /// </summary>
     public static void Derive(Action step) => Draft.Current.Later(Phase.Derived, step);
 
@@ -69,13 +75,15 @@ public static partial class Words
 
     public static void Add(ZonePlayerLevelConfig row) => Draft.Current.Later(Phase.Records, () => ListConfigs.OpenPlayerLevels().Add(row));
 
-    /// <summary>The rules read the rows in the order in which they were added.</summary>
+    /// <summary>Adds a row. The rules read the rows in the order in which they were added.</summary>
     public static void Add(ZoneSkipTimeConfig row) => Draft.Current.Later(Phase.Records, () => ListConfigs.OpenSkipTimes().Add(row));
 
     public static void Add(ZoneWeightTableConfig table) =>
         Draft.Current.Later(Phase.Records, () => ListConfigs.OpenWeightTables().Add(table));
 
-    /// <summary>A record of which the game has one. One sheet may set it; until then it has its least values.</summary>
+    /// <summary>
+    /// Sets a record that exists only once in the game. Only one sheet can set it, and without that it has its default values.
+    /// </summary>
     public static void Set<T>(T standalone)
     {
         Draft.Current.Claim(typeof(T).Name);
@@ -84,10 +92,10 @@ public static partial class Words
 
     public static void SetDefault<T>(T standalone) => Draft.Current.Later(Phase.Defaults, () => SetNow(standalone));
 
-    /// <summary>An id without an asset: a process, an offer, an order that others name.</summary>
+    /// <summary>Creates an id without an asset, for example for a process, an offer or an order to which others refer.</summary>
     public static EntityId NewId(string path) => Draft.Current.Claim(path);
 
-    /// <summary>The id of what any sheet declares under that path.</summary>
+    /// <summary>Returns the id of what any sheet declares with that path.</summary>
     public static EntityId IdOf(string path)
     {
         var id = DesignIds.Of(path);
@@ -95,11 +103,16 @@ public static partial class Words
         return id;
     }
 
-    /// <summary>Something that has records but no key and no place: an event, a task, an animal to be bought.</summary>
-    /// <param name="id">For the ids that the code names.</param>
+    /// <summary>
+    /// Declares something that has records, but no key and no place on a map, such as an event, a task or an animal that can be bought.
+    /// </summary>
+    /// <param name="id">The id, if it is used in code.</param>
     public static EntityId Entity(string name, EntityId id = default) => Entity<GenericEntityConfigData>(name, id);
 
-    /// <summary>An entity of a kind that fields ask for, like <see cref="LevelBasedAmountEntityConfigData"/>.</summary>
+    /// <summary>
+    /// Declares an entity of a certain type, such as <see cref="LevelBasedAmountEntityConfigData"/>, because the field that refers to it
+    /// needs that type.
+    /// </summary>
     public static EntityId Entity<TData>(string name, EntityId id = default) where TData : EntityConfigData, new()
     {
         id = Draft.Current.Claim(name, id);
@@ -109,7 +122,7 @@ public static partial class Words
         return id;
     }
 
-    /// <summary>A record for an entity, a stage or an object on a map.</summary>
+    /// <summary>Adds a record to an entity, a stage or an object on a map.</summary>
     public static void AddToEntity<T>(T record) where T : IEntityConfig => Draft.Current.Later(Phase.Entities, () =>
     {
         var id = record.KeyId.Key;
@@ -127,7 +140,8 @@ public static partial class Words
     });
 
     /// <summary>
-    /// A last step of making the new game, run as an action on 1 January 2000: what it starts is finished when play begins.
+    /// Adds a final step to the creation of the new game. It runs as an action on 1 January 2000, so everything that it starts is finished
+    /// when the player begins.
     /// </summary>
     public static void InNewGame(Action<IZoneLocator> step)
     {

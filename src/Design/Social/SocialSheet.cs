@@ -1,6 +1,8 @@
 namespace Pallmere.Design;
 
-/// <summary>The terms of guilds and of invitations. A server enforces them; the game only keeps its screens within them.</summary>
+/// <summary>
+/// Defines the rules for guilds and invitations. A server enforces them, and the game only limits the input on its screens.
+/// </summary>
 internal sealed class SocialSheet : ISheet
 {
     public void Write()

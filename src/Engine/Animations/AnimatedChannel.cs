@@ -26,7 +26,7 @@ internal sealed class AnimatedChannel
         };
     }
 
-    /// <summary>Adds those of the clip that the list lacks.</summary>
+    /// <summary>Adds a channel for each value that the clip moves, unless the list has it already.</summary>
     public static void Collect(Component animator, AnimationClip clip, List<AnimatedChannel> channels)
     {
         foreach (var track in clip.Tracks)

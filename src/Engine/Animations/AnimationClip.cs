@@ -1,6 +1,8 @@
 namespace Pallmere.Engine.Animations;
 
-/// <summary>What a clip can move. All of it counts from how the object rests: 0 for places and turns, 1 for sizes and opacity.</summary>
+/// <summary>
+/// What a clip can move. Values are relative to how the object rests: places and turns begin at 0, sizes and opacity at 1.
+/// </summary>
 public enum AnimatedValue
 {
     X,
@@ -27,21 +29,21 @@ public interface IAnimationListener
     void OnAnimationEvent(AnimationEvent moment);
 }
 
-/// <summary>A movement. It belongs to no object: any animator can play it.</summary>
+/// <summary>A movement. A clip belongs to no object, so any animator can play it.</summary>
 public sealed class AnimationClip
 {
     public string Name { get; init; } = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The clip's length in seconds.</summary>
     public float Length { get; init; }
 
     public bool Loops { get; init; }
 
     public IReadOnlyList<ClipTrack> Tracks { get; init; } = [];
 
-    /// <summary>For bodies: a function that sets their bones.</summary>
+    /// <summary>A function that sets the bones of a body. Clips of other objects have tracks instead.</summary>
     public Movement? Movement { get; init; }
 
-    /// <summary>In the order of their times.</summary>
+    /// <summary>The clip's events, sorted by time.</summary>
     public IReadOnlyList<AnimationEvent> Events { get; init; } = [];
 }

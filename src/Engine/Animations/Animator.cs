@@ -1,14 +1,14 @@
 namespace Pallmere.Engine.Animations;
 
 /// <summary>
-/// Moves its object and those below it through named states. Code sets parameters; the first state whose conditions hold is the one to
-/// play. What a state doesn't move returns to how it rests. Switched off, it forgets its parameters.
+/// Moves its object and those below it through named states. Code sets parameters, and the animator plays the first state whose conditions
+/// hold. What a state doesn't move returns to how it rests. An animator that is switched off forgets its parameters.
 /// </summary>
 public sealed class Animator : Component
 {
     private static readonly UpdateList<Animator> Running = new(static animator => animator.Advance(Time.Delta));
 
-    // Views spell it in both ways.
+    // Views write this parameter's name in both ways.
     private static readonly int[] ForceInstantChange = [HashOf("ForceInstantChange"), HashOf("forceInstantChange")];
 
     private readonly Dictionary<int, float> _parameters = [];
@@ -27,26 +27,26 @@ public sealed class Animator : Component
 
     public event Action<AnimatorState>? StateLeft;
 
-    /// <summary>Each round of a loop counts, and the one end of all other clips.</summary>
+    /// <summary>Raised at the end of each round of a looping clip, and once at the end of any other clip.</summary>
     public event Action<AnimatorState>? RoundEnded;
 
     public required IReadOnlyList<AnimatorState> States { get; init; }
 
-    /// <summary>They count from 1: layer 0 is the states.</summary>
+    /// <summary>Layers that play over the states. They are numbered from 1, because layer 0 is the states themselves.</summary>
     public IReadOnlyList<AnimatorLayer> Layers { get; init; } = [];
 
     public AnimatorState? Current { get; private set; }
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>When everything has moved once.</summary>
+    /// <summary>The time after which everything in the state has moved once.</summary>
     private float Length => _clip is { Loops: true, Length: > 0 } ? _clip.Length : Math.Max(_clip.Length, _fade);
 
     private bool HasEnded => Current == null || _time >= Length;
 
     private Pose Pose => field ??= new Pose(SceneObject);
 
-    /// <summary>Those that decide which state plays.</summary>
+    /// <summary>The parameters that decide which state plays.</summary>
     private HashSet<int> Selectors => field ??=
     [
         .. States.SelectMany(static state => state.Conditions).Select(static condition => condition.Parameter),
@@ -54,7 +54,7 @@ public sealed class Animator : Component
         .. ForceInstantChange,
     ];
 
-    /// <summary>For callers that set a parameter often.</summary>
+    /// <summary>Callers that set a parameter often keep its hash.</summary>
     public static int HashOf(string name)
     {
         var hash = 2166136261;
@@ -63,11 +63,11 @@ public sealed class Animator : Component
         return (int)hash;
     }
 
-    /// <summary>Some state asks for it.</summary>
+    /// <summary>Whether a state's conditions use the parameter.</summary>
     public bool HasParameter(int hash) =>
         Selectors.Contains(hash) || States.Any(state => state.Blends.Any(blend => blend.Parameter == hash));
 
-    /// <summary>Those of all states, in their order.</summary>
+    /// <summary>The behaviours of this type on all states, in the states' order.</summary>
     public IEnumerable<T> GetBehaviours<T>() => States.SelectMany(static state => state.Behaviours).OfType<T>();
 
     public float GetLayerWeight(int layer) => layer == 0 ? 1 : Layers[layer - 1].Weight;
@@ -97,7 +97,7 @@ public sealed class Animator : Component
         _isChanged |= Selectors.Contains(hash);
     }
 
-    /// <summary>Stays set until a state has taken it.</summary>
+    /// <summary>Sets a parameter that the next state to use it resets.</summary>
     public void SetTrigger(string name) => SetFloat(HashOf(name), 1);
 
     public void SetTrigger(int hash) => SetFloat(hash, 1);
@@ -134,7 +134,7 @@ public sealed class Animator : Component
         AnimatedChannel.Collect(this, replacement, _channels);
     }
 
-    /// <summary>Happens in each frame; tests and previews do it by hand.</summary>
+    /// <summary>Moves the animation on. The engine does this in each frame; tests and previews call it themselves.</summary>
     public void Advance(float seconds)
     {
         if (_isChanged)
@@ -161,7 +161,7 @@ public sealed class Animator : Component
             AnimatedChannel.Collect(this, state.Clip, _channels);
         Running.Add(this);
         Choose();
-        // The first state is there from the start; nothing fades into it.
+        // The first state is there from the start, so nothing fades into it.
         _sinceEntered = float.PositiveInfinity;
         if (Current != null)
             ShowPose(Current);
@@ -305,7 +305,7 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Who waited for the end comes now; otherwise a loop goes on.</summary>
+    /// <summary>Changes to a state that waited for the clip's end, or else begins the loop again.</summary>
     private void EndRound(AnimatorState state)
     {
         RoundEnded?.Invoke(state);

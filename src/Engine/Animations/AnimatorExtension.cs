@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Animations;
 
-/// <summary>For models whose animator may not know a parameter.</summary>
+/// <summary>Sets parameters on models whose animator may not know them.</summary>
 public static class AnimatorExtension
 {
     public static void SafeSetInteger(this Animator animator, int hash, int value)

@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Animations;
 
 /// <summary>
-/// Named states that code sets directly. Their clips play one after the other: a loop ends its round first, and the last clip holds its
-/// last pose. An <see cref="AnimatorState"/> serves as a clip, with its fade.
+/// Plays named states that code sets directly. Their clips play one after the other: a loop finishes its round first, and the last clip
+/// holds its last pose. An <see cref="AnimatorState"/> serves as a clip, with its fade.
 /// </summary>
 public sealed class AnimatorLight : Component, IUpdate
 {
@@ -16,7 +16,7 @@ public sealed class AnimatorLight : Component, IUpdate
     private float _time;
     private int _nextEvent;
 
-    /// <summary>Plays between two states.</summary>
+    /// <summary>A clip that plays between two states.</summary>
     /// <param name="FromState">The state that is left.</param>
     /// <param name="ToState">The state that is entered.</param>
     /// <param name="AnimationClip">May be missing.</param>
@@ -30,7 +30,7 @@ public sealed class AnimatorLight : Component, IUpdate
 
     public IReadOnlyList<TransitionAnimation> TransitionAnimations { get; init; } = [];
 
-    /// <summary>Set while the component is off, it plays when it is switched on.</summary>
+    /// <summary>The state to play. If it is set while the component is off, it plays as soon as the component is switched on.</summary>
     public string AnimationState
     {
         get => _animationState;
@@ -52,7 +52,7 @@ public sealed class AnimatorLight : Component, IUpdate
             Restart();
     }
 
-    /// <summary>Seconds; 0 for a state without a clip.</summary>
+    /// <summary>The length of a state's clip in seconds; 0 for a state without a clip.</summary>
     public float GetAnimationLength(string stateName) => Find(stateName) is { } state ? Math.Max(state.Clip.Length, state.Fade) : 0;
 
     public void Update() => Advance(Time.Delta);
@@ -150,7 +150,7 @@ public sealed class AnimatorLight : Component, IUpdate
     private void Pose(Run run, float time)
     {
         var length = run.State.Clip.Length;
-        // A loop goes round while it fades in.
+        // A loop starts over while it is still fading in.
         var moment = run.State.Clip.Loops && time > length && length > 0 ? time % length : time;
         var share = time < run.Fade ? run.State.FadeEase(time / run.Fade) : 1;
         foreach (var channel in _channels)

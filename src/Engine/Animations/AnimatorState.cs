@@ -5,32 +5,34 @@ public sealed class AnimatorState
 {
     public required string Name { get; init; }
 
-    /// <summary>For code that asks what kind of state plays.</summary>
+    /// <summary>A label by which code asks what kind of state plays.</summary>
     public string Tag { get; init; } = "";
 
     public AnimationClip Clip { get; init; } = new();
 
-    /// <summary>They add to the clip.</summary>
+    /// <summary>Clips that are mixed into the state's own clip.</summary>
     public IReadOnlyList<ClipBlend> Blends { get; init; } = [];
 
     public IReadOnlyList<StateBehaviour> Behaviours { get; init; } = [];
 
-    /// <summary>All must hold.</summary>
+    /// <summary>The state plays only while all of these hold.</summary>
     public AnimatorCondition[] Conditions { get; init; } = [];
 
-    /// <summary>Plays the state once whenever this trigger is set. Empty for a state that stays.</summary>
+    /// <summary>A trigger that plays the state once. States that stay have none.</summary>
     public string Trigger { get; init; } = "";
 
-    /// <summary>Seconds from wherever the last state left things into this one's clip.</summary>
+    /// <summary>Seconds in which the pose of the last state fades into this one's clip.</summary>
     public float Fade { get; init; }
 
     public Ease FadeEase { get; init; } = Eases.InOutSine;
 
-    /// <summary>Others wait until the running round of the clip has ended, unless "ForceInstantChange" is set.</summary>
+    /// <summary>
+    /// Whether the next state waits until the clip's running round has ended. Setting "ForceInstantChange" skips the wait.
+    /// </summary>
     public bool PlaysOut { get; init; }
 }
 
-/// <summary>What a parameter has to be. True counts as 1.</summary>
+/// <summary>The value that a parameter must have. True is 1.</summary>
 public readonly record struct AnimatorCondition(int Parameter, float Value)
 {
     public AnimatorCondition(string parameter, float value) : this(Animator.HashOf(parameter), value) { }

@@ -1,13 +1,14 @@
 namespace Pallmere.Engine.Animations;
 
 /// <summary>
-/// Looping clips along a parameter: the two beside its value are mixed. It follows one animator, so each needs its own.
+/// Mixes looping clips by the value of a parameter: the two nearest to it play together. A blend follows one animator, so each animator
+/// needs its own.
 /// </summary>
 /// <param name="parameter">Such as "Forward".</param>
 /// <param name="points">In the order of their values.</param>
 public sealed class ClipBlend(string parameter, params (float Value, AnimationClip Clip)[] points)
 {
-    // Seconds in which the mix makes up most of a jump of the parameter.
+    // When the parameter jumps, the mix follows over this many seconds.
     private const float Lag = 0.07f;
 
     private float _value;
@@ -15,8 +16,8 @@ public sealed class ClipBlend(string parameter, params (float Value, AnimationCl
     private float _phase;
 
     /// <summary>
-    /// The parameter is a speed, and each clip fits the ground at its own value. The clips then keep step with one another and with
-    /// the way that is covered; one at 0 keeps its own time.
+    /// Whether the parameter is a walking speed. Each clip then fits the ground at its own speed, and all clips keep step with one another
+    /// and with the distance covered; a clip at speed 0 keeps its own time.
     /// </summary>
     public bool IsPaced { get; init; }
 

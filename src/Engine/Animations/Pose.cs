@@ -4,8 +4,8 @@ namespace Pallmere.Engine.Animations;
 public delegate void Movement(Pose pose, float time);
 
 /// <summary>
-/// How the bones below an animator differ from their rest. Calls add up, and a bone that the body lacks is passed over, so one clip
-/// serves many bodies.
+/// How the bones below an animator differ from their rest. Several calls for one bone add up. Bones that the body lacks are ignored, so one
+/// clip serves many bodies.
 /// </summary>
 public sealed class Pose
 {
@@ -16,12 +16,12 @@ public sealed class Pose
 
     internal Pose(SceneObject body) => _body = body;
 
-    /// <summary>Degrees: x tips forwards, y turns to the right, z leans to the left.</summary>
+    /// <summary>Turns a bone by degrees: x tips it forwards, y turns it to the right, z leans it to the left.</summary>
     public Pose Turn(string bone, float x, float y = 0, float z = 0) => Turn(bone, Rotation.Euler(x, y, z));
 
     public Pose Turn(string bone, Quaternion rotation)
     {
-        // As an axis that is as long as its angle, turns can be added and mixed without ever flipping over.
+        // Rotations are kept as an axis whose length is the angle, so that they can be added and mixed without ever flipping over.
         var axis = new Vector3(rotation.X, rotation.Y, rotation.Z) * MathF.CopySign(1, rotation.W);
         return Add(bone, axis.Normalized() * float.RadiansToDegrees(2 * MathF.Atan2(axis.Length(), Math.Abs(rotation.W))), default);
     }
@@ -35,14 +35,14 @@ public sealed class Pose
             clip.Movement?.Invoke(this, time);
     }
 
-    /// <summary>What was mixed is the state's pose; the share tells how far it has taken over from the last state's.</summary>
+    /// <summary>Ends the mix of a state's pose. The share tells how far this state has taken over from the last one.</summary>
     internal void TakeAsState(float share)
     {
         foreach (var bone in _bones)
             bone.Shown = bone.OfState = Offset.Lerp(bone.Before, bone.TakeMix() ?? default, share);
     }
 
-    /// <summary>What was mixed goes over the state's pose, for the bones that it names.</summary>
+    /// <summary>Ends the mix of a layer's pose, which replaces the state's pose on the bones that it names.</summary>
     internal void TakeAsLayer(float weight)
     {
         foreach (var bone in _bones)

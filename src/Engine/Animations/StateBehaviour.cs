@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Animations;
 
 /// <summary>
-/// Sits on a state. Every round of the state's clip ends with an exit call, so nobody waits for ever: a loop is then entered again, any
-/// other clip holds its last pose. Leaving the state is an exit too.
+/// Code that belongs to a state. It is told of an exit at the end of each round of the state's clip and when the state is left, so code
+/// that waits for the exit never waits for ever. A loop then enters the state again; any other clip holds its last pose.
 /// </summary>
 public abstract class StateBehaviour
 {

@@ -22,7 +22,7 @@ public sealed class AssetHandle : Wait
 
     internal int RequestedInFrame { get; } = Time.Frame;
 
-    /// <summary>Calls back when the load ends; at once when it has.</summary>
+    /// <summary>Calls back when the load ends, or at once if it has ended.</summary>
     public void WhenDone(Action<AssetHandle> callback)
     {
         if (IsDone)
@@ -31,7 +31,7 @@ public sealed class AssetHandle : Wait
             _completed += callback;
     }
 
-    /// <summary>Lets go of the asset. Those who wait for a load under way still get it.</summary>
+    /// <summary>Gives the asset up. Callers that wait for a load under way still get it.</summary>
     public void Release()
     {
         _isReleased = true;

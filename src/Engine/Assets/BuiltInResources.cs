@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Assets;
 
-/// <summary>Things that come with the program and are there at once, by path without extension.</summary>
+/// <summary>Assets that come with the program and need no loading. They are found by their path without extension.</summary>
 public static class BuiltInResources
 {
     private static readonly Dictionary<string, Func<object>> Makers = new(StringComparer.Ordinal);
@@ -11,7 +11,7 @@ public static class BuiltInResources
             throw new ArgumentException($"There are two built-in resources \"{path}\".");
     }
 
-    /// <summary>Null when there is none of that path and type.</summary>
+    /// <summary>Returns null when no asset has that path and type.</summary>
     public static T? Find<T>(string path) where T : class
     {
         var found = Makers.TryGetValue(path, out var make) ? make() as T : null;
@@ -19,7 +19,7 @@ public static class BuiltInResources
         return found;
     }
 
-    /// <summary>Finds it in a later frame. The load fails when there is none of that path.</summary>
+    /// <summary>Finds the asset in a later frame. The load fails when nothing has that path.</summary>
     public static AssetHandle Load(string path) =>
         Catalogue.Enqueue(path, () => Find<object>(path) ?? throw new KeyNotFoundException($"There is no built-in resource \"{path}\"."));
 

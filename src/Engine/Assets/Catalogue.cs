@@ -3,18 +3,17 @@ using System.Diagnostics;
 namespace Pallmere.Engine.Assets;
 
 /// <summary>
-/// All loadable things by key. What a key stands for is made when it is loaded, and a load ends in a later frame than the one
-/// that asked for it.
+/// All loadable assets by key. An asset is made when it is loaded, and a load always ends in a later frame than the one that asked for it.
 /// </summary>
 public static class Catalogue
 {
-    // A burst of loads is spread over frames rather than shown as a hitch.
+    // Loads may take this much of each frame, so that many at once don't make the game stutter.
     private const double MillisecondsPerFrame = 10;
 
     private static readonly Dictionary<string, Func<object>> Recipes = new(StringComparer.Ordinal);
     private static readonly Queue<(AssetHandle Handle, Func<object> Make)> Pending = new();
 
-    /// <summary>Told of every load that fails, after those who wait for it.</summary>
+    /// <summary>Raised for every failed load, after the callers that wait for it have been told.</summary>
     public static event Action<AssetHandle>? LoadFailed;
 
     internal static bool IsLoading => Pending.Count > 0;
@@ -27,10 +26,10 @@ public static class Catalogue
 
     public static bool Has(string key) => Recipes.ContainsKey(key);
 
-    /// <summary>Each call makes the asset anew; whoever wants to share it keeps the handle.</summary>
+    /// <summary>Each call makes the asset anew. Code that wants to share one asset keeps its handle.</summary>
     public static AssetHandle Load(string key) => Enqueue(key, () => Make(key));
 
-    /// <summary>The key must stand for a <see cref="Template"/>. The result is the new <see cref="Scene"/>.</summary>
+    /// <summary>Loads a scene from a key that stands for a <see cref="Template"/>. The result is the new <see cref="Scene"/>.</summary>
     public static AssetHandle LoadScene(string key, bool additive) => Enqueue(key, () => OpenScene(key, additive));
 
     /// <summary>Closes the scene in a later frame.</summary>

@@ -7,15 +7,15 @@ public abstract class ConfiguredAsset : EngineObject
 
     public string Name { get; set; } = "";
 
-    /// <summary>Once, when the asset is loaded or copied: all its fields are set.</summary>
+    /// <summary>Called once, when the asset has been loaded or copied and all its fields are set.</summary>
     protected virtual void OnCreated() { }
 
-    /// <summary>Right after <see cref="OnCreated"/>.</summary>
+    /// <summary>Called right after <see cref="OnCreated"/>.</summary>
     protected virtual void OnEnabled() { }
 
     /// <summary>
-    /// A new asset with the same field values and an id of its own. Lists stay shared: a type that changes its lists renews
-    /// them in <see cref="OnCreated"/>.
+    /// Returns a new asset with the same field values and its own id. Both share their lists, so a type that changes its lists copies them
+    /// in <see cref="OnCreated"/>.
     /// </summary>
     public ConfiguredAsset Copy()
     {
@@ -26,9 +26,7 @@ public abstract class ConfiguredAsset : EngineObject
         return copy;
     }
 
-    /// <summary>
-    /// Runs the hooks, once. The catalogue does it for what it loads; assets inside other assets are woken by their owner.
-    /// </summary>
+    /// <summary>Runs the hooks, once. The catalogue wakes what it loads; an asset inside another asset is woken by its owner.</summary>
     public void Wake()
     {
         if (_isAwake)
@@ -38,6 +36,6 @@ public abstract class ConfiguredAsset : EngineObject
         OnEnabled();
     }
 
-    /// <summary>From now on it counts as absent for all who still hold it.</summary>
+    /// <summary>Marks the asset as gone for everybody who still holds it.</summary>
     public void Destroy() => IsDestroyed = true;
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.CameraRig;
 
-/// <summary>Puts the camera beside it where the leading virtual camera wants it, by a cut or a soft blend.</summary>
+/// <summary>Moves the camera beside it to where the leading virtual camera wants it, by a cut or a soft blend.</summary>
 public sealed class CameraBrain : Component
 {
     private static readonly List<CameraBrain> Running = [];
@@ -9,22 +9,22 @@ public sealed class CameraBrain : Component
     private CameraPose _blendStart;
     private float _blendTime;
 
-    /// <summary>The rig jumped to a camera.</summary>
+    /// <summary>Raised when the view jumps to a virtual camera.</summary>
     public event Action<VirtualCamera>? CameraCut;
 
-    /// <summary>Another camera leads, by a cut or a blend.</summary>
+    /// <summary>Raised when another virtual camera takes the lead, by a cut or a blend.</summary>
     public event Action<VirtualCamera>? CameraActivated;
 
     public required Camera Camera { get; init; }
 
-    /// <summary>Seconds from one camera to the next; 0 cuts.</summary>
+    /// <summary>Seconds that the blend from one virtual camera to the next takes; 0 cuts.</summary>
     public float BlendSeconds { get; set; }
 
     public VirtualCamera? ActiveCamera { get; private set; }
 
     public bool IsBlending { get; private set; }
 
-    /// <summary>After the late updates, when all that is followed has moved.</summary>
+    /// <summary>Runs after the late updates, when everything that cameras follow has moved.</summary>
     internal static void StepAll()
     {
         for (var i = 0; i < Running.Count; i++)
@@ -51,7 +51,7 @@ public sealed class CameraBrain : Component
     {
         if (FindLeader() is not { } leader)
             return;
-        // First of all: whoever hears of a new leader asks where it is.
+        // The new leader is placed before anything else, because listeners that are told of it ask where it is.
         var goal = leader.Frame(delta);
         if (leader != ActiveCamera)
             Follow(leader);

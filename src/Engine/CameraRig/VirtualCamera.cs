@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.CameraRig;
 
 /// <summary>
-/// A place to look from. Of all active ones the <see cref="CameraBrain"/> takes that with the highest priority, and of equal
-/// ones the latest.
+/// A place to look from. The <see cref="CameraBrain"/> follows the active virtual camera with the highest priority, and among equals the
+/// one that was activated last.
 /// </summary>
 public class VirtualCamera : Component
 {
@@ -12,12 +12,12 @@ public class VirtualCamera : Component
 
     public int Priority { get; set; }
 
-    /// <summary>What the framing body keeps its distance from.</summary>
+    /// <summary>The object that the camera's body keeps its distance from.</summary>
     public Transform? Follow { get; set; }
 
     public Transform? LookAt { get; set; }
 
-    /// <summary>Null leaves the real camera's own.</summary>
+    /// <summary>Null keeps the real camera's own field of view.</summary>
     public float? FieldOfView { get; set; }
 
     /// <summary>Without a body the camera stays where its object is.</summary>
@@ -51,19 +51,19 @@ public sealed class FramingBody
 {
     public float Distance { get; set; } = 10;
 
-    /// <summary>Degrees that the camera looks down, over the distance; null leaves the object's own.</summary>
+    /// <summary>How many degrees the camera looks down, by its distance. Null keeps the object's own angle.</summary>
     public KeyCurve? PitchOverDistance { get; init; }
 
-    /// <summary>Degrees that it looks down at least, however near it is.</summary>
+    /// <summary>The camera looks down at least this many degrees, however near it is.</summary>
     public float LeastPitch { get; set; }
 
-    /// <param name="leastPitch">In place of its own.</param>
+    /// <param name="leastPitch">Replaces <see cref="LeastPitch"/> for this call.</param>
     public Quaternion Turn(Quaternion rotation, float leastPitch) => PitchOverDistance?.At(Distance) is { } pitch
         ? Rotation.Euler(Math.Max(pitch, leastPitch), rotation.ToEuler().Y, 0)
         : rotation;
 }
 
-/// <summary>What a camera sees from. A field of view of null leaves the camera's own.</summary>
+/// <summary>Where a camera stands and looks. A field of view of null keeps the camera's own.</summary>
 public record struct CameraPose(Vector3 Position, Quaternion Rotation, float? FieldOfView);
 
 /// <summary>A component beside a virtual camera that has the last word on its place: shaking, for example.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas;
 
-/// <summary>The canvases' share of a frame.</summary>
+/// <summary>Lays out and draws the canvases in each frame.</summary>
 internal static class CanvasFrame
 {
     private static readonly Painter Painter = new();
@@ -41,7 +41,7 @@ internal static class CanvasFrame
             Painter.Restore(saved);
     }
 
-    /// <summary>False when the branch isn't drawn, or not now.</summary>
+    /// <summary>Returns false when this branch has nothing to draw now.</summary>
     private static bool Enter(List<Component> components, UiCanvas sheet, ref float opacity)
     {
         for (var i = 0; i < components.Count; i++)
@@ -55,7 +55,7 @@ internal static class CanvasFrame
         return true;
     }
 
-    /// <summary>Returns what to restore after the children, or -1.</summary>
+    /// <summary>Returns the state to restore after the children, or -1.</summary>
     private static int DrawOwn(Rectangle element, float opacity)
     {
         var saved = -1;

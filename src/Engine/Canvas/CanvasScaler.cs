@@ -27,7 +27,7 @@ public class CanvasScaler : Component
 
     public ScreenMatchMode ScreenMatchMode { get; set; }
 
-    /// <summary>0 matches the width, 1 the height.</summary>
+    /// <summary>0 fits the reference size to the screen's width, 1 to its height.</summary>
     public float MatchWidthOrHeight { get; set; }
 
     public float ReferencePixelsPerUnit { get; set; } = 100;
@@ -54,7 +54,7 @@ public class CanvasScaler : Component
         var ratio = screen / ReferenceResolution;
         return ScreenMatchMode switch
         {
-            // The middle between half and double is the same size, so the mean is taken of the logarithms.
+            // The scales are averaged by their logarithms, so that the middle between half and double is the same size.
             ScreenMatchMode.MatchWidthOrHeight =>
                 MathF.Pow(2, float.Lerp(MathF.Log2(ratio.X), MathF.Log2(ratio.Y), Math.Clamp(MatchWidthOrHeight, 0, 1))),
             ScreenMatchMode.Expand => Math.Min(ratio.X, ratio.Y),

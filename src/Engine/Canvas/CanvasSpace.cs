@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas;
 
-/// <summary>Between window pixels and elements.</summary>
+/// <summary>Converts between window pixels and the space of an element.</summary>
 public static class CanvasSpace
 {
     /// <summary>The point of the element, in its own space, that lies under a window pixel.</summary>

@@ -13,10 +13,10 @@ public static class CanvasSurface
     private static SKSurface? _surface;
     private static PictureAtlas? _atlas;
 
-    /// <summary>Draws on top of all canvases in window pixels, y downwards, as Skia counts. Called in every frame.</summary>
+    /// <summary>Raised in every frame for drawing on top of all canvases. The unit is window pixels, with y downwards as in Skia.</summary>
     public static event Action<SKCanvas>? Painting;
 
-    /// <summary>For surfaces and textures that Skia keeps on the graphics card.</summary>
+    /// <summary>The Skia context, for surfaces and textures on the graphics card.</summary>
     public static GRContext Context => _context ?? throw new InvalidOperationException("The window isn't open.");
 
     internal static void Open()

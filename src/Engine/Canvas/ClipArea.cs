@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Canvas;
 
-/// <summary>Hides what its children show outside its rectangle. Pointers don't reach them there either.</summary>
+/// <summary>Hides the parts of its children that lie outside its rectangle. Pointers can't hit them there either.</summary>
 public sealed class ClipArea : Component
 {
-    /// <summary>Of the corners.</summary>
+    /// <summary>The radius of the rounded corners.</summary>
     public float Radius { get; set; }
 }

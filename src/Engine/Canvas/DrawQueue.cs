@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Pallmere.Engine.Canvas;
 
 /// <summary>
-/// Holds pictures and texts back, so that the graphics card draws many of them in one go. Texts go over the pictures that wait with
-/// them: a picture that would cover a waiting text lets all out first.
+/// Collects pictures and texts, so that the graphics card draws many of them in one go. Collected texts are drawn after collected pictures,
+/// so a picture that would cover a collected text first sends everything to the card.
 /// </summary>
 internal sealed class DrawQueue
 {
@@ -24,12 +24,12 @@ internal sealed class DrawQueue
 
     private readonly record struct Text(SKTextBlob Blob, SKRect Area, float X, float Y, SKColorF Color, float Stroke);
 
-    /// <summary>Skia takes arrays as long as their content, so there is one of each length.</summary>
+    /// <summary>Skia only takes arrays that are exactly as long as their content, so there is one set of arrays for each length.</summary>
     private sealed record Sheet(SKRect[] Areas, SKRotationScaleMatrix[] Places, SKColor[] Colors);
 
     public bool IsEmpty => _pictures == 0 && _texts.Count == 0;
 
-    /// <summary>False when there is no room, or when it would cover a text.</summary>
+    /// <summary>Returns false when the queue is full or the picture would cover a collected text.</summary>
     public bool TryAdd(SKRect source, Vector2 corner, SKColorF color)
     {
         if (_pictures == Most || Covers(SKRect.Create(corner.X, corner.Y, source.Width, source.Height)))
@@ -53,7 +53,7 @@ internal sealed class DrawQueue
         _texts.Add(new Text(blob, bounds, corner.X, corner.Y, color, stroke));
     }
 
-    /// <summary>Draws everything. The surface must count in its own pixels.</summary>
+    /// <summary>Draws everything that was collected. The surface's matrix must be the identity.</summary>
     public void Draw(SKCanvas canvas, SKImage? atlas)
     {
         if (_pictures > 0)

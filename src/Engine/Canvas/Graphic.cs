@@ -7,7 +7,7 @@ public abstract class Graphic : Component
 {
     private Color _color = Color.White;
 
-    /// <summary>Multiplies the colours of what is drawn.</summary>
+    /// <summary>A colour that everything drawn is multiplied with.</summary>
     public Color Color
     {
         get => _color;
@@ -20,14 +20,14 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>When false, pointers pass through.</summary>
+    /// <summary>When false, pointers pass through to what lies behind.</summary>
     public bool RaycastTarget { get; set; } = true;
 
     public Rectangle Rectangle => (Rectangle)Transform;
 
     /// <summary>
-    /// The painter counts in canvas units from the upper left corner of the rectangle, downwards. Called in every frame in
-    /// which the element may be seen: nothing is allocated here that an earlier call could have kept.
+    /// Draws the element. The painter's unit is canvas units, from the rectangle's upper left corner downwards. This runs in every frame in
+    /// which the element may be visible, so anything that can be kept between calls isn't allocated here.
     /// </summary>
     protected internal abstract void Draw(Painter painter);
 

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas;
 
-/// <summary>Changes how the graphic beside it is drawn. Of several, each works on what the earlier ones have made.</summary>
+/// <summary>Changes how the graphic beside it is drawn. When there are several, each works on the result of those before it.</summary>
 public abstract class GraphicEffect : Component
 {
     protected abstract void Draw(Painter painter, Inner inner);
 
-    /// <summary>The graphic with the effects that come before one.</summary>
+    /// <summary>The graphic with all effects that come before this one.</summary>
     protected internal readonly struct Inner(Graphic graphic, int before)
     {
         public void Draw(Painter painter)
@@ -24,7 +24,7 @@ public abstract class GraphicEffect : Component
             graphic.Draw(painter);
         }
 
-        /// <summary>Moved by a transform of the painter's space, and perhaps only an area of it.</summary>
+        /// <summary>Draws the graphic with a transform of the painter's space, either whole or only a part of it.</summary>
         public void Draw(Painter painter, SKMatrix transform, SKRect? area = null)
         {
             var state = painter.Save();

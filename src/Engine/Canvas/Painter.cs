@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Pallmere.Engine.Canvas;
 
 /// <summary>
-/// Draws elements on a surface: it knows where the current one lies and how opaque its groups leave it. Pictures and texts are made
-/// in the pixels of their canvas's scale, and lie on whole pixels while nothing is scaled or turned.
+/// Draws elements on a surface. It knows where the current element lies and how opaque its groups leave it. Pictures and texts are made at
+/// the scale of their canvas, and lie on whole pixels while nothing is scaled or turned.
 /// </summary>
 public sealed class Painter
 {
@@ -35,8 +35,8 @@ public sealed class Painter
     }
 
     /// <summary>
-    /// For drawing that the other methods don't offer: in canvas units from the element's upper left corner, downwards. Leave matrix
-    /// and clip as they were.
+    /// The Skia canvas, for drawing that the other methods don't offer. Its unit is canvas units, from the element's upper left corner
+    /// downwards. Restore its matrix and clip after use.
     /// </summary>
     public SKCanvas Canvas
     {
@@ -47,16 +47,16 @@ public sealed class Painter
         }
     }
 
-    /// <summary>Where the element's upper left corner lies in the pixels that texts are made in.</summary>
+    /// <summary>The element's upper left corner, in the pixels that texts are made in.</summary>
     internal Vector2 Corner => _isExact ? new Vector2(_matrix.TransX, MathF.Round(_matrix.TransY)) : Vector2.Zero;
 
-    /// <summary>What the groups around the element leave of its opacity.</summary>
+    /// <summary>The opacity that the groups around the element leave it.</summary>
     public float Opacity { get; internal set; } = 1;
 
-    /// <summary>Pixels for one canvas unit while nothing is scaled by an animation: the size to make pictures in.</summary>
+    /// <summary>Pixels for one canvas unit, without the scaling of animations. Pictures are made at this size.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>Of the current element's rectangle.</summary>
+    /// <summary>The size of the current element's rectangle.</summary>
     public Vector2 Size { get; private set; }
 
     internal void Begin(SKCanvas canvas, float height, PictureAtlas? atlas)
@@ -78,7 +78,7 @@ public sealed class Painter
         Scale = sheet.ScaleFactor;
     }
 
-    /// <summary>Moves to an element. False when none of it can be seen.</summary>
+    /// <summary>Moves to an element. Returns false when no part of it is visible.</summary>
     internal bool MoveTo(Rectangle element, float bleed)
     {
         var rect = element.Rect;
@@ -95,7 +95,7 @@ public sealed class Painter
         return x < _visible.Right && y < _visible.Bottom && x + width > _visible.Left && y + height > _visible.Top;
     }
 
-    /// <summary>Limits what follows to the element, until the returned state is restored.</summary>
+    /// <summary>Clips all further drawing to the element, until the returned state is restored.</summary>
     internal int Clip(float radius)
     {
         var state = Save();
@@ -114,14 +114,14 @@ public sealed class Painter
         return _canvas.Save();
     }
 
-    /// <summary>What follows is drawn on a clear sheet, which is laid on the surface when the state is restored.</summary>
+    /// <summary>Collects all further drawing on an empty layer, which is drawn when the returned state is restored.</summary>
     public int SaveLayer()
     {
         Use(Space.Surface);
         return _canvas.SaveLayer();
     }
 
-    /// <summary>Moves, turns or stretches what follows, until <see cref="Return"/> gets the result.</summary>
+    /// <summary>Moves, turns or stretches all further drawing, until <see cref="Return"/> is called with the result.</summary>
     internal (SKMatrix Matrix, bool IsExact) Transform(SKMatrix transform)
     {
         var place = (_matrix, _isExact);
@@ -144,7 +144,7 @@ public sealed class Painter
         _visible = _canvas.DeviceClipBounds;
     }
 
-    /// <summary>A paint with the colour and what the groups leave of its opacity. It holds until the next call.</summary>
+    /// <summary>A paint with this colour and the opacity that the groups leave. It is reused by the next call.</summary>
     public SKPaint Paint(Color color)
     {
         _paint.ColorFilter = null;
@@ -152,7 +152,7 @@ public sealed class Painter
         return _paint;
     }
 
-    /// <summary>For pictures: white leaves their colours alone. It holds until the next call.</summary>
+    /// <summary>A paint for pictures, whose colours are multiplied with this one. It is reused by the next call.</summary>
     public SKPaint Tint(Color color)
     {
         var paint = Paint(color);
@@ -180,7 +180,7 @@ public sealed class Painter
             DrawStretched(picture, area, color);
     }
 
-    /// <summary>Letters whose pixels are made already, from a place that counts from <see cref="Corner"/>'s zero.</summary>
+    /// <summary>Draws letters that are rendered already, at a place that counts from <see cref="Corner"/>.</summary>
     internal void DrawText(SKTextBlob blob, SKRect bounds, Vector2 place, SKPaint paint)
     {
         if (_isExact && paint.Shader == null)
@@ -193,7 +193,7 @@ public sealed class Painter
         _canvas.DrawText(blob, place.X, place.Y, paint);
     }
 
-    /// <summary>The same, larger or smaller about the letters' middle.</summary>
+    /// <summary>Draws letters that are rendered already, scaled about their middle.</summary>
     internal void DrawText(SKTextBlob blob, SKRect bounds, Vector2 place, SKPaint paint, float scale)
     {
         if (scale == 1)
@@ -251,7 +251,7 @@ public sealed class Painter
         ? new Vector2(MathF.Round(_matrix.TransX + point.X * Scale), MathF.Round(_matrix.TransY + point.Y * Scale))
         : point * Scale;
 
-    /// <summary>Before anything is drawn at once: what waits comes first.</summary>
+    /// <summary>Drawing that goes straight to the surface must first wait for everything in the queue.</summary>
     private void Use(Space space)
     {
         if (!_queue.IsEmpty)
@@ -276,7 +276,9 @@ public sealed class Painter
         });
     }
 
-    /// <summary>Canvases grow upwards from the pivot, Skia draws downwards from the upper left corner.</summary>
+    /// <summary>
+    /// Converts from canvas units, which grow upwards from the pivot, to Skia's, which grow downwards from the upper left corner.
+    /// </summary>
     private SKMatrix ToSurface(in Matrix4x4 m, Rect rect)
     {
         var (left, top) = (rect.X, rect.Y + rect.Height);

@@ -3,7 +3,8 @@ using Pallmere.Engine.Canvas.Layouts;
 namespace Pallmere.Engine.Canvas;
 
 /// <summary>
-/// The place of an element on a canvas. Its corners hang on its parent's: the anchors say where, as shares of the parent's size.
+/// The place of an element on a canvas. Its corners are attached to its parent's rectangle by anchors, which are shares of the parent's
+/// size.
 /// </summary>
 public sealed class Rectangle : Transform
 {
@@ -19,7 +20,7 @@ public sealed class Rectangle : Transform
 
     public Vector2 AnchorMax { get => _anchorMax; set => Change(ref _anchorMax, value); }
 
-    /// <summary>The point of the rectangle, as shares of its size, that it is placed, turned and scaled about.</summary>
+    /// <summary>The point about which the rectangle is placed, turned and scaled, as shares of its size.</summary>
     public Vector2 Pivot
     {
         get => _pivot;
@@ -54,12 +55,12 @@ public sealed class Rectangle : Transform
         set => SetOffsets(OffsetMin, value);
     }
 
-    /// <summary>Moves the element out of its place for a moment, whoever places it.</summary>
+    /// <summary>A temporary offset for animations, which layouts don't overwrite.</summary>
     public Vector2 Nudge { get => _nudge; set => Change(ref _nudge, value); }
 
     public Vector2 Size => _size;
 
-    /// <summary>In the element's own space, whose zero is the pivot.</summary>
+    /// <summary>The rectangle in the element's own space, whose origin is the pivot.</summary>
     public Rect Rect => new(-_size * _pivot, _size);
 
     public override Vector3 LocalPosition
@@ -72,7 +73,7 @@ public sealed class Rectangle : Transform
         }
     }
 
-    /// <summary>What the element wants of its parent's layout, as the last pass found it.</summary>
+    /// <summary>The width that the element wants from its parent's layout, as of the last layout pass.</summary>
     public LayoutSize WantedWidth { get; internal set; }
 
     /// <inheritdoc cref="WantedWidth"/>
@@ -82,7 +83,7 @@ public sealed class Rectangle : Transform
 
     private Rect ParentRect => SceneObject?.Parent?.Transform is Rectangle parent ? parent.Rect : default;
 
-    /// <summary>From the lower left corner clockwise.</summary>
+    /// <summary>Fills in the corners, clockwise from the lower left one.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var (min, max) = (Rect.Min, Rect.Max);
@@ -140,7 +141,7 @@ public sealed class Rectangle : Transform
 
     internal override void OnActivityChanged()
     {
-        // The room of an element that goes is its parent's to give away.
+        // When an element is switched off, its parent has space to give to others.
         if (SceneObject.IsActive)
             LayoutQueue.Add(this);
         else if (SceneObject.Parent?.Transform is Rectangle parent)
@@ -155,7 +156,7 @@ public sealed class Rectangle : Transform
         Place();
     }
 
-    /// <summary>Brings size and position in line with the parent.</summary>
+    /// <summary>Updates size and position from the parent's.</summary>
     private void Place()
     {
         if (SceneObject == null)
@@ -183,7 +184,7 @@ public sealed class Rectangle : Transform
     }
 }
 
-/// <summary>A component that is told when its rectangle has another size.</summary>
+/// <summary>A component that is told when its rectangle's size changes.</summary>
 public interface IResizeObserver
 {
     void OnResized();

@@ -1,7 +1,7 @@
 namespace Pallmere.Engine.Canvas;
 
 /// <summary>
-/// A sheet of elements. The highest one in a tree fills its screen; one further down can draw its branch in front of others.
+/// A sheet of elements. The topmost canvas of a tree fills its screen; a canvas further down can draw its branch in front of others.
 /// </summary>
 public sealed class UiCanvas : Component
 {
@@ -11,16 +11,18 @@ public sealed class UiCanvas : Component
 
     public RenderMode RenderMode { get; set; }
 
-    /// <summary>For <see cref="RenderMode.ScreenCamera"/>; without one the canvas lies on top.</summary>
+    /// <summary>The camera of a <see cref="RenderMode.ScreenCamera"/> canvas. Without one, the canvas lies on top of everything.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>In front of the camera.</summary>
+    /// <summary>The canvas's distance from its camera.</summary>
     public float PlaneDistance { get; set; } = 100;
 
-    /// <summary>Higher ones are drawn later.</summary>
+    /// <summary>Canvases with a higher order are drawn later.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Lies behind all other canvases, also behind those in the world: for the one that shows the world's picture.</summary>
+    /// <summary>
+    /// Whether the canvas lies behind all others, even those in the world. The canvas that shows the picture of the world does.
+    /// </summary>
     public bool IsBackdrop { get; set; }
 
     /// <summary>A canvas inside another one keeps to the tree's order unless this is set.</summary>
@@ -41,10 +43,10 @@ public sealed class UiCanvas : Component
 
     public Rectangle Rectangle => (Rectangle)Transform;
 
-    /// <summary>Window pixels that the canvas covers.</summary>
+    /// <summary>The number of window pixels that the canvas covers.</summary>
     public Vector2 PixelSize => Camera?.PixelSize ?? Window.Size;
 
-    /// <summary>Branches that are drawn on their own, from back to front.</summary>
+    /// <summary>The canvases in the order in which they are drawn, from back to front.</summary>
     internal static List<UiCanvas> Sheets
     {
         get
@@ -72,7 +74,7 @@ public sealed class UiCanvas : Component
     private bool IsOutOfSight => RenderMode == RenderMode.WorldSpace && Eye is { } eye
         && eye.ToScreen(Transform.Position).Z is var depth && (depth < eye.Near || depth > eye.Far);
 
-    /// <summary>From the world to window pixels that grow right and up.</summary>
+    /// <summary>Converts from the world to window pixels, which grow right and up.</summary>
     internal Matrix4x4 ToPixels
     {
         get
@@ -80,13 +82,13 @@ public sealed class UiCanvas : Component
             var root = Root;
             if (root.Eye is not { } eye)
                 return Matrix4x4.Identity;
-            // The world's picture fills the window, in however few pixels it was drawn.
+            // The world's picture fills the window, even if it was drawn with fewer pixels.
             var half = (root.RenderMode == RenderMode.WorldSpace ? Window.Size : eye.PixelSize) / 2;
             return eye.ViewProjection * new Matrix4x4(half.X, 0, 0, 0, 0, half.Y, 0, 0, 0, 0, 1, 0, half.X, half.Y, 0, 1);
         }
     }
 
-    /// <summary>Fits a canvas that fills its screen to the screen as it is now. The frame does it too.</summary>
+    /// <summary>Fits a canvas that fills its screen to the current size of the screen. This also happens in each frame.</summary>
     public void Fit()
     {
         if (RenderMode == RenderMode.WorldSpace || !IsRoot)

@@ -2,7 +2,7 @@ namespace Pallmere.Engine.Colliders;
 
 public sealed class BoxCollider : Collider
 {
-    /// <summary>In the object's space.</summary>
+    /// <summary>The centre in the object's space.</summary>
     public Vector3 Center { get; set; }
 
     public Vector3 Size { get; set; } = Vector3.One;
@@ -13,7 +13,7 @@ public sealed class BoxCollider : Collider
 
     public override Vector3 ClosestPoint(Vector3 point)
     {
-        // In turned but unscaled space, so that "nearest" means the same as in the world.
+        // The search runs in turned but unscaled space, where distances are the same as in the world.
         var (center, scale) = (Transform.ToWorldPoint(Center), Vector3.Abs(Transform.Scale * Size) / 2);
         var local = Transform.ToLocalDirection(point - center);
         return center + Transform.ToWorldDirection(Vector3.Clamp(local, -scale, scale));

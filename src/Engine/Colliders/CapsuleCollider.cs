@@ -3,12 +3,12 @@ namespace Pallmere.Engine.Colliders;
 /// <summary>An upright pill along the object's y axis.</summary>
 public sealed class CapsuleCollider : Collider
 {
-    /// <summary>In the object's space.</summary>
+    /// <summary>The centre in the object's space.</summary>
     public Vector3 Center { get; set; }
 
     public float Radius { get; set; } = 0.5f;
 
-    /// <summary>From end to end, both round caps included.</summary>
+    /// <summary>The height from end to end, with both round caps.</summary>
     public float Height { get; set; } = 2;
 
     public override Bounds Bounds
@@ -20,7 +20,7 @@ public sealed class CapsuleCollider : Collider
         }
     }
 
-    /// <summary>The line inside the pill and how thick the pill is around it.</summary>
+    /// <summary>The line inside the capsule and the capsule's radius around it.</summary>
     private (Vector3 From, Vector3 To, float Radius) Core
     {
         get

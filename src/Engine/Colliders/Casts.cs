@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Colliders;
 
-/// <summary>Finds colliders along a ray. Hits come in no order; a buffer that is too small keeps the nearest.</summary>
+/// <summary>Finds colliders along a ray. Hits have no order; a buffer that is too small keeps the nearest ones.</summary>
 public static class Casts
 {
     private static readonly List<Collider>[] ByLayer = [.. Enumerable.Range(0, Layers.Count).Select(_ => new List<Collider>())];
@@ -10,7 +10,7 @@ public static class Casts
     public static int Sphere(Ray ray, float radius, float length, uint layers, Span<RayHit> hits) =>
         Find(ray, radius, length, layers, hits);
 
-    /// <summary>False when the ray runs along the plane or away from it.</summary>
+    /// <summary>Returns false when the ray runs along the plane or away from it.</summary>
     public static bool Plane(Ray ray, Plane plane, out RayHit hit)
     {
         hit = default;

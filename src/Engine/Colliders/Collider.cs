@@ -1,9 +1,12 @@
 namespace Pallmere.Engine.Colliders;
 
-/// <summary>A shape that casts can hit. Its object's layer decides which casts look at it.</summary>
+/// <summary>A shape that casts can hit. The layer of its object decides which casts include it.</summary>
 public abstract class Collider : Component
 {
-    /// <summary>Tells the <see cref="ITriggerListener"/>s beside it who comes and goes. Casts hit it like any other.</summary>
+    /// <summary>
+    /// Whether the collider tells the <see cref="ITriggerListener"/>s beside it which visitors enter and leave. Casts hit it like any
+    /// other.
+    /// </summary>
     public bool IsTrigger
     {
         get;
@@ -17,16 +20,18 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>Triggers notice it. For the few figures that walk about.</summary>
+    /// <summary>Whether triggers notice this collider. Only the few figures that walk about need it.</summary>
     public bool EntersTriggers { get; init; }
 
     /// <summary>The box around the shape in the world.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>The point of the shape that is nearest to a world point: the point itself inside a solid shape.</summary>
+    /// <summary>
+    /// The point of the shape that is nearest to a world point. For a point inside a solid shape, this is the point itself.
+    /// </summary>
     public abstract Vector3 ClosestPoint(Vector3 point);
 
-    /// <summary>A ray that begins inside the shape doesn't hit it.</summary>
+    /// <summary>Casts a ray. A ray that begins inside the shape doesn't hit it.</summary>
     public bool Cast(Ray ray, float length, out RayHit hit)
     {
         hit = default;
@@ -40,7 +45,7 @@ public abstract class Collider : Component
         return true;
     }
 
-    /// <summary>Sweeps a sphere along the ray. A shape that it touches at the start isn't hit.</summary>
+    /// <summary>Moves a sphere along the ray. A shape that the sphere touches at the start isn't hit.</summary>
     public bool CastSphere(Ray ray, float radius, float length, out RayHit hit)
     {
         hit = default;
@@ -49,7 +54,7 @@ public abstract class Collider : Component
         return ray.Direction != Vector3.Zero && bounds.IsReachedBy(ray, length) && Sweep(ray, radius, length, out hit);
     }
 
-    /// <summary>The share of the way to its nearest point that a sphere may go without passing through the shape.</summary>
+    /// <summary>The share of the distance to its nearest point that a sphere can move without passing through the shape.</summary>
     protected virtual float SafeStep => 1;
 
     protected abstract bool Cast(Ray ray, out float distance, out Vector3 normal);
@@ -66,7 +71,7 @@ public abstract class Collider : Component
         Contacts.Remove(this);
     }
 
-    /// <summary>The sphere may always go as far as the nearest point is away; it has arrived when that is next to nothing.</summary>
+    /// <summary>Moves the sphere step by step, each time by its distance from the shape, until that distance is almost zero.</summary>
     private bool Sweep(Ray ray, float radius, float length, out RayHit hit)
     {
         const float Touch = 1e-3f;

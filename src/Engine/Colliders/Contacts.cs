@@ -1,15 +1,15 @@
 namespace Pallmere.Engine.Colliders;
 
-/// <summary>For components beside a trigger.</summary>
+/// <summary>Is told which visitors enter and leave the trigger beside it.</summary>
 public interface ITriggerListener
 {
     void OnTriggerEnter(Collider visitor);
 
-    /// <summary>Also for a visitor that was switched off or destroyed inside.</summary>
+    /// <summary>Also called for a visitor that is switched off or destroyed inside the trigger.</summary>
     void OnTriggerExit(Collider visitor);
 }
 
-/// <summary>Tests the few visitors against the triggers, once a frame. A trigger that is switched off forgets who was inside.</summary>
+/// <summary>Tests the few visitors against the triggers, once in each frame. A trigger that is switched off forgets its visitors.</summary>
 internal static class Contacts
 {
     private static readonly List<Collider> Triggers = [];
@@ -35,7 +35,7 @@ internal static class Contacts
 
     public static void Step()
     {
-        // Listeners may add and destroy colliders, so they hear of it only when all is counted.
+        // Listeners may add and destroy colliders, so they are called only after all contacts have been found.
         FindExits();
         FindEntries();
         foreach (var news in News)
@@ -75,7 +75,7 @@ internal static class Contacts
         }
     }
 
-    /// <summary>Going to and fro between two round or square shapes ends where they are nearest.</summary>
+    /// <summary>Takes the nearest point of each shape to the other one in turn, which leads to where the two shapes are nearest.</summary>
     private static bool Touch(Collider trigger, Collider visitor)
     {
         var nearest = visitor.ClosestPoint(trigger.ClosestPoint(visitor.Bounds.Center));

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Colliders;
 
-/// <summary>Hit on the front of its triangles only. Meant for simple shapes: every triangle is looked at.</summary>
+/// <summary>A collider whose triangles are hit only on their front. It tests every triangle, so it is meant for simple shapes.</summary>
 public sealed class MeshCollider : Collider
 {
     public required Mesh Mesh { get; set; }

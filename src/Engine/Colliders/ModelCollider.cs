@@ -1,17 +1,17 @@
 namespace Pallmere.Engine.Colliders;
 
 /// <summary>
-/// Is hit where a model is seen, so that a tree's crown doesn't take the clicks beside its trunk. What casts no shadow, such as smoke,
-/// lets rays through.
+/// A collider with the visible shape of a model, so that a tree's crown doesn't take the clicks beside its trunk. Rays pass through parts
+/// that cast no shadow, such as smoke.
 /// </summary>
 public sealed class ModelCollider : Collider
 {
     private static readonly List<Renderer> Parts = [];
 
-    /// <summary>Whatever is drawn below this object at the time of a cast.</summary>
+    /// <summary>The model: everything that is drawn below this object at the time of a cast.</summary>
     public required SceneObject Model { get; init; }
 
-    /// <summary>Solid too, in the collider's own space.</summary>
+    /// <summary>A solid box that is hit as well, in the collider's own space.</summary>
     public required Bounds Box { get; init; }
 
     public override Bounds Bounds

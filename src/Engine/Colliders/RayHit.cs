@@ -4,10 +4,10 @@ public struct RayHit
 {
     public Vector3 Point;
 
-    /// <summary>Points out of the surface, length 1.</summary>
+    /// <summary>The direction out of the surface, with length 1.</summary>
     public Vector3 Normal;
 
-    /// <summary>How far the ray, or the sphere's middle, had come.</summary>
+    /// <summary>The distance that the ray, or the sphere's centre, had covered.</summary>
     public float Distance;
 
     public Collider? Collider;

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Colliders;
 
-/// <summary>Shapes that are a line with thickness: a sphere is one whose line is a point.</summary>
+/// <summary>Tests shapes that are a line with a radius. A sphere is one whose line is a point.</summary>
 internal static class Round
 {
     public static Vector3 ClosestOnLine(Vector3 a, Vector3 b, Vector3 point)
@@ -18,7 +18,7 @@ internal static class Round
 
     public static float Largest(this Vector3 vector) => Math.Max(vector.X, Math.Max(vector.Y, vector.Z));
 
-    /// <summary>Where a ray from outside enters.</summary>
+    /// <summary>Finds the point at which a ray from outside enters the shape.</summary>
     public static bool Enter(Ray ray, Vector3 a, Vector3 b, float radius, out float distance, out Vector3 normal)
     {
         distance = 0;
@@ -52,7 +52,7 @@ internal static class Round
         return height >= 0 && height <= Vector3.Distance(a, b) ? distance : float.PositiveInfinity;
     }
 
-    /// <summary>The smaller root of a t² + 2 b t + c when it lies ahead, else infinity.</summary>
+    /// <summary>Returns the smaller root of a t² + 2 b t + c, or infinity unless it lies ahead.</summary>
     private static float Solve(float a, float b, float c)
     {
         var discriminant = b * b - a * c;

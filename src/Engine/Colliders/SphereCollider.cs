@@ -2,10 +2,10 @@ namespace Pallmere.Engine.Colliders;
 
 public sealed class SphereCollider : Collider
 {
-    /// <summary>In the object's space.</summary>
+    /// <summary>The centre in the object's space.</summary>
     public Vector3 Center { get; set; }
 
-    /// <summary>Scaled by the object's largest scale: it stays a sphere.</summary>
+    /// <summary>The radius. It is scaled by the largest of the object's scales, so that the shape stays a sphere.</summary>
     public float Radius { get; set; } = 0.5f;
 
     public override Bounds Bounds => new(Middle, new Vector3(WorldRadius * 2));

@@ -2,7 +2,10 @@ namespace Pallmere.Engine.Colliders;
 
 internal static class Triangles
 {
-    /// <summary>Hits the front only: corners clockwise as seen by the ray. The distance counts in lengths of the direction.</summary>
+    /// <summary>
+    /// Finds where a ray hits the front of a triangle, whose corners run clockwise as the ray sees them. The distance is a multiple of the
+    /// direction's length.
+    /// </summary>
     public static bool Enter(Vector3 origin, Vector3 direction, Vector3 a, Vector3 b, Vector3 c, out float distance)
     {
         distance = 0;

@@ -5,7 +5,7 @@ namespace Pallmere.Engine.Device;
 
 public static class Browser
 {
-    /// <summary>Hands a checked address to the system, as one argument and without a shell. Replaced in tests.</summary>
+    /// <summary>Hands a checked address to the system, as one argument and without a shell. Tests replace it.</summary>
     public static Func<string, bool> Opener { get; set; } = static address => SDL3.SDL_OpenURL(address);
 
     /// <summary>Opens a web address. Anything but http and https is refused: other schemes start programs.</summary>

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Device;
 
-/// <summary>The folder that keeps the player's files from run to run.</summary>
+/// <summary>The folder that keeps the player's files between runs.</summary>
 public static class DataFolder
 {
     private static string? _path;

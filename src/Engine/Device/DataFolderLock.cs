@@ -1,13 +1,15 @@
 namespace Pallmere.Engine.Device;
 
-/// <summary>Keeps other copies of the program out of the data folder. The system lets go of it when the process ends, however it does.</summary>
+/// <summary>
+/// Keeps other copies of the program out of the data folder. The system releases it when the process ends, even after a crash.
+/// </summary>
 public sealed class DataFolderLock : IDisposable
 {
     private readonly FileStream? _file;
 
     private DataFolderLock(FileStream? file) => _file = file;
 
-    /// <summary>None while another copy holds it. A folder that can't be written to has nothing to protect.</summary>
+    /// <summary>Returns null while another copy of the program holds the lock. A folder that can't be written to needs no lock.</summary>
     public static DataFolderLock? TryTake()
     {
         var path = Path.Combine(DataFolder.Path, "running.lock");

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Device;
 
-/// <summary>Addresses with which another program brings the game to the front. A desktop sends none.</summary>
+/// <summary>Addresses with which another program brings the game to the front. Desktops don't send any.</summary>
 public static class DeepLinks
 {
     public static event Action<Uri>? Activated;

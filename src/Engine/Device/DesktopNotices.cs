@@ -17,12 +17,12 @@ public sealed partial class DesktopNotices : IDesktopNotices
 {
     private const string Library = "SDL3";
 
-    /// <summary>Replaced in tests.</summary>
+    /// <summary>Shows the notices. Tests replace it.</summary>
     public static IDesktopNotices Current { get; set; } = new DesktopNotices();
 
     public void RequestPermission()
     {
-        // The other desktops don't ask the player.
+        // Only macOS asks the player for permission.
         if (OperatingSystem.IsMacOS())
             RequestNotificationPermission();
     }
@@ -31,7 +31,7 @@ public sealed partial class DesktopNotices : IDesktopNotices
 
     public void Remove(uint notice) => RemoveNotification(notice);
 
-    // The native library has these, but its C# package doesn't.
+    // The native library has these functions, but its C# package doesn't declare them.
     [LibraryImport(Library, EntryPoint = "SDL_RequestNotificationPermission")]
     private static partial void RequestNotificationPermission();
 

@@ -5,7 +5,8 @@ using static SDL.SDL3;
 namespace Pallmere.Engine.Device;
 
 /// <summary>
-/// Windows tells only the window that its user logs off, and ends the program as soon as it has answered. Other systems send a signal.
+/// Notices when the user logs off from Windows. Windows only tells the window, and ends the program as soon as the window has answered.
+/// Other systems send a signal.
 /// </summary>
 internal static unsafe partial class LogOff
 {
@@ -23,7 +24,7 @@ internal static unsafe partial class LogOff
     [UnmanagedCallersOnly]
     private static nint Answer(nint window, uint message, nint word, nint value)
     {
-        // The word is zero when somebody has called the log-off off.
+        // The value is zero if the log-off was cancelled.
         if (message == EndOfSession && word != 0)
             GameHost.Leave();
         return CallWindowProc(_next, window, message, word, value);

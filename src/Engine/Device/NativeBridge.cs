@@ -22,7 +22,7 @@ public static class NativeBridge
     private static readonly Dictionary<string, INativeObject> Statics = [];
     private static readonly ConcurrentQueue<(string Receiver, string Method, string Text)> Messages = new();
 
-    /// <summary>A later registration of the same name takes its place.</summary>
+    /// <summary>Registers a class by name. A later registration of the same name replaces it.</summary>
     public static void Register(string className, Func<INativeObject> create)
     {
         Classes[className] = create;
@@ -35,7 +35,7 @@ public static class NativeBridge
         ? create()
         : throw new PlatformNotSupportedException($"There is no native class {className} on this machine.");
 
-    /// <summary>All static calls of a class reach one object.</summary>
+    /// <summary>Calls a static method. All static calls of a class go to the same object.</summary>
     public static T? CallStatic<T>(string className, string method, params ReadOnlySpan<object?> arguments)
     {
         if (!Statics.TryGetValue(className, out var target))
@@ -46,7 +46,9 @@ public static class NativeBridge
     public static T? Call<T>(this INativeObject target, string method, params ReadOnlySpan<object?> arguments) =>
         (T?)target.Call(method, arguments);
 
-    /// <summary>From any thread: the object of that name or path gets the message in the next frame.</summary>
+    /// <summary>
+    /// Sends a message to the object with that name or path, which gets it in the next frame. May be called from any thread.
+    /// </summary>
     public static void Send(string receiver, string method, string text) => Messages.Enqueue((receiver, method, text));
 
     internal static void DeliverMessages()

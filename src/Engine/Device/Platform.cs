@@ -8,7 +8,7 @@ public enum PlatformKind
     Browser,
 }
 
-/// <summary>What the game believes to run on. Only tests set anything but the desktop.</summary>
+/// <summary>The kind of device that the game believes to run on. Only tests set anything but the desktop.</summary>
 public static class Platform
 {
     public static PlatformKind Current { get; set; }

@@ -3,10 +3,12 @@ using System.Text.Json;
 
 namespace Pallmere.Engine.Device;
 
-/// <summary>Small values kept by name from run to run, in one file. Asking for another kind than was stored gives the default.</summary>
+/// <summary>
+/// Small values that are kept by name between runs, in one file. Asking for a value as another type than it was stored returns the default.
+/// </summary>
 public static class Preferences
 {
-    // Each value is stored as a text with its kind in front, so that every float comes back as it was.
+    // Each value is stored as text with its type in front, so that every float is read back exactly.
     private const char Int = 'i';
     private const char Float = 'f';
     private const char Text = 't';
@@ -36,7 +38,9 @@ public static class Preferences
 
     public static void Delete(string key) => _isChanged |= Values.Remove(key);
 
-    /// <summary>Writes at once. Otherwise changes are written when the program goes to the background or ends.</summary>
+    /// <summary>
+    /// Writes all values at once. Without this call, changes are written when the program goes to the background or ends.
+    /// </summary>
     /// <returns>Whether all values are on the disk.</returns>
     public static bool Save()
     {

@@ -8,7 +8,7 @@ namespace Pallmere.Engine.Device;
 /// </summary>
 public static class SafeFile
 {
-    // The numbers of Linux and macOS, and of Windows, as .NET passes them on.
+    // The error codes for a read-only disk on Linux and macOS, and on Windows.
     private const int ReadOnlyFileSystem = 30;
     private const int WriteProtectedDisk = unchecked((int)0x80070013);
 
@@ -25,7 +25,7 @@ public static class SafeFile
     public static bool IsDenied(Exception exception) => exception is
         UnauthorizedAccessException or DirectoryNotFoundException or IOException { HResult: ReadOnlyFileSystem or WriteProtectedDisk };
 
-    /// <summary>Another program has the file open, and will let go of it.</summary>
+    /// <summary>Returns whether the operation failed because another program has the file open.</summary>
     public static bool IsHeld(Exception exception) => HeldFile.IsCauseOf(exception);
 
     /// <summary>UTF-8 without a byte-order mark.</summary>

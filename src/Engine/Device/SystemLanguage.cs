@@ -8,7 +8,10 @@ public static class SystemLanguage
     /// <summary>For the few numbers and dates that are shown as the system would write them.</summary>
     public static CultureInfo Culture => CultureInfo.InstalledUICulture;
 
-    /// <summary>Two letters such as "de"; "en" for a system that doesn't say. Numbers may be written in another country's way.</summary>
+    /// <summary>
+    /// The language of the system's texts as two letters such as "de", or "en" if it is unknown. The format of numbers can belong to
+    /// another country.
+    /// </summary>
     public static string Language => CultureInfo.CurrentUICulture.Name == "" ? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
     /// <summary>Two letters such as "DE"; empty for a system that doesn't say.</summary>

@@ -35,7 +35,7 @@ public static unsafe class Window
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, _window);
     }
 
-    /// <summary>The window's picture in the taskbar. Windows takes the program's own, which it has in more sizes.</summary>
+    /// <summary>Sets the icon in the taskbar. Windows uses the icon of the program instead, which exists in more sizes.</summary>
     public static void SetIcon(Stream picture)
     {
         if (OperatingSystem.IsWindows())
@@ -50,7 +50,7 @@ public static unsafe class Window
     /// <summary>False with the reason when there is no display or no OpenGL 3.3.</summary>
     internal static bool Open(string title, int width, int height, out string error)
     {
-        // The desktop's notices go by this name, and by the file's without it.
+        // Notifications of the desktop show this name. Without it they would show the name of the program's file.
         SDL_SetAppMetadata(title, (string?)null, (string?)null);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || !Create(title, width, height))
@@ -112,17 +112,20 @@ public static unsafe class Window
 
     internal static void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>The size that a screen of 96 dots per inch would show, as far as there is room for it and the title bar.</summary>
-    /// <param name="scale">How much larger the screen's user has everything.</param>
+    /// <summary>Returns the size for the screen's scale, reduced if there isn't enough space for it and the title bar.</summary>
+    /// <param name="scale">The factor by which the user has enlarged everything on the screen.</param>
     internal static Vector2 Fit(Vector2 size, float scale, Vector2 room)
     {
         const int TitleBar = 32;
-        // The system centres the window without its title bar.
+        // The system centres the window without its title bar, so there must be space for the title bar at the top and at the bottom.
         room.Y -= 2 * TitleBar * scale;
         return size * MathF.Min(scale, MathF.Min(room.X / size.X, room.Y / size.Y));
     }
 
-    /// <summary>Windows without a driver for the graphics card gives OpenGL 1.1, whatever was asked for.</summary>
+    /// <summary>
+    /// Returns whether the version is sufficient. Without a driver for the graphics card, Windows provides OpenGL 1.1, whatever version was
+    /// requested.
+    /// </summary>
     internal static bool IsNewEnough(string openGl) => !Version.TryParse(openGl.Split(' ')[0], out var version) || version >= new Version(3, 3);
 
     private static string ReadOpenGlVersion()

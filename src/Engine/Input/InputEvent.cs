@@ -5,14 +5,14 @@ public enum InputKind
     PointerDown,
     PointerMove,
     PointerUp,
-    /// <summary>The system took the pointer away: what it held is let go without a click.</summary>
+    /// <summary>The system took the pointer away. Whatever it held is released without a click.</summary>
     PointerCancel,
     Wheel,
     KeyDown,
     KeyUp,
-    /// <summary>Finished text, see <see cref="TextInput"/>.</summary>
+    /// <summary>Finished text. See <see cref="TextInput"/>.</summary>
     Text,
-    /// <summary>Unfinished text of an input method; it replaces the last one, and empty text takes it away.</summary>
+    /// <summary>Unfinished text of an input method. It replaces the previous one; an empty text removes it.</summary>
     Composing,
 }
 
@@ -24,7 +24,7 @@ public static class PointerId
     public const int MiddleMouse = -3;
 }
 
-/// <summary>One thing the player did. Positions are window pixels, growing right and up from the lower left corner.</summary>
+/// <summary>One thing that the player did. Positions are window pixels, counted right and up from the lower left corner.</summary>
 public readonly record struct InputEvent
 {
     public InputKind Kind { get; init; }
@@ -33,17 +33,17 @@ public readonly record struct InputEvent
 
     public Vector2 Position { get; init; }
 
-    /// <summary>Of a finger, from 0 to 1 as far as the device tells.</summary>
+    /// <summary>A finger's pressure from 0 to 1, if the device measures it.</summary>
     public float Pressure { get; init; }
 
-    /// <summary>Wheel steps: y is positive away from the player.</summary>
+    /// <summary>The wheel steps; y is positive away from the player.</summary>
     public Vector2 Wheel { get; init; }
 
     public KeyCode Key { get; init; }
 
     public KeyModifiers Modifiers { get; init; }
 
-    /// <summary>The key is held down and says so again.</summary>
+    /// <summary>Whether this is a repetition because the key is held down.</summary>
     public bool IsRepeat { get; init; }
 
     public string? Text { get; init; }

@@ -3,32 +3,34 @@ using SDL;
 
 namespace Pallmere.Engine.Input;
 
-/// <summary>What the player did since the last frame, in order. A press and a release within one frame are both here.</summary>
+/// <summary>
+/// What the player has done since the last frame, in order. A press and its release are both here, even within one frame.
+/// </summary>
 public static class InputQueue
 {
     private static readonly List<InputEvent> Events = [];
     private static readonly List<SDL_FingerID> Fingers = [];
     private static readonly HashSet<int> Held = [];
 
-    /// <summary>Valid until the next frame.</summary>
+    /// <summary>The events of this frame. They are valid until the next one.</summary>
     public static ReadOnlySpan<InputEvent> Current => CollectionsMarshal.AsSpan(Events);
 
-    /// <summary>Where the mouse or the last finger was seen.</summary>
+    /// <summary>The last position of the mouse or a finger.</summary>
     public static Vector2 PointerPosition { get; private set; }
 
-    /// <summary>A finger has touched the screen since the program started.</summary>
+    /// <summary>Whether a finger has touched the screen since the program started.</summary>
     public static bool HasTouch { get; private set; }
 
-    /// <summary>The player works with a mouse: the last pointer that was used is no finger.</summary>
+    /// <summary>Whether the player uses a mouse: the last pointer that was used isn't a finger.</summary>
     public static bool IsMousePresent { get; private set; } = true;
 
-    /// <summary>Without it a finger that comes while another is down isn't heard.</summary>
+    /// <summary>When false, further fingers are ignored while one is down.</summary>
     public static bool IsMultiTouchEnabled { get; set; } = true;
 
     /// <summary>Whether the finger or mouse button is down now.</summary>
     public static bool IsHeld(int pointer) => Held.Contains(pointer);
 
-    /// <summary>Any button of the mouse, or any finger.</summary>
+    /// <summary>Whether any finger or mouse button is down.</summary>
     public static bool IsAnyHeld => Held.Count > 0;
 
     internal static void Clear() => Events.Clear();

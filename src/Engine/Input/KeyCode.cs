@@ -2,7 +2,7 @@ using SDL;
 
 namespace Pallmere.Engine.Input;
 
-/// <summary>Keys by what stands on them. Letters, digits and signs have their lower-case character's code.</summary>
+/// <summary>Keys by their labels. Letters, digits and signs have the code of their lower-case character.</summary>
 public enum KeyCode : uint
 {
     None = 0,

@@ -1,14 +1,16 @@
 namespace Pallmere.Engine.Input;
 
 /// <summary>
-/// Typed text arrives only while somebody asks for it. Then <see cref="InputKind.Text"/> brings finished text and
-/// <see cref="InputKind.Composing"/> what an input method is still putting together.
+/// Switches typed text on and off. While it is on, <see cref="InputKind.Text"/> events bring finished text and <see
+/// cref="InputKind.Composing"/> events what an input method is still putting together.
 /// </summary>
 public static class TextInput
 {
     public static bool IsActive { get; private set; }
 
-    /// <summary>The field's lower left corner and size in window pixels: the system's own windows keep clear of it.</summary>
+    /// <summary>
+    /// Switches typed text on. The system's own windows keep clear of the field, given by its lower left corner and size in window pixels.
+    /// </summary>
     public static void Start(Vector2 corner, Vector2 size)
     {
         IsActive = true;

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Maths;
 
-/// <summary>A box along the axes.</summary>
+/// <summary>A box whose edges run along the axes.</summary>
 public struct Bounds(Vector3 center, Vector3 size)
 {
     public Vector3 Center = center;
@@ -44,11 +44,13 @@ public struct Bounds(Vector3 center, Vector3 size)
 
     public readonly Vector3 ClosestPoint(Vector3 point) => Vector3.Clamp(point, Min, Max);
 
-    /// <summary>Whether a ray of the length touches the box or begins in it.</summary>
+    /// <summary>Whether a ray of this length touches the box or begins in it.</summary>
     public readonly bool IsReachedBy(Ray ray, float length) =>
         Cross(ray.Origin, ray.Direction, out var near, out var far, out _) && far >= 0 && near <= length;
 
-    /// <summary>Where a ray from outside enters, counted in lengths of the direction, and the side's normal.</summary>
+    /// <summary>
+    /// Finds where a ray from outside enters the box, as a multiple of the direction's length, and the normal of that side.
+    /// </summary>
     public readonly bool Enter(Vector3 origin, Vector3 direction, out float distance, out Vector3 normal) =>
         Cross(origin, direction, out distance, out _, out normal) && distance >= 0;
 
@@ -82,7 +84,7 @@ public struct Bounds(Vector3 center, Vector3 size)
         return near <= far;
     }
 
-    /// <summary>The box around this box after a transformation.</summary>
+    /// <summary>The smallest box around this one after a transformation.</summary>
     public readonly Bounds Transform(in Matrix4x4 matrix)
     {
         var x = Vector3.Abs(new Vector3(matrix.M11, matrix.M12, matrix.M13)) * Extents.X;

@@ -12,14 +12,14 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
-    /// <summary>0xRRGGBB.</summary>
+    /// <summary>Reads a colour from 0xRRGGBB.</summary>
     public static Color FromRgb(uint rgb) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
 
     public static Color Lerp(Color from, Color to, float amount) => Vector4.Lerp(from, to, Math.Clamp(amount, 0, 1));
 
     public readonly Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
-    /// <summary>Four bytes, red first in memory, as the graphics card reads them.</summary>
+    /// <summary>The colour as four bytes with red first in memory, as the graphics card reads them.</summary>
     public readonly uint ToBytes() => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
     public static implicit operator Vector4(Color color) => new(color.R, color.G, color.B, color.A);

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Maths;
 
-/// <summary>Colours at rising places, with all that lies between them. Beyond the ends it stays level.</summary>
+/// <summary>A gradient through colours at rising positions. Beyond its ends, the last colour continues.</summary>
 public sealed class ColorGradient(params (float Place, Color Color)[] keys)
 {
     public Color At(float place)

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Maths;
 
-/// <summary>A value over time, drawn through keys. Before the first and after the last key it stays level, or begins anew.</summary>
+/// <summary>A value that changes over time, defined by keys. Outside the keys it stays constant, or repeats.</summary>
 public sealed class KeyCurve
 {
     private readonly (float Time, float Value)[] _keys;
@@ -15,16 +15,18 @@ public sealed class KeyCurve
         _isSmooth = isSmooth;
     }
 
-    /// <summary>The last key's time.</summary>
+    /// <summary>The time of the last key.</summary>
     public float End => _keys[^1].Time;
 
-    /// <summary>Straight from key to key.</summary>
+    /// <summary>A curve with straight lines from key to key.</summary>
     public static KeyCurve Linear(params (float Time, float Value)[] keys) => new(keys, isSmooth: false);
 
-    /// <summary>Rounded at the keys, level at peaks and ends: it never leaves the range of two neighbouring keys.</summary>
+    /// <summary>
+    /// A curve that is rounded at the keys and level at peaks and ends, so that it never leaves the range of two neighbouring keys.
+    /// </summary>
     public static KeyCurve Smooth(params (float Time, float Value)[] keys) => new(keys, isSmooth: true);
 
-    /// <summary>The same curve over and over. Its last key should have the value of the first.</summary>
+    /// <summary>The same curve, repeated for ever. Its last key should have the value of its first.</summary>
     public KeyCurve Repeated() => new(_keys, _isSmooth) { _repeats = End > _keys[0].Time };
 
     public float At(float time)
@@ -56,7 +58,7 @@ public sealed class KeyCurve
         if (key == 0 || key == _keys.Length - 1)
             return 0;
         var (before, after) = (Rise(key - 1), Rise(key));
-        // The harmonic mean keeps the curve between its keys.
+        // A harmonic mean of the slopes keeps the curve between its keys.
         return before * after <= 0 ? 0 : 2 * before * after / (before + after);
     }
 

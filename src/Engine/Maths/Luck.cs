@@ -1,7 +1,8 @@
 namespace Pallmere.Engine.Maths;
 
 /// <summary>
-/// Chance for looks and sounds, on the main thread. Each start seeds it from the clock, so a play that starts at a fixed date repeats.
+/// Random numbers for looks and sounds, for the main thread only. Each start seeds them from the clock, so a test that starts at a fixed
+/// date always gets the same ones.
 /// </summary>
 public static class Luck
 {

@@ -14,7 +14,7 @@ public static class Noise
         return Math.Clamp(0.5f + float.Lerp(lower, upper, up) / MathF.Sqrt(2), 0, 1);
     }
 
-    /// <summary>An even spread of whole numbers over a lattice: the same place gives the same number.</summary>
+    /// <summary>Returns a number that is always the same for the same place and looks random among its neighbours.</summary>
     public static uint Hash(int x, int y)
     {
         var hash = (uint)x * 0x9E3779B1 ^ (uint)y * 0x85EBCA77;

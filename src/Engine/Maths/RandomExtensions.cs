@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Maths;
 
-/// <summary>For looks only: what counts in the game draws from the zone's own generator.</summary>
+/// <summary>Random numbers for looks only. Rules of the game draw theirs from the zone's own generator.</summary>
 public static class RandomExtensions
 {
     extension(Random random)

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Maths;
 
-/// <summary>An upright rectangle. It grows right and up from its lower left corner.</summary>
+/// <summary>An upright rectangle, which extends right and up from its lower left corner.</summary>
 public record struct Rect(float X, float Y, float Width, float Height)
 {
     public Rect(Vector2 min, Vector2 size) : this(min.X, min.Y, size.X, size.Y) { }
@@ -20,6 +20,6 @@ public record struct Rect(float X, float Y, float Width, float Height)
     public readonly bool Overlaps(Rect other) =>
         X < other.X + other.Width && other.X < X + Width && Y < other.Y + other.Height && other.Y < Y + Height;
 
-    /// <summary>Grows by so much on each side, or shrinks.</summary>
+    /// <summary>Extends the rectangle by the margin on each side, or shrinks it by a negative one.</summary>
     public readonly Rect Grow(float margin) => new(X - margin, Y - margin, Width + 2 * margin, Height + 2 * margin);
 }

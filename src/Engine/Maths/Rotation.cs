@@ -3,13 +3,13 @@ namespace Pallmere.Engine.Maths;
 /// <summary>Rotations in a left-handed world: a positive turn about y goes from forward to the right.</summary>
 public static class Rotation
 {
-    /// <summary>Degrees about z, then x, then y.</summary>
+    /// <summary>The rotation by these degrees about z, then x, then y.</summary>
     public static Quaternion Euler(float x, float y, float z) => Quaternion.CreateFromYawPitchRoll(
         float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
 
     public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 
-    /// <summary>Each angle from 0 up to 360.</summary>
+    /// <summary>The angles in degrees, each from 0 up to 360.</summary>
     public static Vector3 ToEuler(this Quaternion rotation)
     {
         var m = Matrix4x4.CreateFromQuaternion(rotation);
@@ -22,7 +22,7 @@ public static class Rotation
     public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
         axis.IsZero() ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), float.DegreesToRadians(degrees));
 
-    /// <summary>Turns forward to the given direction, with the head as near to up as it can be.</summary>
+    /// <summary>The rotation that looks in a direction, with the head as near to up as possible.</summary>
     public static Quaternion Look(Vector3 forward, Vector3 up)
     {
         var z = forward.Normalized();

@@ -2,7 +2,7 @@ namespace Pallmere.Engine.Maths;
 
 public static class Smoothing
 {
-    /// <summary>Softly from 0 to 1 between two values, which may also fall.</summary>
+    /// <summary>Rises smoothly from 0 to 1 while the value goes from one bound to the other. The bounds may also fall.</summary>
     public static float Rise(float from, float to, float value)
     {
         var t = Math.Clamp((value - from) / (to - from), 0, 1);
@@ -10,8 +10,8 @@ public static class Smoothing
     }
 
     /// <summary>
-    /// A value that follows its target like a door with a closer: quick at first, then softly, never beyond. The time is roughly
-    /// what it takes; the velocity belongs to the caller.
+    /// Moves a value towards its target, quickly at first and then softly, never beyond it. The smooth time is roughly how long this takes;
+    /// the caller keeps the velocity between calls.
     /// </summary>
     public static float Step(float current, float target, ref float velocity, float smoothTime, float deltaTime)
     {

@@ -10,7 +10,7 @@ public static class VectorMaths
 
     public static bool IsZero(this Vector2 vector) => vector.LengthSquared() < 1e-10f;
 
-    /// <summary>The direction with length 1; zero for a vector too short to have one.</summary>
+    /// <summary>The direction with length 1, or zero for a vector that is too short to have a direction.</summary>
     public static Vector3 Normalized(this Vector3 vector)
     {
         var length = vector.Length();

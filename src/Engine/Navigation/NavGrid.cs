@@ -1,12 +1,14 @@
 namespace Pallmere.Engine.Navigation;
 
-/// <summary>The ground as square cells, row by row. The outermost ring is always closed, so every open cell has eight neighbours.</summary>
+/// <summary>
+/// The ground as square cells, row by row. The outermost cells are always closed, so every open cell has eight neighbours.
+/// </summary>
 internal sealed class NavGrid
 {
     public const int Closed = 0;
     public const int AnyRegion = -1;
 
-    // Keeps a point on a cell's side inside that cell.
+    // Keeps a point on the edge of a cell inside that cell.
     private const float Inset = 0.01f;
 
     public Vector2 Origin { get; private set; }
@@ -21,7 +23,7 @@ internal sealed class NavGrid
 
     public float[] Heights { get; private set; } = [];
 
-    /// <summary>Cells with the same number can reach one another.</summary>
+    /// <summary>The region of each cell. Figures can walk between cells with the same number.</summary>
     public int[] Regions { get; private set; } = [];
 
     public void Reset(Vector2 origin, float cellSize, int width, int depth)
@@ -42,7 +44,7 @@ internal sealed class NavGrid
 
     public Vector2 ToGrid(Vector3 point) => (new Vector2(point.X, point.Z) - Origin) / CellSize;
 
-    /// <summary>Points outside count as the closed corner.</summary>
+    /// <summary>The cell at a point. Points outside the grid belong to the closed corner cell.</summary>
     public int CellAt(Vector3 point) =>
         ToGrid(point) is { X: >= 0, Y: >= 0 } place && place.X < Width && place.Y < Depth ? (int)place.X + (int)place.Y * Width : 0;
 
@@ -52,7 +54,7 @@ internal sealed class NavGrid
 
     public Vector3 OnGround(Vector3 point) => RegionAt(point) == Closed ? point : point with { Y = Heights[CellAt(point)] };
 
-    /// <summary>The nearest point of a region, of any open one, or of the closed cells. Only the way over the ground counts.</summary>
+    /// <summary>Finds the nearest point in a region, in any open cell, or in the closed cells. Heights don't count.</summary>
     public bool FindNearest(Vector3 point, float radius, int region, out Vector3 found)
     {
         var place = ToGrid(point);
@@ -127,7 +129,9 @@ internal sealed class NavGrid
 
     public bool IsClear(Vector3 from, Vector3 to) => Trace(from, to) == 1;
 
-    /// <summary>At which share of its way a line first leaves a cell along one axis, and how often from then on.</summary>
+    /// <summary>
+    /// Returns at which share of its length a line first leaves a cell along one axis, and the share between further crossings.
+    /// </summary>
     private static (float First, float Each) Crossings(float start, float way) => way == 0
         ? (float.PositiveInfinity, 0)
         : (Math.Abs((MathF.Floor(start) + (way > 0 ? 1 : 0) - start) / way), 1 / Math.Abs(way));

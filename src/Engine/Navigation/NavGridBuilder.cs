@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Navigation;
 
-/// <summary>Draws the sources into a grid: first the ground, then what stands on it.</summary>
+/// <summary>Builds a grid from sources: first the ground, then the obstacles on it.</summary>
 internal sealed class NavGridBuilder(NavGrid grid)
 {
     private const int Unnumbered = -2;
@@ -22,7 +22,7 @@ internal sealed class NavGridBuilder(NavGrid grid)
         NumberRegions();
     }
 
-    /// <summary>The grid is no bigger than the ground inside the bounds.</summary>
+    /// <summary>Makes the grid no larger than the ground inside the bounds.</summary>
     private void Fit(IReadOnlyList<NavMeshBuildSource> sources, Bounds bounds)
     {
         var (min, max) = (Vector3.PositiveInfinity, Vector3.NegativeInfinity);
@@ -54,7 +54,7 @@ internal sealed class NavGridBuilder(NavGrid grid)
             if (normal.Y < steepest)
                 continue;
             var (place, rise) = (grid.ToGrid(a), -new Vector2(normal.X, normal.Z) / normal.Y * grid.CellSize);
-            // The margin closes the seams between triangles.
+            // The margin closes the gaps between triangles.
             var cover = new Cover(grid, a, b, c, 0.001f);
             for (var z = cover.FirstRow; z <= cover.LastRow; z++)
             {
@@ -69,7 +69,7 @@ internal sealed class NavGridBuilder(NavGrid grid)
         }
     }
 
-    /// <summary>The foot of a step that is too high stays closed, which parts the levels.</summary>
+    /// <summary>Opens the ground but for the cells at the foot of high steps, which separates the levels.</summary>
     private void OpenLevelGround()
     {
         var (heights, width) = (grid.Heights, grid.Width);
@@ -89,7 +89,7 @@ internal sealed class NavGridBuilder(NavGrid grid)
         var (mesh, toWorld) = source.Body;
         var reach = mesh.Bounds.Transform(toWorld);
         var (lowest, highest) = (reach.Min.Y - _settings.AgentHeight, reach.Max.Y + _settings.AgentStep);
-        // With less than half a cell a thin wall could lie between two rows of cells.
+        // With a margin of less than half a cell, a thin wall could lie between two rows of cells and block nothing.
         var margin = Math.Max(_settings.AgentRadius / grid.CellSize, 0.5f);
         for (var first = 0; first < mesh.Indices.Length; first += 3)
         {

@@ -1,9 +1,9 @@
 namespace Pallmere.Engine.Navigation;
 
-/// <summary>Answers questions about the ground that is in use. Distances count over the ground; heights play no part.</summary>
+/// <summary>Answers questions about the ground that is in use. Distances are measured on the ground, without heights.</summary>
 public static class NavMesh
 {
-    /// <summary>How far beside the mesh a figure may stand and still find onto it: from the middle of a house to its wall.</summary>
+    /// <summary>How far beside the mesh a figure may stand and still find its way back: from the middle of a house to its wall.</summary>
     public const float Reach = 3.5f;
 
     private static readonly NavMeshData Empty = new();
@@ -16,7 +16,9 @@ public static class NavMesh
 
     private static NavMeshData Data => Active ?? Empty;
 
-    /// <summary>True for a path that ends short too; false only when there is no ground near the start.</summary>
+    /// <summary>
+    /// Finds a path to the target or as near to it as possible. Returns false only when there is no ground near the start.
+    /// </summary>
     public static bool CalculatePath(Vector3 from, Vector3 to, NavMeshPath path)
     {
         path.Clear();
@@ -32,7 +34,7 @@ public static class NavMesh
         return true;
     }
 
-    /// <summary>The nearest point that can be stood on.</summary>
+    /// <summary>Finds the nearest point on which a figure can stand.</summary>
     public static bool SamplePosition(Vector3 point, float radius, out NavMeshHit hit)
     {
         var isFound = Grid.FindNearest(point, radius, NavGrid.AnyRegion, out var nearest);
@@ -40,7 +42,7 @@ public static class NavMesh
         return isFound;
     }
 
-    /// <summary>The nearest point where the ground ends, from its inside or from outside.</summary>
+    /// <summary>Finds the nearest edge of the ground, from inside or outside.</summary>
     public static bool FindClosestEdge(Vector3 point, out NavMeshHit hit)
     {
         var beyond = point;
@@ -52,7 +54,7 @@ public static class NavMesh
         return true;
     }
 
-    /// <summary>True when something is in the way of a straight walk. The hit tells how far one gets either way.</summary>
+    /// <summary>Returns true when something blocks a straight walk. Either way, the hit tells how far the walk can go.</summary>
     public static bool Raycast(Vector3 from, Vector3 to, out NavMeshHit hit)
     {
         var share = Grid.Trace(from, to);

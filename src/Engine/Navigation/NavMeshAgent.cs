@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Navigation;
 
 /// <summary>
-/// Moves its object along a path. When the ground changes it steps out of whatever now stands on it and looks for a new way.
-/// Agents walk through one another.
+/// Moves its object along a path. When the ground changes, the agent leaves any new obstacle and looks for a new path. Agents walk through
+/// one another.
 /// </summary>
 public sealed class NavMeshAgent : Component
 {
@@ -15,16 +15,16 @@ public sealed class NavMeshAgent : Component
     private int _version;
     private float _pace;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>The speed in units a second.</summary>
     public float Speed { get; set; } = 3.5f;
 
-    /// <summary>For starting and for stopping.</summary>
+    /// <summary>How quickly the agent starts and stops, in units a second squared.</summary>
     public float Acceleration { get; set; } = 30;
 
-    /// <summary>Degrees a second. It has a floor, so that the fastest runner still turns.</summary>
+    /// <summary>Degrees that the agent turns in a second. There is a lower limit, so that even the fastest runner can turn.</summary>
     public float AngularSpeed { get; set => field = Math.Max(value, SlowestTurn); } = 500;
 
-    /// <summary>Turns the object the way it goes.</summary>
+    /// <summary>Whether the object turns to the direction in which it walks.</summary>
     public bool UpdateRotation { get; set; } = true;
 
     public Vector3 Velocity { get; private set; }
@@ -33,7 +33,7 @@ public sealed class NavMeshAgent : Component
 
     public bool HasPath => _corner < _path.Corners.Count;
 
-    /// <summary>The next corner; without a path the agent's own place.</summary>
+    /// <summary>The next corner of the path, or the agent's own position without a path.</summary>
     public Vector3 SteeringTarget => HasPath ? _path.Corners[_corner] : Transform.Position;
 
     public float RemainingDistance
@@ -54,7 +54,7 @@ public sealed class NavMeshAgent : Component
         return IsRunning && NavMesh.CalculatePath(Transform.Position, target, path);
     }
 
-    /// <summary>Follows a copy of the path. An invalid one is refused, and so is any while the agent is off the mesh.</summary>
+    /// <summary>Follows a copy of the path. Returns false for an invalid path, and for any path while the agent is off the mesh.</summary>
     public bool SetPath(NavMeshPath path)
     {
         if (path.Status == NavMeshPathStatus.Invalid || !IsOnNavMesh)
@@ -84,7 +84,9 @@ public sealed class NavMeshAgent : Component
         Velocity = default;
     }
 
-    /// <summary>Goes to the nearest ground at once. Without any in reach it goes to the point itself and answers false.</summary>
+    /// <summary>
+    /// Moves the agent to the nearest ground at once. If there is none within reach, it moves to the point itself and returns false.
+    /// </summary>
     public bool Warp(Vector3 position)
     {
         ResetPath();

@@ -25,7 +25,7 @@ public readonly record struct NavMeshBuildSource(NavMeshShape Shape, Vector3 Siz
     private static readonly Mesh Cube = new MeshBuilder().Box(default, Vector3.One, Color.White).Build();
     private static readonly Mesh Drum = BuildDrum();
 
-    /// <summary>Seen from above, a sphere and a capsule are both a drum.</summary>
+    /// <summary>Spheres and capsules become cylinders, because only their outline from above matters.</summary>
     internal (Mesh Mesh, Matrix4x4 ToWorld) Body => Shape switch
     {
         NavMeshShape.Box => (Cube, Matrix4x4.CreateScale(Vector3.Abs(Size)) * Transform),
@@ -53,18 +53,18 @@ public readonly record struct NavMeshBuildSource(NavMeshShape Shape, Vector3 Siz
     }
 }
 
-/// <summary>Who is to walk, and how finely the ground is looked at. Lengths are world units.</summary>
+/// <summary>The size of the figures that walk, and the resolution of the ground. Lengths are world units.</summary>
 public sealed record NavMeshBuildSettings
 {
     public float VoxelSize { get; init; } = 0.25f;
 
-    /// <summary>The room that is kept around obstacles.</summary>
+    /// <summary>The distance that is kept from obstacles.</summary>
     public float AgentRadius { get; init; } = 0.25f;
 
-    /// <summary>What hangs higher above the ground is walked under.</summary>
+    /// <summary>Figures can walk under anything that hangs higher than this.</summary>
     public float AgentHeight { get; init; } = 1.5f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The steepest slope that can be walked, in degrees.</summary>
     public float AgentSlope { get; init; } = 45;
 
     public float AgentStep { get; init; } = 0.4f;

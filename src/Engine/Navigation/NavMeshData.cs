@@ -1,6 +1,8 @@
 namespace Pallmere.Engine.Navigation;
 
-/// <summary>Where figures can walk. It has one level: of two grounds above one another the upper counts.</summary>
+/// <summary>
+/// The area in which figures can walk. It has only one level: where two grounds lie one above the other, the upper one counts.
+/// </summary>
 public sealed class NavMeshData
 {
     private static int _lastVersion;
@@ -17,10 +19,10 @@ public sealed class NavMeshData
 
     internal PathFinder Finder { get; }
 
-    /// <summary>Differs after every rebuild, and from that of all other meshes.</summary>
+    /// <summary>A number that changes with every rebuild and is unique among all meshes.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Ground outside the bounds is left out. An obstacle blocks all that lies under it.</summary>
+    /// <summary>Builds the mesh again. Ground outside the bounds is left out. An obstacle blocks everything below it.</summary>
     public void Rebuild(NavMeshBuildSettings settings, IReadOnlyList<NavMeshBuildSource> sources, Bounds bounds)
     {
         _builder.Build(settings, sources, bounds);

@@ -4,12 +4,12 @@ public enum NavMeshPathStatus
 {
     Complete,
 
-    /// <summary>It ends as near to the target as one can get.</summary>
+    /// <summary>The path ends as near to the target as possible.</summary>
     Partial,
     Invalid,
 }
 
-/// <summary>Straight lines from corner to corner, the start and the end included. It can be filled again and again.</summary>
+/// <summary>Straight lines from corner to corner, including the start and the end. A path object can be reused.</summary>
 public sealed class NavMeshPath
 {
     public IReadOnlyList<Vector3> Corners => CornerList;
@@ -20,7 +20,7 @@ public sealed class NavMeshPath
 
     internal Vector3 Target { get; set; }
 
-    /// <summary>Of the mesh that it was found on.</summary>
+    /// <summary>The version of the mesh for which the path was found.</summary>
     internal int Version { get; set; }
 
     public void Clear()

@@ -1,12 +1,12 @@
 namespace Pallmere.Engine.Navigation;
 
-/// <summary>A* over the cells, pulled straight afterwards.</summary>
+/// <summary>Searches the cells with A* and then straightens the path.</summary>
 internal sealed class PathFinder(NavGrid grid)
 {
     private const int Straight = 10;
     private const int Diagonal = 14;
 
-    // Overrating the way that is left looks at far fewer cells; straightening takes out most of what it costs.
+    // Overrating the remaining distance makes the search visit far fewer cells. Straightening removes most of the detours that result.
     private const float Haste = 1.2f;
 
     private readonly PriorityQueue<int, int> _open = new();
@@ -16,14 +16,16 @@ internal sealed class PathFinder(NavGrid grid)
 
     private struct Node
     {
-        /// <summary>The search that the other values belong to, so that nothing has to be cleared.</summary>
+        /// <summary>
+        /// The number of the search to which the other values belong, so that nothing has to be cleared between searches.
+        /// </summary>
         public int Search;
         public int Cost;
         public int Next;
         public bool IsDone;
     }
 
-    /// <summary>Both points must lie in one region.</summary>
+    /// <summary>Finds a path between two points, which must lie in one region.</summary>
     public void Find(Vector3 from, Vector3 to, List<Vector3> corners)
     {
         corners.Add(from);
@@ -75,7 +77,7 @@ internal sealed class PathFinder(NavGrid grid)
             {
                 for (var x = -1; x <= 1; x++)
                 {
-                    // A diagonal step needs both cells beside it, or it would cut a corner.
+                    // A diagonal step is only allowed if both cells beside it are open, or it would cut a corner.
                     var neighbour = cell + x + z * width;
                     if (regions[neighbour] != NavGrid.Closed && regions[cell + x] != NavGrid.Closed
                         && regions[cell + z * width] != NavGrid.Closed)

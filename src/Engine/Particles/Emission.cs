@@ -1,9 +1,9 @@
 namespace Pallmere.Engine.Particles;
 
-/// <summary>When and how particles are born. Each pair is a range that every particle draws from.</summary>
+/// <summary>When and how particles are emitted. Each pair is a range from which every particle draws its own value.</summary>
 public sealed record Emission
 {
-    /// <summary>At the start of each round.</summary>
+    /// <summary>The number of particles that are emitted at once when a round begins.</summary>
     public int Burst { get; init; }
 
     public float PerSecond { get; init; }
@@ -18,13 +18,15 @@ public sealed record Emission
 
     public Vector3 Direction { get; init; } = VectorMaths.Up;
 
-    /// <summary>Degrees away from the direction: up to 180 goes everywhere, exactly 90 makes a ring.</summary>
+    /// <summary>Degrees by which particles may leave the direction. 180 sends them everywhere, exactly 90 makes a ring.</summary>
     public (float Min, float Max) Spread { get; init; }
 
-    /// <summary>The size of the box around the object that they begin in.</summary>
+    /// <summary>The size of the box around the object in which particles begin.</summary>
     public Vector3 Area { get; init; }
 
-    /// <summary>The most degrees a second about each axis. About these axes they also begin turned at random.</summary>
+    /// <summary>
+    /// The fastest rotation about each axis, in degrees a second. Particles also begin with a random turn about these axes.
+    /// </summary>
     public Vector3 Spin { get; init; }
 
     internal Particle Draw(Random random)
@@ -46,7 +48,7 @@ public sealed record Emission
 
     private static Vector3 Scatter(Random random) => new(random.Range(-1, 1), random.Range(-1, 1), random.Range(-1, 1));
 
-    /// <summary>Drawing the height, not the angle, spreads them evenly.</summary>
+    /// <summary>Random heights, unlike random angles, spread the directions evenly.</summary>
     private Vector3 Heading(Random random)
     {
         var height = random.Range(float.CosPi(Spread.Max / 180), float.CosPi(Spread.Min / 180));

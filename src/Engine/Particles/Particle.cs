@@ -1,12 +1,12 @@
 namespace Pallmere.Engine.Particles;
 
-/// <summary>Its place counts in the world, or from its system's object when that is local.</summary>
+/// <summary>A particle. Its position is in the world or, in a local system, relative to the system's object.</summary>
 public struct Particle
 {
     public Vector3 Position;
     public Vector3 Velocity;
 
-    /// <summary>Degrees about each axis. A canvas looks at z only.</summary>
+    /// <summary>Degrees about each axis. On a canvas only z counts.</summary>
     public Vector3 Rotation;
     public Vector3 AngularVelocity;
     public float StartSize;
@@ -14,7 +14,7 @@ public struct Particle
     public float StartLifetime;
     public float RemainingLifetime;
 
-    /// <summary>The system never reads it, so a caller may mark particles with it.</summary>
+    /// <summary>A free value by which callers may recognise a particle. The system never reads it.</summary>
     public uint RandomSeed;
 
     /// <summary>From 0 at its birth to 1 at its end.</summary>

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Particles;
 
-/// <summary>Draws the particles of the system beside it on the canvas, around its pivot. Sizes and speeds are canvas units.</summary>
+/// <summary>
+/// Draws the particles of the system beside it on the canvas, around the element's pivot. Sizes and speeds are in canvas units.
+/// </summary>
 public class ParticleGraphic : Graphic
 {
     private const int PictureSize = 128;
@@ -13,10 +15,10 @@ public class ParticleGraphic : Graphic
 
     public ParticleSystem? System { get => field ??= Get<ParticleSystem>(); set; }
 
-    /// <summary>Without one the particles are slips of paper.</summary>
+    /// <summary>The picture of a particle. Without one, particles are slips of paper.</summary>
     public Sprite? Sprite { get; set; }
 
-    // Particles fly anywhere, however small the element is.
+    // Particles fly far beyond their element, however small it is.
     protected internal override float Bleed => 10_000;
 
     protected internal override void Draw(Canvas.Painter painter)
@@ -37,14 +39,14 @@ public class ParticleGraphic : Graphic
         }
     }
 
-    /// <summary>The part of the picture to show, in shares from its lower left corner.</summary>
+    /// <summary>The part of the picture that a particle shows, as shares from the lower left corner.</summary>
     protected virtual Rect PartOf(in Particle particle) => new(0, 0, 1, 1);
 
     private void Draw(Canvas.Painter painter, in Particle particle, float half, Color color)
     {
         if (Sprite == null)
         {
-            // A slip that tumbles shows more or less of its face.
+            // A slip of paper that tumbles shows more or less of its face.
             var height = half * 0.6f * Math.Abs(float.CosPi(particle.Rotation.X / 180));
             painter.Canvas.DrawRect(new SKRect(-half, -height, half, height), painter.Paint(color));
             return;

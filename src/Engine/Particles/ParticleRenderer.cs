@@ -10,7 +10,9 @@ public sealed class ParticleRenderer : InstancedRenderer
 
     public ParticleRenderer() => CastsShadows = false;
 
-    /// <summary>The way that cameras look at them. With it the farthest are drawn first, as particles that blend need.</summary>
+    /// <summary>
+    /// The direction in which cameras look at the particles. If it is set, the farthest are drawn first, as transparent particles need.
+    /// </summary>
     public Vector3? SeenAlong { get; init; }
 
     private ParticleSystem System =>

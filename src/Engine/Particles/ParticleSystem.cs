@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Particles;
 
 /// <summary>
-/// Emits and moves particles, seen or not. A <see cref="ParticleRenderer"/> or a <see cref="ParticleGraphic"/> beside it draws them.
-/// Switched off, it loses them all.
+/// Emits and moves particles, whether they are visible or not. A <see cref="ParticleRenderer"/> or a <see cref="ParticleGraphic"/> beside
+/// it draws them. A system that is switched off loses its particles.
 /// </summary>
 public sealed class ParticleSystem : Component
 {
@@ -14,13 +14,16 @@ public sealed class ParticleSystem : Component
     private float _time;
     private float _owed;
 
-    /// <summary>It emits no more and its last particle is gone; the same for the children that were started with it.</summary>
+    /// <summary>
+    /// Raised when the system has stopped emitting and its last particle is gone, as are those of the child systems that were started with
+    /// it.
+    /// </summary>
     public event Action? Finished;
 
-    /// <summary>Without one, particles come only through <see cref="SetParticles"/>.</summary>
+    /// <summary>How particles are emitted. Without it, they only come from <see cref="SetParticles"/>.</summary>
     public Emission? Emission { get; set; }
 
-    /// <summary>Seconds of one round of emitting.</summary>
+    /// <summary>The seconds of one round of emission.</summary>
     public float Duration { get; set; } = 1;
 
     public bool Loops { get; set; }
@@ -29,22 +32,22 @@ public sealed class ParticleSystem : Component
 
     public int MaxParticles { get; set; } = 1000;
 
-    /// <summary>The particles move with the object. Otherwise they stay behind in the world.</summary>
+    /// <summary>Whether the particles move with the object. Otherwise they stay behind in the world.</summary>
     public bool IsLocal { get; init; }
 
-    /// <summary>Downwards, in units a second squared. Smoke has a negative one.</summary>
+    /// <summary>The acceleration downwards, in units a second squared. It is negative for smoke.</summary>
     public float Gravity { get; init; }
 
-    /// <summary>How quickly the air brakes: at 1 a second leaves about a third of the speed.</summary>
+    /// <summary>How strongly the air slows particles down. At 1, a third of the speed is left after a second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>A factor over the age from 0 to 1.</summary>
+    /// <summary>A factor for the size over a particle's age, which runs from 0 to 1.</summary>
     public KeyCurve? SizeOverLife { get; init; }
 
     /// <inheritdoc cref="SizeOverLife"/>
     public KeyCurve? OpacityOverLife { get; init; }
 
-    /// <summary>The particles stay as they are, and don't age.</summary>
+    /// <summary>Whether the particles stand still and don't age.</summary>
     public bool IsPaused { get; set; }
 
     public bool IsPlaying { get; private set; }
@@ -53,13 +56,13 @@ public sealed class ParticleSystem : Component
 
     public int ParticleCount { get; private set; }
 
-    /// <summary>Holds until the next frame.</summary>
+    /// <summary>The living particles. The span is valid until the next frame.</summary>
     public ReadOnlySpan<Particle> Particles => _particles.AsSpan(0, ParticleCount);
 
-    /// <summary>Grows whenever the particles change.</summary>
+    /// <summary>A counter that rises whenever the particles change.</summary>
     internal int Changes { get; private set; }
 
-    /// <summary>A system that emits already goes on as it was.</summary>
+    /// <summary>Starts to emit. A system that is emitting already continues as it was.</summary>
     public void Play(bool withChildren = true)
     {
         Begin();
@@ -69,7 +72,7 @@ public sealed class ParticleSystem : Component
         _family.ForEach(static system => system.Begin());
     }
 
-    /// <summary>Emits no more; the living particles run their course.</summary>
+    /// <summary>Stops emitting. Living particles stay until their time is over.</summary>
     public void Stop(bool withChildren = true) => ForAll(withChildren, static system => system.IsEmitting = false);
 
     public void Clear(bool withChildren = true) => ForAll(withChildren, static system => system.SetParticles([]));
@@ -81,7 +84,7 @@ public sealed class ParticleSystem : Component
         Play(withChildren);
     }
 
-    /// <summary>Copies as many as fit and tells how many.</summary>
+    /// <summary>Copies as many particles as fit into the buffer and returns their number.</summary>
     public int GetParticles(Span<Particle> buffer)
     {
         var count = Math.Min(buffer.Length, ParticleCount);
@@ -90,7 +93,8 @@ public sealed class ParticleSystem : Component
     }
 
     /// <summary>
-    /// Replaces all. None has more time left than its start lifetime, so shortening that lets it fade; 0 ends it at once.
+    /// Replaces all particles. Their remaining time is capped at the start lifetime, so a shorter start lifetime makes a particle fade, and
+    /// 0 ends it at once.
     /// </summary>
     public void SetParticles(ReadOnlySpan<Particle> particles)
     {
@@ -105,7 +109,7 @@ public sealed class ParticleSystem : Component
     public Color ColorOf(in Particle particle) =>
         particle.StartColor.WithAlpha(particle.StartColor.A * (OpacityOverLife?.At(particle.Age) ?? 1));
 
-    /// <summary>Happens in each frame; previews do it by hand.</summary>
+    /// <summary>Moves the particles on. The engine does this in each frame; previews call it themselves.</summary>
     public void Advance(float seconds)
     {
         if (!IsPlaying || IsPaused)

@@ -7,13 +7,13 @@ public enum ClearMode
     Nothing,
 }
 
-/// <summary>Moments of a camera's frame at which others may add to its work.</summary>
+/// <summary>The moments in a camera's frame at which other code can add to the picture.</summary>
 public enum CameraMoment
 {
-    /// <summary>Before it chooses what it sees: the last chance to change the scene.</summary>
+    /// <summary>Before the camera selects what it sees: the last chance to change the scene.</summary>
     BeforeCull,
     BeforeDrawing,
-    /// <summary>Everything solid is drawn, the transparent not yet.</summary>
+    /// <summary>After everything opaque is drawn, and before anything transparent is.</summary>
     AfterOpaque,
     AfterDrawing,
 }
@@ -28,7 +28,7 @@ public class Camera : Component
     /// <summary>The first active camera whose object has the tag <see cref="MainTag"/>.</summary>
     public static Camera? Main => WorldRenderer.Cameras.Find(static camera => camera.SceneObject.Tag == MainTag);
 
-    /// <summary>Lower ones are drawn first.</summary>
+    /// <summary>Cameras with a lower order draw first.</summary>
     public int Order { get; set; }
 
     public uint CullingMask { get; set; } = Layers.Everything & ~Layers.MaskOf(Layers.UI);
@@ -37,22 +37,22 @@ public class Camera : Component
 
     public Color Background { get; set; } = new(0.62f, 0.8f, 0.93f);
 
-    /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
+    /// <summary>The vertical view angle in degrees.</summary>
     public float FieldOfView { get; set; } = 40;
 
-    /// <summary>World units from the middle to the upper edge; above 0 the camera sees without perspective.</summary>
+    /// <summary>World units from the middle to the upper edge of the picture. Above 0, the camera has no perspective.</summary>
     public float OrthographicSize { get; set; }
 
     public float Near { get; set; } = 0.3f;
 
     public float Far { get; set; } = 500;
 
-    /// <summary>Null draws into the window.</summary>
+    /// <summary>What the camera draws into; null is the window.</summary>
     public RenderTarget? Target { get; set; }
 
     public bool ShowsShadows { get; set; } = true;
 
-    /// <summary>Made when the camera needs them first.</summary>
+    /// <summary>The shadow map, created when the camera first needs it.</summary>
     internal ShadowMap? Shadows { get; set; }
 
     public Vector2 PixelSize => Target?.Size ?? Window.Size;
@@ -61,7 +61,7 @@ public class Camera : Component
     {
         get
         {
-            // The world is left-handed and so is the eye's space: x right, y up, z into the picture.
+            // The world and the camera's space are both left-handed: x right, y up, z into the picture.
             var eye = Matrix4x4.CreateFromQuaternion(Transform.Rotation);
             eye.Translation = Transform.Position;
             return Matrix4x4.Invert(eye, out var view) ? view : Matrix4x4.Identity;
@@ -72,7 +72,7 @@ public class Camera : Component
 
     public Matrix4x4 ViewProjection => View * Projection;
 
-    /// <summary>Pixels from the lower left corner; z is the distance into the picture.</summary>
+    /// <summary>The pixel of a world point, counted from the lower left corner; z is the distance into the picture.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var clip = Vector4.Transform(new Vector4(world, 1), ViewProjection);
@@ -81,7 +81,7 @@ public class Camera : Component
         return new Vector3((clip.X * scale + 0.5f) * PixelSize.X, (clip.Y * scale + 0.5f) * PixelSize.Y, depth);
     }
 
-    /// <summary>The ray through a pixel, from the near plane on.</summary>
+    /// <summary>The ray through a pixel, which starts at the near plane.</summary>
     public Ray ToRay(Vector2 screen)
     {
         if (!Matrix4x4.Invert(ViewProjection, out var back))
@@ -96,7 +96,9 @@ public class Camera : Component
 
     public void StopListening(CameraMoment moment, Action<Camera> listener) => _listeners[(int)moment] -= listener;
 
-    /// <summary>Draws into the target at once, also while the camera is switched off. With a tree given it sees nothing else.</summary>
+    /// <summary>
+    /// Draws into the target at once, even while the camera is switched off. If a tree is given, only its objects are drawn.
+    /// </summary>
     public void Draw(SceneObject? tree = null) => WorldRenderer.Draw(this, tree);
 
     internal bool Listens(CameraMoment moment) => _listeners[(int)moment] != null;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Lines in the world that are drawn over everything, in a development build only.</summary>
+/// <summary>Draws lines in the world over everything else, in development builds only.</summary>
 public static class DebugLines
 {
     private static readonly List<Line> Lines = [];
@@ -16,7 +16,7 @@ public static class DebugLines
     public static void Draw(Vector3 from, Vector3 to, Color color, float seconds = 0) =>
         Lines.Add(new Line(from, to, color, Time.Now + seconds));
 
-    /// <summary>The level rectangle between two opposite corners, at the height of the first.</summary>
+    /// <summary>Draws the horizontal rectangle between two opposite corners, at the height of the first.</summary>
     public static void DrawRect(Vector3 near, Vector3 far, Color color, float seconds = 0)
     {
         ReadOnlySpan<Vector3> corners = [near, near with { X = far.X }, far with { Y = near.Y }, near with { Z = far.Z }];

@@ -1,9 +1,9 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>What one view shows, sorted so that equal meshes with equal materials stand side by side.</summary>
+/// <summary>Everything that one view shows, sorted so that equal meshes with equal materials are neighbours.</summary>
 internal sealed class DrawList
 {
-    // Roughly the nearest first: what they hide need not be coloured.
+    // Near objects are drawn roughly first, because what they hide doesn't have to be coloured.
     private const float NearnessStep = 10;
 
     private Item[] _items = new Item[256];
@@ -14,7 +14,7 @@ internal sealed class DrawList
     private Vector3 _eye;
     private Frustum _frustum;
 
-    /// <summary>An instanced renderer's item stands for several of its places.</summary>
+    /// <summary>One entry of the list. The entry of an instanced renderer stands for several of its places.</summary>
     public readonly record struct Item(Mesh Mesh, Material Material, Renderer? Renderer, int Count, int Found, bool IsFading)
     {
         public InstancedRenderer? Many => Renderer as InstancedRenderer;
@@ -30,7 +30,7 @@ internal sealed class DrawList
 
     public ReadOnlySpan<Item> Items => _items.AsSpan(0, _count);
 
-    /// <summary>One for each item, in the same order.</summary>
+    /// <summary>The instance data of each item, in the same order.</summary>
     public ReadOnlySpan<Instance> Instances => _sorted.AsSpan(0, _count);
 
     public void Begin(in Matrix4x4 viewProjection, Vector3 eye)
@@ -90,7 +90,7 @@ internal sealed class DrawList
     private static ulong Key(in Item item, float distance)
     {
         var queue = (ulong)Math.Clamp(item.IsFading ? Material.TransparentQueue : item.Material.Queue, 0, 0xffff) << 48;
-        // A positive float's bits grow with it.
+        // The bits of a positive float grow with its value, so they can be sorted as a number.
         return item.IsBlended
             ? queue | (ulong)(uint.MaxValue - BitConverter.SingleToUInt32Bits(distance)) << 16
             : queue | (ulong)Math.Min(distance / NearnessStep, 15) << 44 | (ulong)(item.Material.InstanceId & 0xfffff) << 24 | (uint)(

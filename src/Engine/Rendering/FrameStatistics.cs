@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>What one frame has cost. The counts are of the world and of models in screens, not of the canvas.</summary>
+/// <summary>The cost of one frame. The counts include the world and the models in screens, but not the canvas.</summary>
 public sealed class FrameStatistics
 {
     private static long _frameStart;
@@ -11,18 +11,20 @@ public sealed class FrameStatistics
     private static bool _isQueryOpen;
     private static bool _isQueryPending;
 
-    /// <summary>The last frame that is complete.</summary>
+    /// <summary>The last complete frame.</summary>
     public static FrameStatistics Last { get; private set; } = new();
 
-    /// <summary>Asking the graphics card costs a little, so it is off unless somebody looks.</summary>
+    /// <summary>
+    /// Whether the graphics card's time is measured. This costs a little, so it is off unless the statistics are visible.
+    /// </summary>
     public static bool MeasuresGpu { get; set; }
 
-    /// <summary>Of the latest frame that the card has told about. None until it has.</summary>
+    /// <summary>The graphics card's time for the latest frame that it has reported; null until there is one.</summary>
     public static TimeSpan? GpuTime { get; private set; }
 
     internal static FrameStatistics Current { get; private set; } = new();
 
-    /// <summary>Runs of equal meshes with equal materials.</summary>
+    /// <summary>The number of groups of equal meshes with equal materials.</summary>
     public long Batches { get; internal set; }
 
     public long DrawCalls { get; internal set; }
@@ -39,7 +41,7 @@ public sealed class FrameStatistics
 
     public TimeSpan CanvasTime { get; internal set; }
 
-    /// <summary>Without the wait for the display.</summary>
+    /// <summary>The processor's time for the frame, without waiting for the display.</summary>
     public TimeSpan CpuTime { get; private set; }
 
     internal static void BeginFrame() => _frameStart = Stopwatch.GetTimestamp();
@@ -72,7 +74,7 @@ public sealed class FrameStatistics
         Current.Clear();
     }
 
-    /// <summary>The query goes with its context.</summary>
+    /// <summary>Forgets the query, which is deleted with its context.</summary>
     internal static void Close()
     {
         _query = 0;

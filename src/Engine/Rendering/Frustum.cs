@@ -10,7 +10,7 @@ public readonly struct Frustum(Matrix4x4 m)
     private readonly Vector4 _near = new(m.M14 + m.M13, m.M24 + m.M23, m.M34 + m.M33, m.M44 + m.M43);
     private readonly Vector4 _far = new(m.M14 - m.M13, m.M24 - m.M23, m.M34 - m.M33, m.M44 - m.M43);
 
-    /// <summary>May say yes to a box just outside a corner; never says no to a visible one.</summary>
+    /// <summary>Returns true for every visible box, and sometimes for one just outside a corner.</summary>
     public bool Sees(in Bounds bounds) => Reaches(_left, bounds) && Reaches(_right, bounds) && Reaches(_bottom, bounds)
         && Reaches(_top, bounds) && Reaches(_near, bounds) && Reaches(_far, bounds);
 

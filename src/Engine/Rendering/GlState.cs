@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>The switches of the GL context that the world relies on. Skia leaves its own behind, so each view starts with a reset.</summary>
+/// <summary>The state of the GL context that drawing the world relies on. Skia changes it, so each view starts with a reset.</summary>
 internal static class GlState
 {
     private const uint TextureUnits = 16;
@@ -10,7 +10,7 @@ internal static class GlState
     public static void Reset()
     {
         var gl = Gpu.GL;
-        // A sampler object overrules the texture's own settings, and with them the comparison that shadows need.
+        // A sampler object would override the texture's own settings, including the comparison that shadows need.
         for (var unit = 0u; unit < TextureUnits; unit++)
             gl.BindSampler(unit, 0);
         gl.Disable(EnableCap.ScissorTest);
@@ -38,7 +38,9 @@ internal static class GlState
         Gpu.GL.DepthMask(depth);
     }
 
-    /// <summary>The surface leaves its mask in the stencil buffer, or shows only where others have left theirs.</summary>
+    /// <summary>
+    /// Makes the surface write its mask to the stencil buffer, or restricts it to where other surfaces have written theirs.
+    /// </summary>
     public static void SetStencil(Material material)
     {
         var mask = material.Values.GetInt(Material.StencilMaskProperty);
@@ -58,7 +60,7 @@ internal static class GlState
         Gpu.GL.StencilOp(StencilOp.Keep, Operation(material.Values.GetInt(Material.StencilZFailProperty)), StencilOp.Replace);
     }
 
-    /// <summary>Only where no surface left any bit of the mask.</summary>
+    /// <summary>Restricts drawing to places where no surface has written any bit of the mask.</summary>
     public static void DrawOutside(int mask)
     {
         Gpu.GL.Enable(EnableCap.StencilTest);

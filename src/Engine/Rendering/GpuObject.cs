@@ -1,13 +1,13 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>One object on the graphics card. Whoever forgets to dispose it loses it to the garbage collector.</summary>
+/// <summary>One object on the graphics card. If it isn't disposed, the garbage collector hands it over for deletion.</summary>
 internal sealed class GpuObject(GpuKind kind) : IDisposable
 {
     private readonly GpuHandle _handle = Gpu.Create(kind);
 
     public uint Name => _handle.Name;
 
-    /// <summary>False once the window that it was made for has closed.</summary>
+    /// <summary>False when the window that the object was made for has been closed.</summary>
     public bool IsValid => _handle.Generation == Gpu.Generation;
 
     ~GpuObject() => Gpu.Lose(_handle);

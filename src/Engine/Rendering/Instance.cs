@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>What the vertex shaders know of one drawn object.</summary>
+/// <summary>The data of one drawn object that the vertex shaders read.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal readonly struct Instance(in Matrix4x4 m, Color tint)
 {

@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>One mesh in many places around its object. The places stay on the graphics card until they or the object move.</summary>
+/// <summary>
+/// Draws one mesh in many places around its object. The places stay on the graphics card until they or the object change.
+/// </summary>
 public class InstancedRenderer : Renderer
 {
     private readonly List<Matrix4x4> _places = [];
@@ -24,12 +26,15 @@ public class InstancedRenderer : Renderer
         }
     }
 
-    /// <summary>Local to the object.</summary>
+    /// <summary>The places, relative to the object.</summary>
     public IReadOnlyList<Matrix4x4> Places => _places;
 
     public int Count => _places.Count;
 
-    /// <summary>From here on a camera sees fewer and fewer of the places, the last ones first, and none at the farthest view.</summary>
+    /// <summary>
+    /// The distance from which a camera sees fewer and fewer of the places, the last ones vanishing first. At the farthest view it sees
+    /// none.
+    /// </summary>
     public float ThinnedFrom { get; set; } = float.PositiveInfinity;
 
     public override Bounds Bounds
@@ -43,10 +48,10 @@ public class InstancedRenderer : Renderer
 
     internal uint Buffer => _buffer!.Name;
 
-    /// <summary>What the places count from.</summary>
+    /// <summary>The transform that the places are relative to.</summary>
     private protected virtual Matrix4x4 Origin => Transform.ToWorld;
 
-    /// <summary>Places are local to the object. Without tints the mesh keeps its colours.</summary>
+    /// <summary>Sets the places, which are relative to the object. Without tints, the mesh keeps its colours.</summary>
     public void Set(ReadOnlySpan<Matrix4x4> places, ReadOnlySpan<Color> tints = default)
     {
         _places.Clear();
@@ -76,7 +81,7 @@ public class InstancedRenderer : Renderer
         _buffer = null;
     }
 
-    /// <summary>The last moment to set the places before they are used.</summary>
+    /// <summary>Called before the places are used, so that subclasses can set them.</summary>
     private protected virtual void Gather() { }
 
     private void Settle()

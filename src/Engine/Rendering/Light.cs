@@ -7,22 +7,22 @@ public enum LightShadows
     Soft,
 }
 
-/// <summary>A sun: light from one side for the whole world. It shines along its object's forward direction.</summary>
+/// <summary>A sun, which lights the whole world from one side. It shines along its object's forward direction.</summary>
 public class Light : Component
 {
     internal static List<Light> Active { get; } = [];
 
     public Color Color { get; set; } = new(1.3f, 1.2f, 1f);
 
-    /// <summary>Layers that it shines on. Each camera has one light for all it sees.</summary>
+    /// <summary>The layers that the light shines on. Each camera uses one light for everything it sees.</summary>
     public uint CullingMask { get; set; } = Layers.Everything;
 
     public LightShadows Shadows { get; set; } = LightShadows.Soft;
 
-    /// <summary>0 leaves shadows as bright as the light, 1 leaves them only the ambient light.</summary>
+    /// <summary>How dark shadows are: 0 leaves them as bright as the light, 1 leaves only the ambient light.</summary>
     public float ShadowStrength { get; set; } = 1;
 
-    /// <summary>Pixels along a side of the shadow map; 0 leaves the choice to <see cref="Lighting.ShadowMapSize"/>.</summary>
+    /// <summary>The width and height of the shadow map in pixels; 0 uses <see cref="Lighting.ShadowMapSize"/>.</summary>
     public int ShadowMapSize { get; set; }
 
     protected override void OnEnabled() => Active.Add(this);

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Ambient light from three sides, the sun, and how far shadows reach.</summary>
+/// <summary>The ambient light from three sides, the sun, and the range of shadows.</summary>
 public static class Lighting
 {
     private static readonly ShaderProperty SunDirectionProperty = "SunDirection";
@@ -16,26 +16,29 @@ public static class Lighting
 
     public static Color GroundColor { get; set; } = new(0.26f, 0.25f, 0.32f);
 
-    /// <summary>The scene's designated sun; without one the first light counts.</summary>
+    /// <summary>The sun that the scene has chosen, or else the first light.</summary>
     public static Light? Sun
     {
         get => field.IsAlive() ? field : Light.Active.Count > 0 ? Light.Active[0] : null;
         set;
     }
 
-    /// <summary>From the camera, in world units.</summary>
+    /// <summary>The distance from the camera up to which there are shadows, in world units.</summary>
     public static float ShadowDistance { get; set; } = 80;
 
     public static int ShadowMapSize { get; set; } = 2048;
 
-    /// <summary>Frames from one drawing of the shadows to the next. Processors that draw without a graphics card take their time.</summary>
+    /// <summary>
+    /// The number of frames between two updates of the shadows. It is higher where the processor draws, because updates are expensive
+    /// there.
+    /// </summary>
     public static int ShadowInterval
     {
         get => field > 0 ? field : Gpu.IsSoftware ? 4 : 1;
         set;
     }
 
-    /// <summary>What shines on the layers: the sun, or else the first other light that does.</summary>
+    /// <summary>The light for these layers: the sun if it shines on them, or else the first light that does.</summary>
     internal static Light? On(uint layers)
     {
         if (Sun is { IsRunning: true } sun && (sun.CullingMask & layers) != 0)

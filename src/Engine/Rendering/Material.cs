@@ -1,6 +1,8 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>How a surface looks: a shader with its switches and values. Renderers that share mesh and material are drawn together.</summary>
+/// <summary>
+/// How a surface looks: a shader with its switches and values. Renderers with the same mesh and material are drawn together.
+/// </summary>
 public sealed class Material : EngineObject
 {
     public const int OpaqueQueue = 2000;
@@ -9,14 +11,18 @@ public sealed class Material : EngineObject
 
     public static readonly ShaderProperty ColorProperty = "_Color";
 
-    /// <summary>What the surface leaves in the stencil buffer. Surfaces with the bit <see cref="OutlineStencil"/> get an outline.</summary>
+    /// <summary>
+    /// The bits that the surface writes to the stencil buffer. Surfaces with the bit <see cref="OutlineStencil"/> get an outline.
+    /// </summary>
     public static readonly ShaderProperty StencilMaskProperty = "_StencilMask";
 
-    /// <summary>The stencil operation where something nearer hides the surface: 0 keeps, 1 zeroes, 2 replaces and so on.</summary>
+    /// <summary>
+    /// The stencil operation where something nearer hides the surface: 0 keeps the value, 1 sets it to zero, 2 replaces it, and so on.
+    /// </summary>
     public static readonly ShaderProperty StencilZFailProperty = "_StencilZFail";
 
     /// <summary>
-    /// Colours only what surfaces marked with this bit in the stencil buffer, even behind others, and takes the mark away. For boxes
+    /// Draws only where surfaces have marked the stencil buffer with this bit, even behind other things, and removes the mark. For boxes
     /// around whole groups.
     /// </summary>
     public static readonly ShaderProperty StencilReadProperty = "_StencilRead";
@@ -45,7 +51,7 @@ public sealed class Material : EngineObject
         }
     }
 
-    /// <summary>What the shader is compiled with, such as "WIND".</summary>
+    /// <summary>The switches with which the shader is compiled, such as "WIND".</summary>
     public IReadOnlyList<string> Switches
     {
         get => _switches;
@@ -65,16 +71,17 @@ public sealed class Material : EngineObject
     }
 
     /// <summary>
-    /// Lower queues are drawn first. From <see cref="TransparentQueue"/> on, the farthest objects come first and colours blend.
+    /// Materials with a lower queue are drawn first. From <see cref="TransparentQueue"/> on, colours blend and the farthest objects are
+    /// drawn first.
     /// </summary>
     public int Queue { get; set; } = OpaqueQueue;
 
-    /// <summary>Faces show from behind too.</summary>
+    /// <summary>Whether faces are also visible from behind.</summary>
     public bool IsTwoSided { get; set; }
 
     internal bool IsTransparent => Queue >= TransparentQueue;
 
-    /// <summary>A material of its own, to be changed without touching the others.</summary>
+    /// <summary>A copy that can be changed without affecting other renderers.</summary>
     public Material Copy()
     {
         var copy = new Material(Shader);
@@ -82,7 +89,7 @@ public sealed class Material : EngineObject
         return copy;
     }
 
-    /// <summary>Takes over everything but the name.</summary>
+    /// <summary>Copies everything but the name from another material.</summary>
     public void CopyFrom(Material other)
     {
         Shader = other.Shader;
@@ -92,7 +99,7 @@ public sealed class Material : EngineObject
         Values.CopyFrom(other.Values);
     }
 
-    /// <summary>Nobody may use it from now on.</summary>
+    /// <summary>Marks the material as gone. It must not be used any more.</summary>
     public void Destroy() => IsDestroyed = true;
 
     internal ShaderProgram ProgramFor(Pass pass)

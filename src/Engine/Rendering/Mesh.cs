@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Pallmere.Engine.Rendering;
 
 /// <summary>
-/// Triangles. Seen from their front the corners run clockwise. The graphics card gets them when they are drawn first.
+/// Triangles whose corners run clockwise when seen from their front. They are copied to the graphics card when they are first drawn.
 /// </summary>
 public sealed class Mesh : IDisposable
 {
@@ -21,7 +21,9 @@ public sealed class Mesh : IDisposable
 
     public Mesh(Vertex[] vertices, uint[] indices) => Set(vertices, indices);
 
-    /// <summary>Takes its shape from a model that another thread still makes. Whoever looks at the shape too early waits.</summary>
+    /// <summary>
+    /// Creates a mesh with the shape of a model that another thread is still making. Reading the shape earlier waits for it.
+    /// </summary>
     public Mesh(Task<Mesh> model) => _model = model;
 
     public bool IsShaped => _model is null or { IsCompleted: true };
@@ -30,7 +32,7 @@ public sealed class Mesh : IDisposable
 
     public uint[] Indices => Settled()._indices;
 
-    /// <summary>The corners of the triangle that begins at this place in <see cref="Indices"/>.</summary>
+    /// <summary>The corners of the triangle that begins at this index of <see cref="Indices"/>.</summary>
     public (Vector3 A, Vector3 B, Vector3 C) TriangleAt(int first)
     {
         var (vertices, indices) = (Vertices, Indices);
@@ -42,11 +44,11 @@ public sealed class Mesh : IDisposable
     internal int Id { get; } = Interlocked.Increment(ref _lastId);
 
     /// <summary>
-    /// The same shape for shadow maps. Flat faces need corners of their own; a shadow doesn't, and so costs a fraction.
+    /// The same shape for shadow maps. It has far fewer corners, because only visible flat faces need corners of their own.
     /// </summary>
     internal Mesh Silhouette => _silhouette ??= Weld();
 
-    /// <summary>Keeps the arrays; call it again after changing them.</summary>
+    /// <summary>Sets the shape. The mesh keeps the arrays, so call this again after changing them.</summary>
     public void Set(Vertex[] vertices, uint[] indices)
     {
         _model = null;
@@ -148,7 +150,7 @@ public sealed class Mesh : IDisposable
     }
 }
 
-/// <summary>Where each value enters the vertex shaders.</summary>
+/// <summary>The slots by which the vertex shaders read each value.</summary>
 internal static class VertexSlot
 {
     public const uint Position = 0;
@@ -156,10 +158,10 @@ internal static class VertexSlot
     public const uint Color = 2;
     public const uint Uv = 3;
 
-    /// <summary>Openness, sway, glow and dye.</summary>
+    /// <summary>A vertex's openness, sway, glow and dye.</summary>
     public const uint Traits = 4;
     public const uint Outward = 5;
 
-    /// <summary>Four slots: three rows of the object's matrix and its tint.</summary>
+    /// <summary>The first of four slots, which hold three rows of the object's matrix and its tint.</summary>
     public const uint Instance = 6;
 }

@@ -1,12 +1,12 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Collects flat-shaded faces: every face has its own corners, one normal and one colour.</summary>
+/// <summary>Builds a mesh from flat-shaded faces. Every face has its own corners with one normal and one colour.</summary>
 public sealed class MeshBuilder
 {
     private readonly List<Vertex> _vertices = [];
     private readonly List<uint> _indices = [];
 
-    /// <summary>Corners clockwise, seen from the front.</summary>
+    /// <summary>Adds a triangle whose corners run clockwise when seen from its front.</summary>
     public MeshBuilder Triangle(Vector3 a, Vector3 b, Vector3 c, Color color)
     {
         Face(color, a, b, c);

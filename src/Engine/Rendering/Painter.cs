@@ -2,15 +2,15 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>What a pass draws of a surface; each is a variant of the material's shader.</summary>
+/// <summary>What a pass draws of a surface. Each pass is a variant of the material's shader.</summary>
 internal enum Pass
 {
     Color,
-    /// <summary>Only how far away the surface is: for shadow maps.</summary>
+    /// <summary>Only the distance of the surface, for shadow maps.</summary>
     Depth,
-    /// <summary>The surface grown outwards.</summary>
+    /// <summary>The surface, extended outwards.</summary>
     Outline,
-    /// <summary>The first of a shader's passes over a whole picture; the others follow.</summary>
+    /// <summary>The first of a shader's passes over a whole picture. The others follow it.</summary>
     Screen,
     Screen1,
     Screen2,
@@ -20,7 +20,7 @@ internal enum Pass
 /// <summary>Draws a sorted list with as few changes of state as its order allows.</summary>
 internal sealed class Painter
 {
-    // Without a graphics card other cores colour what has been handed over, while this one prepares more.
+    // Without a graphics card, other cores colour what has been handed over while this one prepares more.
     private const int VerticesPerPortion = 60_000;
 
     private GpuObject? _instances;
@@ -30,7 +30,7 @@ internal sealed class Painter
     private View _view;
     private int _verticesInPortion;
 
-    /// <summary>What all shaders know of the eye that looks.</summary>
+    /// <summary>What all shaders know about the camera.</summary>
     public readonly record struct View(Matrix4x4 ViewProjection, Vector3 Eye, Vector2 Size, Light? Light, ShadowMap? Shadows);
 
     public void Begin(in View view, DrawList list)
@@ -44,7 +44,7 @@ internal sealed class Painter
 
     public void Draw(DrawList list, Pass pass, int fromQueue = 0, int toQueue = int.MaxValue)
     {
-        // Others may have drawn since the last pass.
+        // Other code may have drawn since the last pass and changed the program.
         _program = null;
         var items = list.Items;
         for (int first = 0, end; first < items.Length; first = end)
@@ -96,7 +96,7 @@ internal sealed class Painter
         GlState.SetStencil(item.Material);
         if (item.IsFading)
         {
-            // First only its depth, so that the half transparent object hides its own back.
+            // The depth is drawn first, so that a half-transparent object hides its own back.
             GlState.SetWriting(color: false, depth: true);
             DrawInstances(item.Mesh, count);
         }

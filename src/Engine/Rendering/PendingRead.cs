@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Pixels on their way from the graphics card, while frames go on.</summary>
+/// <summary>Pixels that are being copied from the graphics card while frames continue.</summary>
 internal sealed class PendingRead
 {
     private static readonly List<PendingRead> Running = [];
@@ -12,7 +12,7 @@ internal sealed class PendingRead
     private readonly nint _fence;
     private readonly int _size;
 
-    /// <summary>Reads the framebuffer that is bound.</summary>
+    /// <summary>Starts to read the framebuffer that is bound.</summary>
     public unsafe PendingRead(int width, int height)
     {
         var gl = Gpu.GL;
@@ -26,10 +26,10 @@ internal sealed class PendingRead
         Running.Add(this);
     }
 
-    /// <summary>Completed on the main thread, so that whoever awaits it goes on there.</summary>
+    /// <summary>The pixels. The task is completed on the main thread, so code that awaits it continues there.</summary>
     public Task<byte[]> Pixels => _done.Task;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Completes the reads that are ready. Runs once in each frame.</summary>
     public static void Step()
     {
         for (var i = Running.Count - 1; i >= 0; i--)
@@ -42,7 +42,7 @@ internal sealed class PendingRead
         }
     }
 
-    /// <summary>The context goes, and what it still owed.</summary>
+    /// <summary>Cancels all reads, because their context is about to be deleted.</summary>
     public static void CancelAll()
     {
         foreach (var read in Running.ToArray())

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>From a left-handed eye to OpenGL's clip space, whose depth runs from -1 to 1.</summary>
+/// <summary>Projections from a left-handed camera to OpenGL's clip space, whose depth runs from -1 to 1.</summary>
 internal static class Projections
 {
     public static Matrix4x4 Create(Camera camera)

@@ -31,10 +31,12 @@ public sealed class RenderTarget : IDisposable
 
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>The colours as other shaders read them. A target with several samples keeps a plain copy from the first call on.</summary>
+    /// <summary>
+    /// The colours as a texture for other shaders. A target with several samples keeps a plain copy from the first call on.
+    /// </summary>
     public Texture Color => Plain.Color!;
 
-    /// <summary>How far away things are; see <see cref="Color"/>.</summary>
+    /// <summary>The distances as a texture. See <see cref="Color"/>.</summary>
     public Texture Depth => Plain.Depth!;
 
     private Surface Plain
@@ -53,7 +55,7 @@ public sealed class RenderTarget : IDisposable
         }
     }
 
-    /// <summary>The contents are lost, and the textures are new ones.</summary>
+    /// <summary>Changes the size. This deletes the contents and creates new textures.</summary>
     public void Resize(int width, int height)
     {
         if (width == Width && height == Height)
@@ -80,7 +82,7 @@ public sealed class RenderTarget : IDisposable
         other?.Resolve();
     }
 
-    /// <summary>Copies the colours into a texture without a way through the processor. A smaller one takes the lower left corner.</summary>
+    /// <summary>Copies the colours into a texture on the graphics card. A smaller texture gets the lower left corner.</summary>
     public void CopyColorTo(Texture texture)
     {
         Plain.Bind();
@@ -89,7 +91,9 @@ public sealed class RenderTarget : IDisposable
         Gpu.GL.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, width, height);
     }
 
-    /// <summary>Four bytes a pixel, red first, from the lowest row up. The card finishes its work first.</summary>
+    /// <summary>
+    /// Reads four bytes for each pixel, red first, from the lowest row up. This waits until the graphics card has finished its work.
+    /// </summary>
     public unsafe void Read(Span<byte> pixels)
     {
         if (pixels.Length != Width * Height * 4)
@@ -101,7 +105,7 @@ public sealed class RenderTarget : IDisposable
             Gpu.GL.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
     }
 
-    /// <summary>As <see cref="Read"/>, but the card is not kept waiting: the pixels come in a later frame.</summary>
+    /// <summary>Reads like <see cref="Read"/>, but without waiting: the pixels arrive in a later frame.</summary>
     public Task<byte[]> ReadLater()
     {
         Plain.Bind();
@@ -116,7 +120,7 @@ public sealed class RenderTarget : IDisposable
 
     internal void Bind() => _drawn.Bind();
 
-    /// <summary>Brings the plain copy up to date, if anybody looks at it.</summary>
+    /// <summary>Updates the plain copy, if anything uses it.</summary>
     internal void Resolve()
     {
         if (_plain != null)
@@ -125,7 +129,7 @@ public sealed class RenderTarget : IDisposable
 
     private Surface NewSurface(int width, int height, int samples) => new(width, height, samples, Format, IsSmooth);
 
-    /// <summary>One framebuffer with what belongs to it: textures for a single sample, else buffers that nobody can read.</summary>
+    /// <summary>A framebuffer with its attachments: textures for a single sample, and otherwise buffers that can't be read.</summary>
     private sealed class Surface : IDisposable
     {
         private readonly GpuObject _framebuffer = new(GpuKind.Framebuffer);

@@ -3,31 +3,37 @@ namespace Pallmere.Engine.Rendering;
 /// <summary>Something that cameras see.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Its x is the opacity of the whole object; what is half faded shows no inner faces.</summary>
+    /// <summary>The x value is the opacity of the whole object. A half-transparent object doesn't show its inner faces.</summary>
     public static readonly ShaderProperty FadeProperty = "_FadeParams";
 
     private Material? _ownMaterial;
 
     public Material? Material { get; set; }
 
-    /// <summary>Multiplies the mesh's colours, for this renderer alone.</summary>
+    /// <summary>A colour that multiplies the mesh's colours for this renderer alone.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Values for this renderer alone; they go before the material's. A renderer with values is drawn by itself.</summary>
+    /// <summary>
+    /// Shader values for this renderer alone, which override the material's. A renderer that has them is drawn separately.
+    /// </summary>
     public ShaderValues? Values { get; set; }
 
     public bool CastsShadows { get; set; } = true;
 
-    /// <summary>Cameras farther away leave it out: blades of grass are smaller than a pixel there.</summary>
+    /// <summary>
+    /// The distance from which cameras leave the renderer out, for example because blades of grass are smaller than a pixel there.
+    /// </summary>
     public float FarthestView { get; set; } = float.PositiveInfinity;
 
-    /// <summary>In the world.</summary>
+    /// <summary>The box around the renderer in the world.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>The meshes of a single body, each with what places it.</summary>
+    /// <summary>The meshes of a single body, each with the transform that places it.</summary>
     public virtual IEnumerable<(Mesh Mesh, Transform Place)> Pieces => [];
 
-    /// <summary>Some camera has it in view. Worked out when asked, so it holds in frames that aren't drawn too.</summary>
+    /// <summary>
+    /// Whether any camera has the renderer in view. This is computed on demand, so it is right even in frames that aren't drawn.
+    /// </summary>
     public bool IsVisible
     {
         get
@@ -45,7 +51,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>The material for this renderer alone: the first call copies the shared one.</summary>
+    /// <summary>Returns a material for this renderer alone. The first call copies the shared one.</summary>
     public Material? OwnMaterial()
     {
         if (Material != _ownMaterial)
@@ -55,10 +61,10 @@ public abstract class Renderer : Component
 
     internal float Opacity => Values != null && Values.TryGet(FadeProperty, out var fade) ? Math.Clamp(fade.X, 0, 1) : 1;
 
-    /// <summary>The tint of what is left to see.</summary>
+    /// <summary>The tint with the renderer's opacity.</summary>
     internal Color FadedTint => Tint.WithAlpha(Tint.A * Opacity);
 
-    /// <summary>Without a tree, all of the world's.</summary>
+    /// <summary>Whether the renderer belongs to the layers and the tree. Without a tree, everything in the world does.</summary>
     internal bool IsAmong(uint layers, SceneObject? tree)
     {
         if (!Layers.Contains(layers, SceneObject.Layer))
@@ -71,7 +77,7 @@ public abstract class Renderer : Component
 
     internal virtual int CountAt(float distance) => 1;
 
-    /// <summary>Hands what there is to draw to the list.</summary>
+    /// <summary>Adds everything that the renderer draws to the list.</summary>
     internal abstract void AddTo(DrawList list);
 
     protected override void OnEnabled() => WorldRenderer.Renderers.Add(this);

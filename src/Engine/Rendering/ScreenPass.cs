@@ -2,7 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Lets a shader paint a whole picture, most often from another one: "_MainTex". Its passes are switches: PASS0, PASS1...</summary>
+/// <summary>
+/// Lets a shader paint a whole picture, usually from another one that it reads as "_MainTex". The shader's passes are switches: PASS0,
+/// PASS1 and so on.
+/// </summary>
 public static class ScreenPass
 {
     private static readonly ShaderProperty Source = "_MainTex";
@@ -11,7 +14,9 @@ public static class ScreenPass
 
     private static GpuObject? _corners;
 
-    /// <summary>Without a target it paints over the picture that goes to the window. Added colours leave what was there.</summary>
+    /// <summary>
+    /// Runs a pass. Without a target, it paints on the picture that goes to the window. Added colours keep what was there.
+    /// </summary>
     public static void Draw(RenderTarget? target, Material material, Texture? source = null, int pass = 0, bool adds = false)
     {
         target ??= WorldRenderer.Picture ?? throw new InvalidOperationException("There is no picture before the first frame.");

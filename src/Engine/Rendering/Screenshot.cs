@@ -5,12 +5,12 @@ namespace Pallmere.Engine.Rendering;
 
 public static class Screenshot
 {
-    /// <summary>Saves what the window shows as a PNG file. To be called from <see cref="Frame.Drawn"/>.</summary>
+    /// <summary>Saves what the window shows as a PNG file. Call this from <see cref="Frame.Drawn"/>.</summary>
     public static void Save(string path)
     {
         using var picture = Take();
         using var pixels = picture.PeekPixels();
-        // Packing it as tightly as possible would take longer than drawing it ten times.
+        // The strongest compression would take ten times as long as drawing the picture.
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1))!;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = File.Create(path);

@@ -1,4 +1,4 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Names a shader of the folder Shaders, for those who load it as an asset.</summary>
+/// <summary>The name of a shader in the folder Shaders, for code that loads it as an asset.</summary>
 public sealed record Shader(string Name);

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Values and switches that all shaders share. A material's own value goes before a shared one.</summary>
+/// <summary>Values and switches that all shaders share. A material's own value overrides a shared one.</summary>
 public static class ShaderGlobals
 {
     private static readonly HashSet<string> EnabledSwitches = [];
@@ -10,7 +10,7 @@ public static class ShaderGlobals
 
     internal static IReadOnlyCollection<string> Switches => EnabledSwitches;
 
-    /// <summary>One bit for each switch that is on: materials have a program for every state.</summary>
+    /// <summary>The switches that are on, one bit each. Materials have a program for every combination.</summary>
     internal static ulong State { get; private set; }
 
     public static bool IsEnabled(string name) => EnabledSwitches.Contains(name);

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Pallmere.Engine.Rendering;
 
 /// <summary>
-/// A compiled pair of shaders from the folder Shaders, with the given switches defined. Common.glsl stands before each of them.
+/// A compiled pair of shaders from the folder Shaders, with the given switches defined. The text of Common.glsl comes before each shader.
 /// </summary>
 public sealed class ShaderProgram
 {
@@ -32,10 +32,10 @@ public sealed class ShaderProgram
         GiveSamplersUnits(gl);
     }
 
-    /// <summary>False once the window that it was compiled for has closed.</summary>
+    /// <summary>False when the window that the program was compiled for has been closed.</summary>
     internal bool IsValid => _generation == Gpu.Generation;
 
-    /// <summary>The shared switches count too, where the shader knows them.</summary>
+    /// <summary>Returns the program with these switches and with the shared ones that the shader knows.</summary>
     public static ShaderProgram Get(string name, params string[] switches)
     {
         var known = Read(name + ".vert") + Read(name + ".frag") + Read("Common.glsl");
@@ -109,7 +109,7 @@ public sealed class ShaderProgram
         return Sources[file] = reader.ReadToEnd();
     }
 
-    /// <summary>Samplers of different kinds may not share a unit, so each has its own from the start.</summary>
+    /// <summary>Samplers of different types may not share a texture unit, so each gets its own from the start.</summary>
     private void GiveSamplersUnits(GL gl)
     {
         gl.UseProgram(_program);

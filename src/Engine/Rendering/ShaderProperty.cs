@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>A value's name in the shaders, as a number. Keep it in a static field where it is needed often.</summary>
+/// <summary>The name of a shader value, stored as a number. Code that needs it often keeps it in a static field.</summary>
 public readonly record struct ShaderProperty(int Id)
 {
     private static readonly ConcurrentDictionary<string, int> Ids = new();

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>Named values for shaders: of one material, of one renderer, or of all (see <see cref="ShaderGlobals"/>).</summary>
+/// <summary>
+/// Named values for shaders, either of one material, of one renderer, or shared by all (see <see cref="ShaderGlobals"/>).
+/// </summary>
 public sealed class ShaderValues
 {
     private readonly List<Entry> _entries = [];
@@ -33,10 +35,10 @@ public sealed class ShaderValues
 
     public ShaderValues Set(ShaderProperty property, Color value) => Set(property, Kind.Vector, value);
 
-    /// <summary>Shaders read white from a texture that is null or was never set.</summary>
+    /// <summary>Sets a texture. Shaders read white from a texture that is null or was never set.</summary>
     public ShaderValues Set(ShaderProperty property, Texture? value) => Set(property, Kind.Texture, default, value);
 
-    /// <summary>Zero for what was never set; a number or an integer stands in x.</summary>
+    /// <summary>The value, or zero if it was never set. A single number is stored in x.</summary>
     public Vector4 Get(ShaderProperty property) => TryGet(property, out var value) ? value : default;
 
     public float GetFloat(ShaderProperty property) => Get(property).X;
@@ -70,7 +72,7 @@ public sealed class ShaderValues
             Apply(program, entry, entry.Value, entry.Texture);
     }
 
-    /// <summary>Takes the values back, so that the next material with the same shader doesn't see them.</summary>
+    /// <summary>Removes the values from the program, so that the next material with the same shader doesn't use them.</summary>
     internal void Withdraw(ShaderProgram program)
     {
         foreach (ref readonly var entry in CollectionsMarshal.AsSpan(_entries))

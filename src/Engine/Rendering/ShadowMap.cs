@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>The sun's shadows on what a camera sees.</summary>
+/// <summary>The sun's shadows on everything that a camera sees.</summary>
 internal sealed class ShadowMap(int size) : IDisposable
 {
     private static readonly ShaderProperty MatrixProperty = "ShadowMatrix";
@@ -21,15 +21,15 @@ internal sealed class ShadowMap(int size) : IDisposable
     public int Size => size;
 
     /// <summary>
-    /// A weak device draws a part of the next sheet in each frame. Meanwhile the last one serves, if it reaches far enough and
-    /// the camera has not rested.
+    /// Updates the shadows. A weak device draws a part of the next sheet in each frame. Until it is complete, the previous one is used, as
+    /// long as it covers enough and the camera is moving.
     /// </summary>
     public void Draw(Camera camera, Light sun, SceneObject? tree, int parts)
     {
         _strength = sun.ShadowStrength;
         var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(sun.Transform.Rotation));
         var seen = Seen(camera, turn);
-        // Room for the camera to move before the next sheet is ready.
+        // The margin lets the camera move before the next sheet is ready.
         var margin = parts > 1 ? 1.2f : 1;
         if (_partsOfNext >= parts)
         {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>A square of the world seen from the sun: for each pixel, how far the light comes.</summary>
+/// <summary>A square of the world seen from the sun. Each pixel stores how far the light reaches.</summary>
 internal sealed class ShadowSheet : IDisposable
 {
     private readonly GpuObject _framebuffer = new(GpuKind.Framebuffer);
@@ -15,7 +15,7 @@ internal sealed class ShadowSheet : IDisposable
         var gl = Gpu.GL;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)GLEnum.Lequal);
-        // Beyond the sheet nothing is shaded.
+        // Nothing outside the sheet is in shadow.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToBorder);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToBorder);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBorderColor, [1f, 1, 1, 1]);
@@ -30,12 +30,12 @@ internal sealed class ShadowSheet : IDisposable
 
     public Matrix4x4 Matrix { get; private set; }
 
-    /// <summary>A pixel's side in world units.</summary>
+    /// <summary>The width of a pixel in world units.</summary>
     public float Texel { get; private set; }
 
     /// <summary>
-    /// Empties the sheet and lays it around what is seen, given as the sun sees it. It moves by whole pixels and grows in steps, or
-    /// the edges of shadows would crawl while the camera moves.
+    /// Clears the sheet and places it around the visible part of the world, given as the sun sees it. The sheet moves by whole pixels and
+    /// grows in steps, because otherwise the edges of shadows would flicker while the camera moves.
     /// </summary>
     public void Fit(in Bounds seen, in Matrix4x4 turn, float margin)
     {
@@ -56,7 +56,7 @@ internal sealed class ShadowSheet : IDisposable
 
     public bool Covers(in Bounds seen, in Matrix4x4 turn) => turn == _turn
         && seen.Min.X >= _covered.Min.X && seen.Min.Y >= _covered.Min.Y && seen.Max.X <= _covered.Max.X && seen.Max.Y <= _covered.Max.Y
-        // A sheet for a far wider view would be too coarse for a near one.
+        // A sheet that was made for a much wider view would be too coarse for a near one.
         && Math.Max(seen.Size.X, seen.Size.Y) > _covered.Size.X * 0.7f;
 
     public void Bind() => Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer.Name);

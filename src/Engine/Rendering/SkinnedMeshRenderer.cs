@@ -1,14 +1,14 @@
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>A body of stiff pieces, one on each bone. The bones can be swapped for those of another skeleton.</summary>
+/// <summary>Draws a body of rigid pieces, one for each bone. The bones can be replaced with those of another skeleton.</summary>
 public sealed class SkinnedMeshRenderer : Renderer
 {
     public IReadOnlyList<Transform> Bones { get; set; } = [];
 
-    /// <summary>One for each bone, in that bone's space.</summary>
+    /// <summary>The piece of each bone, in that bone's space.</summary>
     public IReadOnlyList<Mesh> Meshes { get; init; } = [];
 
-    /// <summary>For each bone, from the renderer's space into the bone's, as the body was modelled.</summary>
+    /// <summary>For each bone, the matrix from the renderer's space to the bone's, as the body was modelled.</summary>
     public IReadOnlyList<Matrix4x4> BindPoses { get; init; } = [];
 
     public Transform? RootBone { get; set; }

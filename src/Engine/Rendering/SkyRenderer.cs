@@ -6,7 +6,7 @@ namespace Pallmere.Engine.Rendering;
 /// </summary>
 public sealed class SkyRenderer : Renderer
 {
-    // Corners are already where the screen wants them. There are enough for a soft change of colour from one to the next.
+    // A grid in screen space. It has enough corners for a soft gradient between them.
     private static readonly Mesh Screen = NewGrid(columns: 32, rows: 24);
 
     public SkyRenderer() => CastsShadows = false;

@@ -5,24 +5,24 @@ namespace Pallmere.Engine.Rendering;
 public enum TextureFormat
 {
     Rgba8,
-    /// <summary>One channel from 0 to 1, read by shaders as red.</summary>
+    /// <summary>One channel from 0 to 1, which shaders read as red.</summary>
     R8,
-    /// <summary>Colours that may be brighter than white, without opacity. Only for targets.</summary>
+    /// <summary>Colours that may be brighter than white, without opacity. For render targets only.</summary>
     Bright,
-    /// <summary>One exact number for each pixel. Only for targets.</summary>
+    /// <summary>One exact number for each pixel. For render targets only.</summary>
     Number,
     Depth,
     DepthStencil,
 }
 
-/// <summary>A picture on the graphics card. The first row is the lowest.</summary>
+/// <summary>A picture on the graphics card. Its first row is the lowest.</summary>
 public sealed class Texture : IDisposable
 {
     private static Texture? _white;
 
     private readonly GpuObject _texture = new(GpuKind.Texture);
 
-    /// <summary>Smooth textures mix neighbouring pixels; the others show them as squares.</summary>
+    /// <summary>Creates a texture. Smooth ones mix neighbouring pixels; the others show them as squares.</summary>
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba8, bool isSmooth = true, bool repeats = false)
     {
         Format = format;
@@ -47,10 +47,10 @@ public sealed class Texture : IDisposable
 
     public string Name { get; set; } = "";
 
-    /// <summary>The texture's name in GL.</summary>
+    /// <summary>The texture's number in GL.</summary>
     public uint Handle => _texture.Name;
 
-    /// <summary>False once the window that it was made for has closed.</summary>
+    /// <summary>False when the window that the texture was made for has been closed.</summary>
     public bool IsValid => _texture.IsValid;
 
     internal static Texture White
@@ -67,7 +67,7 @@ public sealed class Texture : IDisposable
 
     public int BytesPerPixel => Format == TextureFormat.R8 ? 1 : 4;
 
-    /// <summary>The contents are lost.</summary>
+    /// <summary>Changes the size, which deletes the contents.</summary>
     public unsafe void Resize(int width, int height)
     {
         if (width < 1 || height < 1)
@@ -94,7 +94,7 @@ public sealed class Texture : IDisposable
             Gpu.GL.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, outer, type, start);
     }
 
-    /// <summary>Takes the pixels back from the card, which finishes its work first.</summary>
+    /// <summary>Copies the pixels from the graphics card, after waiting until it has finished its work.</summary>
     public unsafe void Read(Span<byte> pixels)
     {
         if (pixels.Length != Width * Height * BytesPerPixel)

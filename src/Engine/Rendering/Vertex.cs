@@ -14,19 +14,19 @@ public struct Vertex(Vector3 position, Vector3 normal, uint color, Vector2 uv = 
     /// <summary>How much of the sky the corner sees: 255 in the open, 0 in the deepest nook.</summary>
     public byte Openness = 255;
 
-    /// <summary>How far the wind moves the corner.</summary>
+    /// <summary>How strongly the wind moves the corner.</summary>
     public byte Sway;
 
-    /// <summary>Light of its own.</summary>
+    /// <summary>How brightly the corner glows by itself.</summary>
     public byte Glow;
 
-    /// <summary>Which of a material's four dyes multiplies the colour, from 1; 0 for none.</summary>
+    /// <summary>The number, from 1 to 4, of the material's dye that multiplies the colour; 0 for none.</summary>
     public byte Dye;
 
-    /// <summary>The way outwards that all corners in this place share, packed; outlines grow along it.</summary>
+    /// <summary>The outward direction, packed, that all corners in this place share. Outlines extend along it.</summary>
     public uint Outward = PackDirection(normal);
 
-    /// <summary>Gives all corners in one place the same way outwards: the mean of their normals.</summary>
+    /// <summary>Gives all corners in the same place one outward direction: the mean of their normals.</summary>
     public static void ShareOutward(Span<Vertex> vertices)
     {
         var sums = new Dictionary<Vector3, Vector3>();
@@ -36,7 +36,7 @@ public struct Vertex(Vector3 position, Vector3 normal, uint color, Vector2 uv = 
             vertex.Outward = PackDirection(sums[Place(vertex)].Normalized());
     }
 
-    // Corners that were reckoned by different ways differ in their last digits.
+    // Corners in the same place may differ in their last digits, because they were computed in different ways.
     private static Vector3 Place(in Vertex vertex) => Vector3.Round(vertex.Position * 1000);
 
     private static uint PackDirection(Vector3 direction) => Byte(direction.X) | Byte(direction.Y) << 8 | Byte(direction.Z) << 16;

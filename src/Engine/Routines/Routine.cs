@@ -25,7 +25,7 @@ public sealed class Routine
 
     internal void Stop() => IsDone = true;
 
-    /// <summary>Runs up to the next yield that asks for patience. A fault ends the routine.</summary>
+    /// <summary>Runs the routine up to the next yield that has to wait. An exception ends the routine.</summary>
     internal void Step()
     {
         try
@@ -43,7 +43,7 @@ public sealed class Routine
         }
     }
 
-    /// <summary>False when the routine can go on at once: a nested one began or ended.</summary>
+    /// <summary>Returns false when the routine can continue at once, because a nested one has begun or ended.</summary>
     private bool Advance()
     {
         var current = _stack.Peek();

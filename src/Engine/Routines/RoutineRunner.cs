@@ -30,7 +30,7 @@ internal static class RoutineRunner
 
     public static void StopAll(SceneObject subject) => Stop(routine => routine.Owner.SceneObject == subject);
 
-    /// <summary>The frame's pass. Routines that start meanwhile have made their first step already.</summary>
+    /// <summary>Runs all routines once in each frame. Routines that start meanwhile have taken their first step already.</summary>
     public static void Step()
     {
         var count = Running.Count;

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Routines;
 
-/// <summary>Yielded by a routine: it goes on in the first frame in which nothing is left to wait for.</summary>
+/// <summary>A condition that a routine yields. The routine continues in the first frame in which the condition is met.</summary>
 public abstract class Wait
 {
     public abstract bool KeepWaiting { get; }
@@ -25,7 +25,7 @@ public sealed class WaitWhile(Func<bool> condition) : Wait
     public override bool KeepWaiting => condition();
 }
 
-/// <summary>Goes on after this frame has been drawn.</summary>
+/// <summary>Waits until this frame has been drawn.</summary>
 public sealed class WaitForEndOfFrame : Wait
 {
     public override bool KeepWaiting => false;

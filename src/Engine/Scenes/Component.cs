@@ -27,27 +27,29 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>Enabled, on an active object, and told so.</summary>
+    /// <summary>Whether the component is enabled, on an active object, and has been told so.</summary>
     public bool IsRunning { get; private set; }
 
     internal bool IsStarted { get; private set; }
 
-    /// <summary>Once, when the object is active for the first time.</summary>
+    /// <summary>Called once, when the object is active for the first time.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, at the start of the frame that brings the first update. Spawners set fields before it.</summary>
+    /// <summary>
+    /// Called once, at the start of the frame of the first update. Code that creates the component can set its fields before this.
+    /// </summary>
     protected virtual void OnStarted() { }
 
     protected virtual void OnDisabled() { }
 
-    /// <summary>Once, only for a component that was created.</summary>
+    /// <summary>Called once, and only if <see cref="OnCreated"/> has run.</summary>
     protected virtual void OnDestroyed() { }
 
     public T? Get<T>() where T : class => SceneObject.Get<T>();
 
-    /// <summary>Disposes the resource when this component is destroyed.</summary>
+    /// <summary>Disposes the resource together with this component.</summary>
     public T Own<T>(T resource) where T : IDisposable
     {
         (_owned ??= []).Add(resource);
@@ -66,7 +68,7 @@ public abstract class Component : EngineObject
 
     public void StopAllRoutines() => RoutineRunner.StopAll(this);
 
-    /// <summary>Removes the component at the frame's end.</summary>
+    /// <summary>Removes the component at the end of the frame.</summary>
     public void Destroy() => Graveyard.Add(this);
 
     public void DestroyNow()
@@ -77,7 +79,7 @@ public abstract class Component : EngineObject
         SceneObject.Remove(this);
     }
 
-    /// <summary>Brings the hooks in line with the object's and the component's switches. Calling it again does nothing.</summary>
+    /// <summary>Runs the hooks that follow from the object's and the component's switches. Further calls do nothing.</summary>
     internal void Refresh()
     {
         if (IsDestroyed || SceneObject == null)

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>Knows the running components that want to be called in a frame.</summary>
+/// <summary>Keeps the running components that take part in each frame.</summary>
 internal static class ComponentLoop
 {
     private static readonly UpdateList<IUpdate> Updates = new(static item => item.Update());
@@ -37,7 +37,7 @@ internal static class ComponentLoop
             EndOfFrameUpdates.Remove(endOfFrame);
     }
 
-    /// <summary>Components that appear while others start are started in the same frame.</summary>
+    /// <summary>Starts new components, including those that appear while others start.</summary>
     public static void Start()
     {
         while (_toStart.Count > 0)

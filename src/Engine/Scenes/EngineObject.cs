@@ -1,11 +1,11 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>What the engine owns and can destroy while others still hold it.</summary>
+/// <summary>An object that the engine owns and may destroy while other code still refers to it.</summary>
 public abstract class EngineObject
 {
     private static int _lastId;
 
-    /// <summary>Unique within this run of the program.</summary>
+    /// <summary>A number that is unique within this run of the program.</summary>
     public int InstanceId { get; private set; } = Interlocked.Increment(ref _lastId);
 
     internal bool IsDestroyed { get; private protected set; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>What was destroyed during a frame stays whole until the frame's end.</summary>
+/// <summary>Keeps what was destroyed during a frame intact until the frame ends.</summary>
 internal static class Graveyard
 {
     private static readonly List<EngineObject> Doomed = [];
@@ -9,7 +9,7 @@ internal static class Graveyard
 
     public static void Clear()
     {
-        // Destroyed hooks may destroy more.
+        // The hooks of destroyed objects may destroy others.
         for (var i = 0; i < Doomed.Count; i++)
         {
             if (Doomed[i] is SceneObject sceneObject)

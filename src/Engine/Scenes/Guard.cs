@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>One component's fault must not stop the frame for all others.</summary>
+/// <summary>Catches exceptions, so that one faulty component can't stop the frame for all others.</summary>
 internal static class Guard
 {
     public static void Call<T>(T subject, Action<T> call)

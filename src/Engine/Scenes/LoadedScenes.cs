@@ -4,10 +4,10 @@ public static class LoadedScenes
 {
     private static readonly List<Scene> Scenes = [new("Persistent")];
 
-    /// <summary>Lives as long as the program: for what must outlast a change of scenes.</summary>
+    /// <summary>A scene that exists as long as the program, for objects that survive a change of scenes.</summary>
     public static Scene Persistent => Scenes[0];
 
-    /// <summary>Where new root objects go.</summary>
+    /// <summary>The scene in which new root objects are created.</summary>
     public static Scene Active { get; set; } = Scenes[0];
 
     public static IReadOnlyList<Scene> All => Scenes;

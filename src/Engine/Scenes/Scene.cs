@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>A set of root objects that come and go together.</summary>
+/// <summary>A set of root objects that are loaded and unloaded together.</summary>
 public sealed class Scene(string name)
 {
     public string Name { get; } = name;

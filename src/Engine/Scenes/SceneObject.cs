@@ -10,8 +10,8 @@ public sealed class SceneObject : EngineObject
     private int _changes;
 
     /// <summary>
-    /// Without a parent the object becomes a root of the active scene. Inside a <see cref="Template"/> it stays asleep until
-    /// the whole template is built.
+    /// Creates an object. Without a parent it becomes a root of the active scene. Inside a <see cref="Template"/> it stays asleep until the
+    /// whole template has been built.
     /// </summary>
     public SceneObject(string name = "Object", SceneObject? parent = null, Transform? transform = null)
     {
@@ -24,7 +24,7 @@ public sealed class SceneObject : EngineObject
             MoveTo(LoadedScenes.Active);
     }
 
-    /// <summary>Sees each component before it joins an object: where the game hands it its services.</summary>
+    /// <summary>Called for each component before it joins an object. The game uses this to fill in services.</summary>
     public static Action<Component>? Preparing { get; set; }
 
     public string Name { get; set; }
@@ -54,16 +54,18 @@ public sealed class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => ComponentList;
 
-    /// <summary>The recipe that made the object; null for objects made by hand, and for children unless their maker gives them one.</summary>
+    /// <summary>
+    /// The template that made the object. It is null for objects made by hand, and for children unless their creator sets it.
+    /// </summary>
     public Template? Template { get; set; }
 
-    /// <summary>The scene of the root; null for a template's prototype.</summary>
+    /// <summary>The scene of the root object, or null inside a template's prototype.</summary>
     public Scene? Scene => Parent == null ? _scene : Parent.Scene;
 
-    /// <summary>The scene's name and those of all objects down to this one, for people who look for it.</summary>
+    /// <summary>The names of the scene and of all objects down to this one, for messages to developers.</summary>
     public string ScenePath => $"{(Parent == null ? _scene?.Name : Parent.ScenePath)}/{Name}";
 
-    /// <summary>The object's own switch. Setting it runs the hooks of the whole subtree inside the call.</summary>
+    /// <summary>The object's own switch. Changing it runs the hooks of the whole subtree before it returns.</summary>
     public bool ActiveSelf
     {
         get => _activeSelf;
@@ -77,10 +79,10 @@ public sealed class SceneObject : EngineObject
     /// <summary>True when the object and all its parents are switched on and belong to a scene.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>When it last became active, in game time.</summary>
+    /// <summary>The time at which the object last became active, in game time.</summary>
     public double ActiveSince { get; private set; }
 
-    /// <summary>The place among the parent's children.</summary>
+    /// <summary>The object's index among its parent's children.</summary>
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -102,7 +104,9 @@ public sealed class SceneObject : EngineObject
 
     public T Add<T>() where T : Component, new() => Add(new T());
 
-    /// <summary>The way for components with required members: <c>Add(new Door { Hinge = hinge })</c>.</summary>
+    /// <summary>
+    /// Adds a component that was created already, as components with required members need: <c>Add(new Door { Hinge = hinge })</c>.
+    /// </summary>
     public T Add<T>(T component) where T : Component
     {
         if (component.SceneObject != null)
@@ -115,7 +119,7 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
-    /// <summary>Null makes the object a root of the active scene.</summary>
+    /// <summary>Moves the object under another parent. Null makes it a root of the active scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlacement = true)
     {
         for (var above = parent; above != null; above = above.Parent)
@@ -153,7 +157,7 @@ public sealed class SceneObject : EngineObject
             child.SetLayerOfSubtree(layer);
     }
 
-    /// <summary>Removes the object with all its children at the frame's end.</summary>
+    /// <summary>Removes the object with all its children at the end of the frame.</summary>
     public void Destroy() => Graveyard.Add(this);
 
     public void DestroyNow()
@@ -196,8 +200,8 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// Brings the subtree in line with the switches. Hooks may change anything meanwhile, so each step looks at the state as
-    /// it is then, and a changed list is walked again: what is in line already stays untouched.
+    /// Runs the hooks in the subtree that follow from the switches. Hooks may change anything, so each step reads the current state, and a
+    /// list that has changed is read again from its start; objects that are up to date stay untouched.
     /// </summary>
     private void Refresh()
     {

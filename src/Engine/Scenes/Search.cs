@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>Finding components by type, on an object, below it and above it. The type may be an interface.</summary>
+/// <summary>Finds components by type, on an object, below it and above it. The type may be an interface.</summary>
 public static class Search
 {
     extension(SceneObject subject)
@@ -16,7 +16,7 @@ public static class Search
             return null;
         }
 
-        /// <summary>All of them on this object alone, into the caller's list, which is emptied first.</summary>
+        /// <summary>Fills the list with all components of the type on this object alone, after clearing it.</summary>
         public void Get<T>(List<T> found) where T : class
         {
             found.Clear();
@@ -29,7 +29,7 @@ public static class Search
 
         public bool TryGet<T>([NotNullWhen(true)] out T? component) where T : class => (component = subject.Get<T>()) != null;
 
-        /// <summary>The first one on the object itself or below it.</summary>
+        /// <summary>The first component of the type on this object or below it.</summary>
         public T? GetInChildren<T>(bool includeInactive = false) where T : class
         {
             if (!includeInactive && !subject.IsActive)
@@ -52,7 +52,7 @@ public static class Search
             return found;
         }
 
-        /// <summary>Appends to the caller's list.</summary>
+        /// <summary>Appends all components of the type on this object and below it to the list.</summary>
         public void GetAllInChildren<T>(List<T> found, bool includeInactive = false) where T : class
         {
             if (!includeInactive && !subject.IsActive)
@@ -67,7 +67,7 @@ public static class Search
                 child.GetAllInChildren(found, includeInactive);
         }
 
-        /// <summary>The nearest one on the object itself or above it.</summary>
+        /// <summary>The nearest component of the type on this object or above it.</summary>
         public T? GetInParents<T>() where T : class
         {
             for (var current = subject; current != null; current = current.Parent)
@@ -79,7 +79,7 @@ public static class Search
             return null;
         }
 
-        /// <summary>The first object below this one with the name, active or not.</summary>
+        /// <summary>The first object with this name below this one, active or not.</summary>
         public SceneObject? Find(string name)
         {
             foreach (var child in subject.ChildList)

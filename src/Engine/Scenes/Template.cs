@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Pallmere.Engine.Scenes;
 
 /// <summary>
-/// A recipe for scene objects. Everything the recipe makes stays asleep until the instance is whole and has its place; then
-/// the created and enabled hooks run.
+/// A recipe for scene objects. Everything that the recipe creates stays asleep until the instance is complete and placed; then its hooks
+/// run.
 /// </summary>
 public sealed class Template(Func<SceneObject> build)
 {
@@ -12,10 +12,12 @@ public sealed class Template(Func<SceneObject> build)
 
     internal static bool IsBuilding { get; private set; }
 
-    /// <summary>An instance that never wakes: for reading what a template holds.</summary>
+    /// <summary>An instance that never wakes, for reading what the template contains.</summary>
     public SceneObject Prototype => Prototypes.GetValue(this, static template => template.Build());
 
-    /// <summary>Without a parent the instance becomes a root of the active scene. Its placement is local to the parent.</summary>
+    /// <summary>
+    /// Creates an instance. Its placement is relative to the parent; without a parent, it becomes a root of the active scene.
+    /// </summary>
     public SceneObject Instantiate(SceneObject? parent = null)
     {
         var instance = Build();
@@ -23,7 +25,7 @@ public sealed class Template(Func<SceneObject> build)
         return instance;
     }
 
-    /// <summary>At a place in the world.</summary>
+    /// <summary>Creates an instance at a place in the world.</summary>
     public SceneObject Instantiate(Vector3 position, Quaternion rotation, SceneObject? parent = null)
     {
         var instance = Build();
@@ -34,10 +36,12 @@ public sealed class Template(Func<SceneObject> build)
 
     internal void InstantiateIn(Scene scene) => Build().MoveTo(scene);
 
-    /// <summary>A template may outlive a game, and its prototype's components hold that game's services.</summary>
+    /// <summary>
+    /// Drops all prototypes when a game ends: templates may outlive it, and the prototypes' components refer to that game's services.
+    /// </summary>
     internal static void ForgetPrototypes()
     {
-        // A table that is cleared holds on to its values until it has been finalised, some games later.
+        // Clearing the table alone would keep its values alive until it is finalised, some games later.
         foreach (var (template, _) in Prototypes)
             Prototypes.Remove(template);
     }
@@ -62,8 +66,8 @@ public sealed class Template(Func<SceneObject> build)
 public static class TemplateExtensions
 {
     /// <summary>
-    /// A new object like the one that carries this component, made by the same template; returns its component. Later changes
-    /// to the original are not in the copy.
+    /// Creates another object from the template of the object that has this component, and returns its component. Later changes to the
+    /// original aren't copied.
     /// </summary>
     public static T Instantiate<T>(this T original, SceneObject? parent = null) where T : Component
     {

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>Place, turn and size of a scene object, relative to its parent.</summary>
+/// <summary>The position, rotation and scale of a scene object, relative to its parent.</summary>
 public class Transform
 {
     private Vector3 _localPosition;
@@ -55,7 +55,9 @@ public class Transform
         set => LocalRotation = Parent is { } parent ? Quaternion.Inverse(parent.Rotation) * value : value;
     }
 
-    /// <summary>World scale along the object's own axes; exact unless a turned object has an unevenly scaled parent.</summary>
+    /// <summary>
+    /// The scale in the world along the object's own axes. It is exact unless a rotated object has an unevenly scaled parent.
+    /// </summary>
     public Vector3 Scale => Parent is { } parent ? parent.Scale * _localScale : _localScale;
 
     public Vector3 EulerAngles
@@ -76,7 +78,7 @@ public class Transform
 
     public Vector3 Right => Rotation.Rotate(VectorMaths.Right);
 
-    /// <summary>Takes points of the object's space to the world (row vectors, as System.Numerics has them).</summary>
+    /// <summary>The matrix from the object's space to the world. Points are row vectors, as in System.Numerics.</summary>
     public Matrix4x4 ToWorld
     {
         get
@@ -87,14 +89,14 @@ public class Transform
         }
     }
 
-    /// <summary>Takes world points to the object's space; zero when a scale of 0 leaves no way back.</summary>
+    /// <summary>The matrix from the world to the object's space, or zero when a scale of 0 makes it impossible.</summary>
     public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : default;
 
     public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
 
     public Vector3 ToLocalPoint(Vector3 world) => Vector3.Transform(world, ToLocal);
 
-    /// <summary>Turns, but neither scales nor moves.</summary>
+    /// <summary>Rotates a direction into the world, without scaling or moving it.</summary>
     public Vector3 ToWorldDirection(Vector3 local) => Rotation.Rotate(local);
 
     /// <inheritdoc cref="ToWorldDirection"/>
@@ -118,24 +120,24 @@ public class Transform
         Set(position, rotation);
     }
 
-    /// <summary>Takes the local placement that gives this world placement once the object is under the parent.</summary>
+    /// <summary>Sets the local placement that gives this placement in the world once the object is under the parent.</summary>
     internal void SetUnder(SceneObject? parent, Vector3 position, Quaternion rotation)
     {
         LocalPosition = parent?.Transform.ToLocalPoint(position) ?? position;
         LocalRotation = parent == null ? rotation : Quaternion.Inverse(parent.Transform.Rotation) * rotation;
     }
 
-    /// <summary>The object has a new parent, or its parent changed the order of its children.</summary>
+    /// <summary>Called when the object has a new parent or its parent has reordered its children.</summary>
     internal virtual void OnParentChanged() => Invalidate();
 
     internal virtual void OnChildrenChanged() { }
 
-    /// <summary>The object was switched on or off, itself or with its parent.</summary>
+    /// <summary>Called when the object is switched on or off, either itself or with its parent.</summary>
     internal virtual void OnActivityChanged() { }
 
     internal void Invalidate()
     {
-        // A stale transform has only stale children.
+        // The children of a stale transform are all stale already.
         if (_isStale)
             return;
         _isStale = true;

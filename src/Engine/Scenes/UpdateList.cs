@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>Components in the order of their enabling. They may come and go while the list runs.</summary>
+/// <summary>Components in the order in which they were enabled. They may be added and removed while the list runs.</summary>
 internal sealed class UpdateList<T>(Action<T> call) where T : class
 {
     private readonly List<T?> _items = [];

@@ -1,24 +1,24 @@
 namespace Pallmere.Engine.Scenes;
 
-/// <summary>For components that work in every frame, with the world's tick.</summary>
+/// <summary>Called in every frame, together with the tick of the world.</summary>
 public interface IUpdate
 {
     void Update();
 }
 
-/// <summary>After routines, tweens, agents and animators have moved things.</summary>
+/// <summary>Called after routines, tweens, agents and animators have moved things.</summary>
 public interface ILateUpdate
 {
     void LateUpdate();
 }
 
-/// <summary>Once the camera stands where this frame is seen from.</summary>
+/// <summary>Called when the camera has its final place in this frame.</summary>
 public interface IAfterCameraUpdate
 {
     void AfterCameraUpdate();
 }
 
-/// <summary>The last word before layout and drawing.</summary>
+/// <summary>Called last, before layout and drawing.</summary>
 public interface IEndOfFrameUpdate
 {
     void EndOfFrameUpdate();

@@ -1,21 +1,21 @@
 namespace Pallmere.Engine.Sequences;
 
-/// <summary>A script: tracks of clips along a time axis.</summary>
+/// <summary>A script of tracks, whose clips are placed on a time axis.</summary>
 public sealed class SequenceAsset : ConfiguredAsset
 {
     public IReadOnlyList<SequenceTrack> Tracks { get; init; } = [];
 
-    /// <summary>The end of the last clip.</summary>
+    /// <summary>The time at which the last clip ends.</summary>
     public double Duration => Tracks.SelectMany(static track => track.Clips).Select(static clip => clip.End).DefaultIfEmpty().Max();
 }
 
-/// <summary>The clips of one family.</summary>
+/// <summary>A track with clips of one kind.</summary>
 public class SequenceTrack
 {
     public IReadOnlyList<SequenceClip> Clips { get; init; } = [];
 }
 
-/// <summary>An asset's place on a track. It is active from its start up to, but not at, its end.</summary>
+/// <summary>An asset placed on a track. It is active from its start until just before its end.</summary>
 public sealed record SequenceClip(double Start, double Duration, ClipAsset Asset)
 {
     public SequenceClip(double start, ClipAsset asset) : this(start, asset.NaturalDuration, asset) { }
@@ -25,27 +25,27 @@ public sealed record SequenceClip(double Start, double Duration, ClipAsset Asset
     public double End => Start + Duration;
 }
 
-/// <summary>What a clip is to do. It keeps nothing of a playback: that is its behaviour's part.</summary>
+/// <summary>What a clip does. It keeps no state of a playback; its behaviour does.</summary>
 public abstract class ClipAsset : ConfiguredAsset
 {
     public const double DefaultDuration = 5;
 
-    /// <summary>For clips that are placed without a length.</summary>
+    /// <summary>The duration of a clip that is placed without one.</summary>
     public virtual double NaturalDuration => DefaultDuration;
 
     public abstract ClipBehaviour CreateClipBehaviour(SequencePlayer player);
 }
 
-/// <summary>One clip in one playback.</summary>
+/// <summary>One clip during one playback.</summary>
 public abstract class ClipBehaviour
 {
-    /// <summary>The time since the clip's start, as of the last evaluation.</summary>
+    /// <summary>The time since the clip's start at the last evaluation.</summary>
     public double ClipTime { get; internal set; }
 
-    /// <summary>At every evaluation inside the clip, with the object that the player binds to its track.</summary>
+    /// <summary>Called at every evaluation inside the clip, with the object that the player binds to its track.</summary>
     public virtual void ProcessClipFrame(object? trackData) { }
 
-    /// <summary>At the first evaluation outside it, and when the playback ends inside.</summary>
+    /// <summary>Called at the first evaluation after the clip, and when the playback ends inside it.</summary>
     public virtual void OnClipPaused() { }
 
     public virtual void OnClipDestroyed() { }

@@ -8,15 +8,13 @@ public enum TimeUpdateMode
     Manual,
 }
 
-/// <summary>
-/// Plays a sequence. Clips that end are paused before others are processed; both happen in the order of tracks and clips.
-/// </summary>
+/// <summary>Plays a sequence. Clips that end are paused before others are processed, both in the order of tracks and clips.</summary>
 public sealed class SequencePlayer : Component, IUpdate
 {
     private List<Playing>? _playback;
     private double _end;
 
-    /// <summary>The playback has run out or was stopped.</summary>
+    /// <summary>Raised when the playback has ended or was stopped.</summary>
     public event Action? Stopped;
 
     public required SequenceAsset Sequence { get; init; }
@@ -25,7 +23,7 @@ public sealed class SequencePlayer : Component, IUpdate
 
     public bool PlaysOnStart { get; init; }
 
-    /// <summary>What the clips of a track act on.</summary>
+    /// <summary>The objects that the clips of each track act on.</summary>
     public Dictionary<SequenceTrack, object> Bindings { get; } = [];
 
     public double Time { get; set; }
@@ -40,7 +38,7 @@ public sealed class SequencePlayer : Component, IUpdate
         IsPlaying = true;
     }
 
-    /// <summary>Ends the playback and winds back; the next one gets new behaviours.</summary>
+    /// <summary>Ends the playback and rewinds. The next playback gets new behaviours.</summary>
     public void Stop()
     {
         var wasPlaying = IsPlaying;

@@ -3,7 +3,7 @@ namespace Pallmere.Engine.Sound;
 /// <summary>A sound as samples from -1 to 1; stereo samples alternate, left first.</summary>
 public sealed class AudioClip
 {
-    // What is longer gives its memory back when nobody plays it.
+    // Clips that are longer than this free their memory when nothing plays them.
     private const float KeptSeconds = 10;
 
     private readonly Func<short[]> _render;
@@ -39,12 +39,12 @@ public sealed class AudioClip
 
     public int Channels { get; }
 
-    /// <summary>Seconds at pitch 1.</summary>
+    /// <summary>The length in seconds at normal pitch.</summary>
     public float Length => (float)Count / Rate;
 
     internal int Count { get; }
 
-    /// <summary>Whoever plays the clip holds the result.</summary>
+    /// <summary>Loads the samples. Whoever plays the clip keeps the result alive.</summary>
     internal Task<short[]> Load()
     {
         if (_samples.TryGetTarget(out var samples))

@@ -1,10 +1,10 @@
 namespace Pallmere.Engine.Sound;
 
-/// <summary>A fader of the mixer. What plays through it passes its parent's fader too.</summary>
-/// <param name="authored">Its loudness until somebody moves it.</param>
+/// <summary>A fader of the mixer. Its sound also passes through the fader of its parent.</summary>
+/// <param name="authored">The loudness at the start.</param>
 public sealed class AudioGroup(string name, AudioGroup? parent = null, float authored = 0)
 {
-    /// <summary>At this loudness and below a group is silent.</summary>
+    /// <summary>The loudness at which a group is silent.</summary>
     public const float Silence = -80;
 
     public string Name { get; } = name;
@@ -13,7 +13,7 @@ public sealed class AudioGroup(string name, AudioGroup? parent = null, float aut
 
     public float AuthoredLoudness { get; } = authored;
 
-    /// <summary>In decibels: 0 leaves the sound as it is, -80 is silence.</summary>
+    /// <summary>The loudness in decibels: 0 leaves the sound as it is, -80 is silence.</summary>
     public float Loudness { get; set; } = authored;
 
     internal float Gain => Loudness <= Silence ? 0 : MathF.Pow(10, Loudness / 20) * (Parent?.Gain ?? 1);

@@ -1,14 +1,14 @@
 namespace Pallmere.Engine.Sound;
 
-/// <summary>The ears in the world. Without one, sounds with a reach are heard from the main camera.</summary>
+/// <summary>The place in the world from which sounds are heard. Without one, it is the main camera's.</summary>
 public sealed class AudioListener : Component
 {
     private static AudioListener? _current;
 
-    /// <summary>Holds all sounds where they are.</summary>
+    /// <summary>Whether all sounds are paused.</summary>
     public static bool IsPaused { get; set; }
 
-    /// <summary>0 to 1, over everything.</summary>
+    /// <summary>The volume of everything, from 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
 
     internal static Transform? Ears => _current?.Transform ?? Camera.Main?.Transform;

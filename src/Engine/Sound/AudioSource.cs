@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Sound;
 
 /// <summary>
-/// Plays one clip at a time, and any number of one-shots over it. All settings work while it plays. It falls silent when it
-/// is disabled.
+/// Plays one clip at a time, and any number of one-shot sounds over it. Its settings also affect a sound that is playing. It is silent
+/// while it is disabled.
 /// </summary>
 public sealed class AudioSource : Component, IEndOfFrameUpdate
 {
@@ -12,14 +12,14 @@ public sealed class AudioSource : Component, IEndOfFrameUpdate
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>2 is an octave higher and twice as fast.</summary>
+    /// <summary>The playing speed: 2 is an octave higher and twice as fast.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool Loop { get; set; }
 
     public AudioGroup? Group { get; set; }
 
-    /// <summary>World units at which the sound has faded to nothing. 0 is heard everywhere, from the middle.</summary>
+    /// <summary>The distance in world units at which the sound has faded to nothing. 0 is heard everywhere, from the centre.</summary>
     public float Reach { get; set; }
 
     public bool IsPlaying => _voice is { IsDone: false };
@@ -28,7 +28,7 @@ public sealed class AudioSource : Component, IEndOfFrameUpdate
 
     internal float Right { get; private set; } = 1;
 
-    /// <summary>Starts the clip from its beginning after so many seconds.</summary>
+    /// <summary>Starts the clip from its beginning after this many seconds.</summary>
     public void Play(float delay = 0)
     {
         Stop();
@@ -37,7 +37,7 @@ public sealed class AudioSource : Component, IEndOfFrameUpdate
 
     public void PlayOneShot(AudioClip clip, float scale = 1) => Start(clip, scale, 0);
 
-    /// <summary>Stops the clip; one-shots ring out.</summary>
+    /// <summary>Stops the clip. One-shot sounds play to their end.</summary>
     public void Stop()
     {
         _voice?.Stop();

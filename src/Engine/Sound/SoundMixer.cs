@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Sound;
 
-/// <summary>Adds up what sounds now. The main thread starts and stops voices while the sound thread mixes.</summary>
+/// <summary>Adds up all sounds that are playing. The main thread starts and stops voices while the sound thread mixes.</summary>
 internal static class SoundMixer
 {
     private static readonly Lock Gate = new();
@@ -42,7 +42,7 @@ internal static class SoundMixer
             sample = Limit(sample);
     }
 
-    /// <summary>Lets time go by where there is nothing to hear it on.</summary>
+    /// <summary>Moves all sounds on without playing them, when there is no sound device.</summary>
     public static void Pass(double seconds)
     {
         if (AudioListener.IsPaused)
@@ -61,7 +61,7 @@ internal static class SoundMixer
             Voices.Clear();
     }
 
-    /// <summary>Many sounds at once bend softly towards full strength: cut off, they would crackle.</summary>
+    /// <summary>Limits the sum of many sounds with a soft curve, because simply cutting it off would crackle.</summary>
     private static float Limit(float sample)
     {
         const float knee = 0.75f;

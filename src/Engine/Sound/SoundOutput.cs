@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Pallmere.Engine.Sound;
 
-/// <summary>The machine's sound device. Without one, sounds pass unheard in the time of the frames.</summary>
+/// <summary>The machine's sound device. Without one, sounds move on silently with the frames.</summary>
 public static unsafe class SoundOutput
 {
     private const int Rate = 48000;
@@ -13,14 +13,14 @@ public static unsafe class SoundOutput
     private static SDL_AudioStream* _stream;
     private static float[] _block = new float[4096];
 
-    /// <summary>A device came, went or changed its format. Playing goes on by itself.</summary>
+    /// <summary>Raised when a device was added, removed or changed. Playing continues by itself.</summary>
     public static event Action? DeviceChanged;
 
     internal static void RaiseDeviceChanged() => Guard.Call(DeviceChanged, static changed => changed?.Invoke());
 
     internal static void Open()
     {
-        // Frames of a fixed length don't follow the clock, as a device does.
+        // A sound device follows the real clock, which frames of a fixed length don't.
         if (Time.FixedDelta != null || TryOpen())
             return;
         Log.Info($"There is no sound: {SDL_GetError()}");

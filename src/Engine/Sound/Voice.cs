@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Sound;
 
-/// <summary>One sounding clip. The sound thread moves it on; the main thread only stops it.</summary>
+/// <summary>A clip that is playing. The sound thread moves it on; the main thread only stops it.</summary>
 internal sealed class Voice(AudioSource source, AudioClip clip, float scale, float delay)
 {
     private Task<short[]>? _samples;
@@ -24,10 +24,10 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
         if (first * 2 >= block.Length)
             return;
 
-        // Volume changes glide over a block, or they would click; a stopped voice glides to silence.
+        // Changes of the volume are spread over a block, because sudden ones would click. A stopped voice fades to silence in the same way.
         var gain = _isStopped ? 0 : source.Volume * scale * (source.Group?.Gain ?? 1) * AudioListener.Volume;
         var (left, right) = (gain * source.Left, gain * source.Right);
-        // A loop has no beginning of its own: starting in its middle, it would click.
+        // A loop may start in its middle, where a sudden start would click.
         if (!_hasStarted && !source.Loop)
         {
             _left = left;
@@ -41,7 +41,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
         IsDone |= _isStopped;
     }
 
-    /// <summary>Moves on unheard, for which the samples needn't be computed.</summary>
+    /// <summary>Moves the voice on without mixing it, so that its samples don't have to be computed.</summary>
     public void Pass(double seconds)
     {
         var waited = Math.Min(_delay, seconds);

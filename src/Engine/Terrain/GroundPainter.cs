@@ -1,8 +1,7 @@
 namespace Pallmere.Engine.Terrain;
 
 /// <summary>
-/// Mixes the layers of a piece of land into one picture, so that drawing it costs a single look. Making it takes a while, and may
-/// happen on any thread.
+/// Mixes the layers of a piece of land into one picture, which is quick to draw. Mixing takes a while, and may run on any thread.
 /// </summary>
 public sealed class GroundPainter
 {
@@ -10,12 +9,12 @@ public sealed class GroundPainter
 
     private const int GrainSize = 256;
 
-    // Times that a layer's weight is squared.
+    // How often a layer's weight is squared to get crisp borders.
     private const int Crispness = 4;
 
     private readonly byte[] _pixels;
 
-    /// <summary>The resolution counts pixels along a side.</summary>
+    /// <summary>Creates a painter. The resolution is the picture's width and height in pixels.</summary>
     public GroundPainter(TerrainData data, int resolution, TerrainColorMap? colorMap = null)
     {
         Data = data;
@@ -29,7 +28,7 @@ public sealed class GroundPainter
 
     public int Resolution { get; }
 
-    /// <summary>It shows in what is painted from now on.</summary>
+    /// <summary>A map of shade and haze. It affects what is painted from now on.</summary>
     public TerrainColorMap? ColorMap { get; set; }
 
     public ReadOnlySpan<byte> Pixels => _pixels;
@@ -42,7 +41,7 @@ public sealed class GroundPainter
         return new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f);
     }
 
-    /// <summary>Paints the picture's part that shows the given weights.</summary>
+    /// <summary>Paints the part of the picture that shows these weights.</summary>
     public void Paint(int x, int z, int width, int depth)
     {
         var scale = Resolution / (Data.WeightResolution - 1f);
@@ -56,7 +55,7 @@ public sealed class GroundPainter
         var grain = new float[GrainSize * GrainSize];
         for (var i = 0; i < grain.Length; i++)
         {
-            // Four mirrored corners make a tile that fits to itself.
+            // Mirroring a corner to all four makes a tile that repeats without a seam.
             var (x, y) = (MathF.Abs(i % GrainSize - GrainSize / 2f), MathF.Abs(i / GrainSize - GrainSize / 2f));
             grain[i] = Noise.Perlin(x / 16, y / 16) * 0.6f + Noise.Perlin(x / 5 + 40, y / 5) * 0.4f;
         }
@@ -81,7 +80,7 @@ public sealed class GroundPainter
         for (var column = left; column < right; column++)
         {
             var (x, z) = (column * unit, row * unit);
-            // The borders wander a little, as if grown.
+            // Borders are moved a little at random, so that they look natural.
             var drift = new Vector2(GrainAt(x * 17, z * 17) - 0.5f, GrainAt(z * 17 + 77, x * 17) - 0.5f) * 2.2f;
             Shares(new Vector2(column, row) / Resolution * (Data.WeightResolution - 1) + drift, shares);
             var speck = GrainAt(x * 26, z * 26) - 0.5f;
@@ -105,7 +104,7 @@ public sealed class GroundPainter
     }
 
     /// <summary>
-    /// The layers' shares between four weights. The strongest takes nearly all, so that borders are as crisp as what stands on them.
+    /// Computes the layers' shares at a point between four weights. The strongest layer gets nearly everything, so that borders are crisp.
     /// </summary>
     private void Shares(Vector2 place, Span<float> shares)
     {

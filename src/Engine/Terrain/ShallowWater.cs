@@ -20,10 +20,10 @@ public sealed class ShallowWater : Component
 
     public required TerrainData Land { get; init; }
 
-    /// <summary>Above the land's origin.</summary>
+    /// <summary>The height of the water above the land's origin.</summary>
     public required float Level { get; init; }
 
-    /// <summary>Along each side of the land.</summary>
+    /// <summary>The number of cells along each side of the land.</summary>
     public required int Cells { get; init; }
 
     protected override void OnCreated()

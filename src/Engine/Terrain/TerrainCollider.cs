@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Terrain;
 
-/// <summary>The surface of the land beside it. Rays from below go through.</summary>
+/// <summary>The surface of the land beside it. Rays from below pass through.</summary>
 public sealed class TerrainCollider : Collider
 {
     private TerrainSurface? _surface;
@@ -10,10 +10,10 @@ public sealed class TerrainCollider : Collider
 
     public override Bounds Bounds => Bounds.FromMinMax(Transform.Position, Transform.Position + Surface.Data.Size);
 
-    // The ground straight below is farther than a slope beside it: half the way is safe up to 60 degrees.
+    // A slope may be nearer than the ground straight below. Half of that distance is safe for slopes of up to 60 degrees.
     protected override float SafeStep => 0.5f;
 
-    /// <summary>The ground straight below or above.</summary>
+    /// <summary>The point of the ground straight below or above.</summary>
     public override Vector3 ClosestPoint(Vector3 point)
     {
         var (low, high) = (Bounds.Min, Bounds.Max);
@@ -26,7 +26,7 @@ public sealed class TerrainCollider : Collider
         distance = 0;
         normal = default;
         var bounds = Bounds;
-        // Room above the highest place lets a level ray begin outside.
+        // Space above the highest point lets a horizontal ray begin outside.
         bounds.Extents += new Vector3(0, 1, 0);
         if (!bounds.Contains(ray.Origin) && !bounds.Enter(ray.Origin, ray.Direction, out distance, out _))
             return false;

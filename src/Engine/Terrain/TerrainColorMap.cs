@@ -1,14 +1,14 @@
 namespace Pallmere.Engine.Terrain;
 
-/// <summary>Lies over a whole piece of land, and shades its ground and veils it in haze.</summary>
-/// <param name="size">Pixels along a side.</param>
+/// <summary>Covers a whole piece of land with shade and haze.</summary>
+/// <param name="size">The map's width and height in pixels.</param>
 public sealed class TerrainColorMap(int size)
 {
     private const byte Unchanged = 128;
 
     public int Size => size;
 
-    /// <summary>Row after row. A brightness of 128 leaves the ground as it is.</summary>
+    /// <summary>The pixels, row by row. A brightness of 128 leaves the ground as it is.</summary>
     public (byte Brightness, byte Fog)[] Pixels { get; } = [.. Enumerable.Repeat((Unchanged, (byte)0), size * size)];
 
     public Color Haze { get; set; } = Color.White;

@@ -3,15 +3,15 @@ using System.Runtime.InteropServices;
 namespace Pallmere.Engine.Terrain;
 
 /// <summary>
-/// The shape of a piece of land and what covers it. Heights are [z, x] and count from 0 to 1 of the land's height; weights are
-/// [z, x, layer] and add up to 1.
+/// The shape of a piece of land and what covers it. Heights are indexed [z, x] and are shares of the land's height; weights are indexed [z,
+/// x, layer] and add up to 1.
 /// </summary>
 public sealed class TerrainData
 {
     private readonly float[,] _heights;
     private readonly float[] _weights;
 
-    /// <summary>All of it is flat and covered by the first layer.</summary>
+    /// <summary>Creates flat land that is covered by the first layer.</summary>
     public TerrainData(Vector3 size, int heightResolution, int weightResolution, IReadOnlyList<TerrainLayer> layers)
     {
         if (heightResolution < 2 || weightResolution < 2 || layers.Count == 0)
@@ -25,16 +25,18 @@ public sealed class TerrainData
             _weights[i] = 1;
     }
 
-    /// <summary>Tells which rectangle of the heights changed: x, z, width, depth.</summary>
+    /// <summary>Raised with the rectangle of the heights that changed: x, z, width, depth.</summary>
     public event Action<int, int, int, int>? HeightsChanged;
 
-    /// <summary>Tells which rectangle of the weights changed: x, z, width, depth.</summary>
+    /// <summary>Raised with the rectangle of the weights that changed: x, z, width, depth.</summary>
     public event Action<int, int, int, int>? WeightsChanged;
 
-    /// <summary>World units along x, up, and along z.</summary>
+    /// <summary>The size in world units: along x, upwards, and along z.</summary>
     public Vector3 Size { get; }
 
-    /// <summary>Others can take their place, as many as there were. They show in what is painted from then on.</summary>
+    /// <summary>
+    /// The kinds of ground. They can be replaced by the same number of others, which affects what is painted from then on.
+    /// </summary>
     public IReadOnlyList<TerrainLayer> Layers
     {
         get;
@@ -87,7 +89,7 @@ public sealed class TerrainData
         WeightsChanged?.Invoke(x, z, width, depth);
     }
 
-    /// <summary>In world units above the land's origin. Both coordinates run from 0 to 1 across the land.</summary>
+    /// <summary>The height in world units above the land's origin. Both coordinates run from 0 to 1 across the land.</summary>
     public float HeightAt(float x, float z)
     {
         var (column, across) = Split(x);
@@ -106,10 +108,10 @@ public sealed class TerrainData
         return Vector3.Normalize(new Vector3(alongX / (2 * step * Size.X), 1, alongZ / (2 * step * Size.Z)));
     }
 
-    /// <summary>Degrees from the level: 0 is flat, 90 a wall.</summary>
+    /// <summary>The slope in degrees: 0 is flat, 90 is a wall.</summary>
     public float SteepnessAt(float x, float z) => VectorMaths.Angle(VectorMaths.Up, NormalAt(x, z));
 
-    /// <summary>One weight for each layer.</summary>
+    /// <summary>The weights of all layers at this point.</summary>
     internal Span<float> WeightsAt(int x, int z) => _weights.AsSpan((z * WeightResolution + x) * Layers.Count, Layers.Count);
 
     internal Vector3 PointAt(int x, int z) =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Terrain;
 
-/// <summary>One kind of ground. Its colour wanders between two shades.</summary>
+/// <summary>One kind of ground, whose colour varies between two shades.</summary>
 public sealed class TerrainLayer
 {
     public required string Name { get; init; }
@@ -9,9 +9,9 @@ public sealed class TerrainLayer
 
     public required Color Shade { get; init; }
 
-    /// <summary>World units from one patch of shade to the next.</summary>
+    /// <summary>The distance between two patches of shade, in world units.</summary>
     public float PatchSize { get; init; } = 9;
 
-    /// <summary>0 for even ground, 1 for ground full of small specks.</summary>
+    /// <summary>How many small specks the ground has: 0 is even, 1 is full of them.</summary>
     public float Grain { get; init; } = 0.3f;
 }

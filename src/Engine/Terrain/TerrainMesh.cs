@@ -2,7 +2,7 @@ namespace Pallmere.Engine.Terrain;
 
 internal static class TerrainMesh
 {
-    /// <summary>A square piece of the land with soft slopes, without what lies too deep.</summary>
+    /// <summary>Builds a square piece of the land with smooth slopes, without the parts that lie too deep.</summary>
     public static Mesh Build(TerrainData data, int left, int near, int cells, float hiddenBelow)
     {
         var columns = Math.Min(cells, data.HeightResolution - 1 - left) + 1;

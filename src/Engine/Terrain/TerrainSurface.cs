@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Terrain;
 
-/// <summary>Shows a piece of land. Its corner with the lowest x and z lies where the object stands.</summary>
+/// <summary>Draws a piece of land. The corner with the lowest x and z lies at the object's position.</summary>
 public sealed class TerrainSurface : Component
 {
     private const int CellsPerPiece = 24;
@@ -12,20 +12,23 @@ public sealed class TerrainSurface : Component
 
     public TerrainData Data => Painter.Data;
 
-    /// <summary>A lit material with the switch "GROUND". It comes late, so that what stands on the ground hides it from being drawn.</summary>
+    /// <summary>
+    /// A lit material with the switch "GROUND". It is drawn late, so that ground that is hidden by other things doesn't have to be
+    /// coloured.
+    /// </summary>
     public Material Material { get; init; } = new() { Switches = ["GROUND"], Queue = Material.OpaqueQueue + 400 };
 
-    /// <summary>Ground lower than this, above the land's origin, lies under deep water and isn't drawn.</summary>
+    /// <summary>Ground below this height is hidden by deep water and isn't drawn.</summary>
     public float HiddenBelow { get; init; } = float.NegativeInfinity;
 
-    /// <summary>The ground's height at a world place.</summary>
+    /// <summary>The height of the ground at a place in the world.</summary>
     public float HeightAt(float x, float z)
     {
         var share = ShareOf(x, z);
         return Transform.Position.Y + Data.HeightAt(share.X, share.Y);
     }
 
-    /// <summary>The ground's colour at a world place: grass takes it on.</summary>
+    /// <summary>The colour of the ground at a place in the world, which grass adopts.</summary>
     public Color ColorAt(float x, float z)
     {
         var share = ShareOf(x, z);
@@ -84,7 +87,7 @@ public sealed class TerrainSurface : Component
     {
         foreach (var piece in _pieces)
         {
-            // A piece's rim takes its slope from the neighbour's heights.
+            // The slopes at the edge of a piece depend on its neighbours' heights.
             if (piece.X > x + width + 1 || piece.Z > z + depth + 1 || piece.X + CellsPerPiece < x - 1 || piece.Z + CellsPerPiece < z - 1)
                 continue;
             var mesh = TerrainMesh.Build(Data, piece.X, piece.Z, CellsPerPiece, HiddenBelow);

@@ -1,7 +1,8 @@
 namespace Pallmere.Engine.Terrain;
 
 /// <summary>
-/// The surface of still water over a piece of land. Every corner knows how deep the water is there and how steep its bed, in its uv.
+/// Creates the surface of still water over a piece of land. The texture coordinates of each corner contain the depth of the water and the
+/// slope of the ground there.
 /// </summary>
 public static class WaterMesh
 {

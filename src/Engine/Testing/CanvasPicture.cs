@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Testing;
 
-/// <summary>Draws the canvases that stand now without a window, in any size.</summary>
+/// <summary>Draws the current canvases without a window, in any size.</summary>
 public static class CanvasPicture
 {
-    /// <summary>Makes the canvases believe in a screen of this size and lays them out.</summary>
+    /// <summary>Lays the canvases out for a screen of this size.</summary>
     public static void Resize(int width, int height)
     {
         Window.Size = new Vector2(width, height);

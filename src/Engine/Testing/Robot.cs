@@ -8,8 +8,8 @@ using static SDL.SDL3;
 namespace Pallmere.Engine.Testing;
 
 /// <summary>
-/// A player made of code. It runs the real program without a display or sound card and feeds it real events of the system.
-/// Positions are window pixels from the lower left corner, like the game's own.
+/// A player made of code. It runs the real program without a display or sound card and sends it real events of the system. Positions are
+/// window pixels from the lower left corner, as in the game.
 /// </summary>
 public sealed unsafe class Robot
 {
@@ -22,7 +22,7 @@ public sealed unsafe class Robot
 
     private Robot(Func<Robot, IEnumerator> script) => _script.Push(script(this));
 
-    /// <summary>Switched off, frames go on while other threads work: for a request whose answer the test holds back.</summary>
+    /// <summary>When false, frames continue while other threads work. For requests whose answer the test holds back.</summary>
     public bool WaitsForOtherThreads { get; set => BackgroundWork.TakesTurns = field = value; }
 
     /// <summary>
@@ -44,7 +44,7 @@ public sealed unsafe class Robot
 
     public void Release(float x, float y, int pointer = PointerId.LeftMouse) => Button(false, x, y, pointer);
 
-    /// <summary>Press and release within one frame.</summary>
+    /// <summary>Presses and releases within one frame.</summary>
     public void Click(float x, float y)
     {
         Press(x, y);
@@ -78,7 +78,7 @@ public sealed unsafe class Robot
         Push(new SDL_Event { key = { type = SDL_EventType.SDL_EVENT_KEY_UP, key = (SDL_Keycode)key, mod = held } });
     }
 
-    /// <summary>Types a text. The next call needs a frame in between.</summary>
+    /// <summary>Types a text. Let a frame pass before the next call.</summary>
     public void Type(string text)
     {
         Marshal.FreeCoTaskMem(_text);
@@ -86,7 +86,7 @@ public sealed unsafe class Robot
         Push(new SDL_Event { text = { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = (byte*)_text } });
     }
 
-    /// <summary>Drags the window to another size, up to 2560 x 1600 pixels.</summary>
+    /// <summary>Changes the size of the window, up to 2560 x 1600 pixels.</summary>
     public void Resize(int width, int height) => Window.Resize(width, height);
 
     public void Minimize() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
@@ -97,7 +97,7 @@ public sealed unsafe class Robot
 
     public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });
 
-    /// <summary>Yield it to wait until the condition holds; the run fails when it doesn't within 30 seconds of game time.</summary>
+    /// <summary>Yield this to wait for a condition. The run fails if it isn't met within 30 seconds of game time.</summary>
     public IEnumerator Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var start = Time.Now; !condition();)
@@ -108,11 +108,13 @@ public sealed unsafe class Robot
         }
     }
 
-    /// <summary>As <see cref="Until"/>, for a thread that nothing waits for: frames take their real time meanwhile.</summary>
+    /// <summary>
+    /// Waits like <see cref="Until"/>, but for a thread that frames don't wait for. Frames take their real time meanwhile.
+    /// </summary>
     public IEnumerator UntilArrived(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
         Until(() => SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(Time.Delta)), what);
 
-    /// <summary>Yield it to let frames pass.</summary>
+    /// <summary>Yield this to let frames pass.</summary>
     public IEnumerator Frames(int count)
     {
         for (var i = 0; i < count; i++)
@@ -163,7 +165,7 @@ public sealed unsafe class Robot
         },
     });
 
-    /// <summary>Frames are far quicker than what other threads do for them: game time stands still meanwhile.</summary>
+    /// <summary>Frames are far quicker than the other threads that work for them, so game time stands still until those are done.</summary>
     private void AwaitBackgroundWork()
     {
         if (WaitsForOtherThreads && !SpinWait.SpinUntil(static () => !BackgroundWork.IsBusy, TimeSpan.FromMinutes(2)))

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Testing;
 
-/// <summary>A data folder for one test: a given one, or an empty one that goes with the test.</summary>
+/// <summary>A data folder for one test: either a given one, or an empty one that is deleted after the test.</summary>
 public sealed class TestFolder : IDisposable
 {
     private readonly string _before = DataFolder.Path;
@@ -12,7 +12,7 @@ public sealed class TestFolder : IDisposable
         DataFolder.Path = path ?? _own!.FullName;
     }
 
-    /// <summary>Forgets what is in memory, as a new start of the program does.</summary>
+    /// <summary>Forgets everything in memory, as a new start of the program does.</summary>
     public static void Restart() => DataFolder.Path = DataFolder.Path;
 
     public string File(string name) => Path.Combine(DataFolder.Path, name);

@@ -1,6 +1,9 @@
 namespace Pallmere.Engine.Tweens;
 
-/// <summary>Turns the passed share of a tween's time (0 to 1) into the share of its way. A <see cref="KeyCurve"/>'s At is one too.</summary>
+/// <summary>
+/// Converts the share of a tween's time that has passed into the share of its way, both from 0 to 1. The At method of a <see
+/// cref="KeyCurve"/> can be used too.
+/// </summary>
 public delegate float Ease(float time);
 
 public static class Eases

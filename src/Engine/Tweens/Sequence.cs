@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Tweens;
 
-/// <summary>Tweens, calls and waits in a row or side by side. It may be emptied and filled again.</summary>
+/// <summary>Plays tweens, calls and waits one after the other or together. It can be cleared and filled again.</summary>
 public sealed class Sequence : Tween
 {
     private readonly List<Entry> _steps = [];
@@ -12,13 +12,13 @@ public sealed class Sequence : Tween
         public bool IsOver;
     }
 
-    /// <summary>Begins when everything before it is over.</summary>
+    /// <summary>Adds a tween that begins when everything before it is over.</summary>
     public Sequence Append(Tween tween) => Insert(Duration, tween);
 
-    /// <summary>Begins together with the last one.</summary>
+    /// <summary>Adds a tween that begins together with the last one.</summary>
     public Sequence Join(Tween tween) => Insert(_steps.Count > 0 ? _steps[^1].Start : 0, tween);
 
-    /// <summary>Begins so many seconds after the sequence.</summary>
+    /// <summary>Adds a tween that begins this many seconds after the sequence.</summary>
     public Sequence Insert(float start, Tween tween)
     {
         if (float.IsInfinity(tween.Length))
@@ -36,7 +36,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Stops where it is and drops steps and calls.</summary>
+    /// <summary>Stops at the current moment and removes all steps and calls.</summary>
     public void Clear()
     {
         Kill();
@@ -47,7 +47,7 @@ public sealed class Sequence : Tween
 
     private protected override void Show(float time)
     {
-        // A call among the steps may empty the sequence.
+        // A call among the steps may clear the sequence.
         for (var i = 0; i < _steps.Count; i++)
         {
             var step = _steps[i];

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Tweens;
 
-/// <summary>Tweens of a scene object; the object is their owner.</summary>
+/// <summary>Tweens that move, turn, scale or fade a scene object. The object owns them.</summary>
 public static class TransformTweens
 {
     extension(Transform transform)
@@ -15,8 +15,8 @@ public static class TransformTweens
             Tween.Value(() => transform.LocalScale, to, seconds, value => transform.LocalScale = value).For(transform.SceneObject);
 
         /// <summary>
-        /// The scale swings around its start and returns to it. Elasticity (0 to 1) is how far it swings below the start,
-        /// measured against the way above it.
+        /// Makes the scale swing around its start and return to it. The elasticity, from 0 to 1, is how far it swings below the start
+        /// compared with above it.
         /// </summary>
         public Tween PunchScale(Vector3 punch, float seconds, int swingsPerSecond = 10, float elasticity = 1)
         {

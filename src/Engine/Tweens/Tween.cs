@@ -15,13 +15,13 @@ public abstract class Tween
     private int _loops = 1;
     private int _loop;
 
-    /// <summary>Seconds of one loop.</summary>
+    /// <summary>The seconds of one loop.</summary>
     public float Duration { get; private protected set; }
 
-    /// <summary>From <see cref="Play"/> until the end or until it is killed.</summary>
+    /// <summary>True from <see cref="Play"/> until the tween ends or is killed.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>The passed share of all loops, without the delay; of the running loop when they are endless.</summary>
+    /// <summary>The share of all loops that has passed, without the delay. An endless tween counts only the current loop.</summary>
     public float Progress =>
         Duration <= 0 ? 1 : Math.Clamp(_loops < 0 ? LoopTime / Duration : (_time - _delay) / (Duration * _loops), 0, 1);
 
@@ -32,7 +32,7 @@ public abstract class Tween
 
     internal bool HasLostOwner => Owner is EngineObject { IsDestroyed: true };
 
-    /// <summary>All the time it takes, with delay and loops.</summary>
+    /// <summary>The whole time of the tween, with its delay and loops.</summary>
     internal float Length => _loops < 0 ? float.PositiveInfinity : _delay + Duration * _loops;
 
     private protected Ease Ease { get; private set; } = Eases.OutQuad;
@@ -49,7 +49,7 @@ public abstract class Tween
 
     public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => Value(() => from, to, seconds, set);
 
-    /// <summary>Reads its start at the moment when it begins to move.</summary>
+    /// <summary>Creates a tween that reads its start value when it begins to move.</summary>
     public static Tween Value(Func<float> from, float to, float seconds, Action<float> set) =>
         new ValueTween<float>(from, to, seconds, set, float.Lerp);
 
@@ -68,7 +68,7 @@ public abstract class Tween
     /// <summary>Ends all active tweens of the owner.</summary>
     public static void KillAll(object owner, bool complete = false) => TweenRunner.KillAll(owner, complete);
 
-    /// <summary><see cref="Eases.OutQuad"/> when nothing else is said.</summary>
+    /// <summary>Sets the ease. The default is <see cref="Eases.OutQuad"/>.</summary>
     public Tween With(Ease ease)
     {
         Ease = ease;
@@ -87,7 +87,9 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>The tween ends unseen when this object is destroyed, and <see cref="KillAll"/> finds it.</summary>
+    /// <summary>
+    /// Sets the owner. The tween ends silently when this object is destroyed, and <see cref="KillAll"/> finds it by its owner.
+    /// </summary>
     public Tween For(object owner)
     {
         Owner = owner;
@@ -101,14 +103,14 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Called at the end; not when the tween is killed without completion.</summary>
+    /// <summary>Adds a call at the end. It doesn't come if the tween is killed without completion.</summary>
     public Tween Then(Action call)
     {
         _completed += call;
         return this;
     }
 
-    /// <summary>Starts from the beginning. What takes no time acts and calls back inside this call.</summary>
+    /// <summary>Plays from the start. A tween without duration acts and calls back before this returns.</summary>
     public Tween Play()
     {
         Reset();
@@ -123,7 +125,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>With completion it jumps to its end and calls back.</summary>
+    /// <summary>Ends the tween. With completion, it jumps to its end and calls back.</summary>
     public void Kill(bool complete = false)
     {
         if (!IsActive)
@@ -133,7 +135,7 @@ public abstract class Tween
             Complete();
     }
 
-    /// <summary>Shows the start again, without calls.</summary>
+    /// <summary>Returns to the start without calling back.</summary>
     public void Rewind()
     {
         Return();
@@ -166,13 +168,13 @@ public abstract class Tween
         return false;
     }
 
-    /// <summary>Shows the moment of a loop; moments come in rising order.</summary>
+    /// <summary>Shows a moment of a loop. Moments come in rising order.</summary>
     private protected abstract void Show(float time);
 
-    /// <summary>Shows the start of the loop once more, if it was left.</summary>
+    /// <summary>Shows the start of the loop again, if it has moved on.</summary>
     private protected abstract void Return();
 
-    /// <summary>Forgets what was read at the last start.</summary>
+    /// <summary>Forgets the start value that was read.</summary>
     private protected virtual void Forget() { }
 
     private protected void DropCalls()
@@ -190,7 +192,7 @@ public abstract class Tween
 
     private void Complete()
     {
-        // Whoever asks in the callback sees a tween that is over, and may play it again.
+        // The tween counts as over before the callback runs, so that the callback can play it again.
         IsActive = false;
         if (_loops >= 0)
             _time = Length;

@@ -5,7 +5,7 @@ public static class TweenRunner
 {
     private static readonly List<Tween> Tweens = new(500);
 
-    /// <summary>More may run; the room only spares the list from growing in the middle of a frame.</summary>
+    /// <summary>Reserves memory, so that the list doesn't have to grow in the middle of a frame. More tweens may run.</summary>
     public static void Reserve(int tweens) => Tweens.EnsureCapacity(tweens);
 
     internal static void Add(Tween tween)
@@ -18,7 +18,7 @@ public static class TweenRunner
 
     internal static void Step()
     {
-        // Tweens that callbacks start have their first step in the next frame.
+        // Tweens that callbacks start take their first step in the next frame.
         var count = Tweens.Count;
         for (var i = 0; i < count; i++)
             Step(Tweens[i]);
@@ -27,7 +27,7 @@ public static class TweenRunner
 
     internal static void KillAll(object owner, bool complete)
     {
-        // Not those that the last calls of the others start.
+        // Tweens that these last calls start are left alone.
         var count = Tweens.Count;
         for (var i = 0; i < count && i < Tweens.Count; i++)
         {
@@ -59,7 +59,7 @@ public static class TweenRunner
         }
         catch (Exception exception)
         {
-            // Else it would fail again in every frame.
+            // A tween that throws would throw again in every frame.
             tween.Kill();
             Log.Exception(exception);
         }

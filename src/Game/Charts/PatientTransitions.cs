@@ -3,14 +3,14 @@ namespace Pallmere.Game.Charts;
 public static class PatientTransitions
 {
     /// <summary>
-    /// A transition that a message fires at once. A message that comes in the middle of the chart's own step, from a screen that closes
-    /// while it opens for example, waits for the late update; it is dropped if the state has been left by then.
+    /// Adds a transition that a message triggers at once. If the message is published during a step of the chart, for example by a screen
+    /// that closes while it opens, the transition waits for the next late update, and is dropped if the state has been left by then.
     /// </summary>
     /// <param name="filter">Runs right before the transition, so it may keep what the message says.</param>
     public static IStateChartTransitionEditor On<T>(this IStateChartStateEditor state, Func<T, bool>? filter = null) where T : IMessage
     {
         var chartEvent = StateChartFactory.CreateEvent(typeof(T).Name);
-        // Odd while the state is active.
+        // Counts entries and exits, so it is odd while the state is active.
         var visit = 0;
         state.Entry(() => visit |= 1);
         state.Exit(() => visit = (visit | 1) + 1);
@@ -33,7 +33,7 @@ public static class PatientTransitions
         }
     }
 
-    /// <summary>At once, or in the late update when the chart is in the middle of a step.</summary>
+    /// <summary>Triggers the event at once or, during a step of the chart, in the next late update.</summary>
     public static void TriggerWhenAtRest(this IStateChart chart, IStateChartEvent chartEvent)
     {
         if (chart.Handler.IsInStep)

@@ -3,31 +3,34 @@ using System.Runtime.CompilerServices;
 namespace Pallmere.Game.Charts;
 
 /// <summary>
-/// Lets charts react to messages, wait for time and run routines. A state listens only while it is active, and only from the entry
-/// action on that the call adds.
+/// Lets charts react to messages, wait for time and run routines. A state only listens while it is active, and only after those entry
+/// actions that were added before the call.
 /// </summary>
 public static class StateChartExtension
 {
     private static readonly IStateChartEvent WaitForTickEvent = StateChartFactory.CreateEvent("WaitForTick");
 
-    // Set at start-up, before the first chart is built.
+    // The hub from which charts get messages. It is set at start-up, before the first chart is created.
     public static IMessageHubService MessageHub { get; set; } = null!;
 
     public static ITickProvider TickProvider { get; set; } = null!;
 
     public static ICoroutineService CoroutineService { get; set; } = null!;
 
-    /// <summary>A transition that a message fires inside its publisher's call. The chart's own actions must not publish it.</summary>
+    /// <summary>
+    /// Adds a transition that a message triggers before its publisher's call returns. The chart's own actions must not publish that
+    /// message.
+    /// </summary>
     public static IStateChartTransitionEditor Event<T>(
         this IStateChartStateEditor stateEditor, Func<T, bool>? eventFilter = null, [CallerFilePath] string callerFilePath = "")
         where T : IMessage => EventInternal(stateEditor, eventFilter, triggerDelayed: false, callerFilePath);
 
-    /// <summary>A transition that a message fires in the next late update.</summary>
+    /// <summary>Adds a transition that a message triggers in the next late update.</summary>
     public static IStateChartTransitionEditor EventDelayed<T>(
         this IStateChartStateEditor stateEditor, Func<T, bool>? eventFilter = null, [CallerFilePath] string callerFilePath = "")
         where T : IMessage => EventInternal(stateEditor, eventFilter, triggerDelayed: true, callerFilePath);
 
-    /// <summary>Calls back for each message without moving the chart.</summary>
+    /// <summary>Calls back for each message without changing the chart's state.</summary>
     public static IStateChartStateEditor EventEffect<T>(
         this IStateChartStateEditor stateEditor, Action<T> effect, [CallerFilePath] string callerFilePath = "")
         where T : IMessage
@@ -36,7 +39,9 @@ public static class StateChartExtension
         return stateEditor;
     }
 
-    /// <summary>The state's work is a routine. Leaving the state stops it.</summary>
+    /// <summary>
+    /// Runs a routine while the state is active. The state has completed when the routine has; leaving the state stops it.
+    /// </summary>
     public static IStateChartStateEditor WaitForCoroutine(this IStateChartStateEditor stateEditor, Func<IEnumerator> routineFactory)
     {
         Routine? routine = null;
@@ -55,7 +60,7 @@ public static class StateChartExtension
         }
     }
 
-    /// <summary>A state that runs its actions and passes straight on.</summary>
+    /// <summary>Adds a state that only runs its actions and then leads to the next one.</summary>
     public static IStateChartStateEditor Step(
         this IStateChartEditor editor, string name, IStateChartVertexEditor next, params ReadOnlySpan<StateChartAction> actions)
     {
@@ -66,7 +71,7 @@ public static class StateChartExtension
         return state;
     }
 
-    /// <summary>The one state of a chart. The event ends the chart, through the exit actions of whatever is nested in it.</summary>
+    /// <summary>Adds the only state of a chart. The event ends the chart, after the exit actions of everything inside the state.</summary>
     public static IStateChartStateEditor StateUntil(this IStateChartEditor editor, string name, IStateChartEvent end)
     {
         var state = editor.State(name);
@@ -75,7 +80,7 @@ public static class StateChartExtension
         return state;
     }
 
-    /// <summary>A choice between two ways.</summary>
+    /// <summary>Adds a choice between two transitions.</summary>
     public static IStateChartVertexEditor Choice(
         this IStateChartEditor editor, string name, StateChartConditionDelegate condition,
         IStateChartVertexEditor ifSo, IStateChartVertexEditor ifNot)
@@ -93,12 +98,12 @@ public static class StateChartExtension
         this IStateChartTransitionEditor transition, StateChartConditionDelegate condition) =>
         transition.Condition(() => !condition());
 
-    /// <summary>Fires the event in the next late update.</summary>
+    /// <summary>Triggers the event in the next late update.</summary>
     public static void TriggerDelayed(
         this IStateChart stateChart, IStateChartEvent stateChartEvent, SubscriptionOrigin origin = SubscriptionOrigin.System) =>
         TickProvider.TriggerDelayed(() => stateChart.Trigger(stateChartEvent), origin);
 
-    /// <summary>Puts another chart inside the state.</summary>
+    /// <summary>Adds another chart inside the state.</summary>
     public static IStateChartEditor Nest(this IStateChartStateEditor editor, StateChartEditDelegate startChartDefinition)
     {
         var nested = editor.Nest();
@@ -106,7 +111,7 @@ public static class StateChartExtension
         return nested;
     }
 
-    /// <summary>Leaves the state once both the seconds and the frames have passed since its entry.</summary>
+    /// <summary>Leaves the state when both the seconds and the frames have passed.</summary>
     public static void TransitionDelayed(
         this IStateChartStateEditor editor, IStateChartVertexEditor target, float seconds,
         SubscriptionOrigin origin = SubscriptionOrigin.System, int minFrames = 1)
@@ -117,7 +122,7 @@ public static class StateChartExtension
         editor.Exit(timer.RemoveTimer);
     }
 
-    /// <summary>Leaves the state in the first late update after its entry.</summary>
+    /// <summary>Leaves the state in the first late update after it was entered.</summary>
     public static void TransitionDelayed(this IStateChartStateEditor editor, IStateChartVertexEditor target)
     {
         editor.Entry(() => editor.StateChart.TriggerDelayed(WaitForTickEvent));
@@ -164,7 +169,7 @@ public static class StateChartExtension
         });
         state.Exit(StopListening);
 
-        // Stopping a chart runs no exit actions.
+        // Stopping a chart doesn't run its exit actions.
         void OnChartStopped(object? sender, StateChartEventArgs stop)
         {
             if (MessageHub is not IBaseService { IsActive: false })

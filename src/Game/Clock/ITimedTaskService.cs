@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Clock;
 
 /// <summary>
-/// Calls back, or completes a state's work, once at a moment of the game's clock: up to 200 ms late, and never inside the call that
-/// adds the task. Whole numbers are unix seconds, so a duration must be a float.
+/// Calls back or completes an activity once, at a time of the game's clock. The call may be up to 200 ms late, and never comes before the
+/// call that adds the task returns. Integers are times in Unix seconds, so a duration has to be a float.
 /// </summary>
 public interface ITimedTaskService
 {
@@ -17,10 +17,10 @@ public interface ITimedTaskService
     TimedTask AddTask(DateTime startTime, float durationInSeconds, IStateChartDoActivity onFinishedActivity);
     TimedTask AddTask(long startTime, long endTime, IStateChartDoActivity onFinishedActivity);
 
-    /// <summary>At most one frame late.</summary>
+    /// <summary>Adds a task that is at most one frame late.</summary>
     TimedTask AddAccurateTask(float durationInSeconds, Action<TimedTask> callback, object? extraData = null);
 
-    /// <summary>Invalidates the handle. A task that is due in the check under way still runs.</summary>
+    /// <summary>Removes a task and makes its handle invalid. A task that is due in the current check still runs.</summary>
     /// <returns>Whether the task was still queued.</returns>
     bool RemoveTask(ref TimedTask task);
 }

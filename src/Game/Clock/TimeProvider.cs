@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Clock;
 
-/// <summary>Follows the device's clock until it is told the time, and counts real seconds from then on.</summary>
+/// <summary>Follows the device's clock until it is told the time. From then on, it counts real seconds.</summary>
 public sealed class TimeProvider : ITimeProvider
 {
     public static readonly DateTime Epoch = DateTime.UnixEpoch;
@@ -33,7 +33,7 @@ public sealed class TimeProvider : ITimeProvider
 
 internal static class ClockArithmetic
 {
-    /// <summary>Adds seconds, rounded to the millisecond: the game's times know nothing finer.</summary>
+    /// <summary>Adds seconds, rounded to milliseconds because the game stores no finer times.</summary>
     public static DateTime AddRoundedSeconds(this DateTime time, double seconds) =>
         time.AddMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero));
 }

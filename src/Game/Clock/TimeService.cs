@@ -5,7 +5,7 @@ public sealed class TimeServiceState : IServiceData
     public TimeProvider TimeProvider { get; } = new();
 }
 
-/// <summary>The game's clock as a service: each start brings a new one.</summary>
+/// <summary>Provides the game's clock as a service. Each start creates a new clock.</summary>
 public sealed class TimeService : BaseService<TimeServiceState>, ITimeProvider
 {
     private TimeProvider Clock => State.TimeProvider;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Clock;
 
-/// <summary>The handle of a scheduled task. A copy stays valid after its task has run; the default handle is invalid.</summary>
+/// <summary>The handle of a scheduled task. The default handle is invalid; a copy stays valid even after its task has run.</summary>
 public record struct TimedTask
 {
     private uint _id;
@@ -9,7 +9,7 @@ public record struct TimedTask
 
     public object? ExtraData { get; init; }
 
-    /// <summary>For the caller: only the end decides when the task runs.</summary>
+    /// <summary>The start, as information for the caller. Only the end decides when the task runs.</summary>
     public DateTime StartTime { get; init; }
 
     public DateTime EndTime { get; init; }

@@ -8,7 +8,7 @@ public sealed class TimedTaskServiceState : IServiceData
 
     public List<TimedTask> QueuedAccurateTasks { get; } = [];
 
-    /// <summary>What is due in the check under way.</summary>
+    /// <summary>The tasks that are due in the current check.</summary>
     public List<TimedTask> TriggeredTasksCache { get; } = [];
 
     public uint TaskIdCounter { get; set; }

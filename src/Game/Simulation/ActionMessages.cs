@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Simulation;
 
-/// <summary>An action threw and was dropped.</summary>
+/// <summary>Published when an action was refused or has failed.</summary>
 public readonly record struct RefusedZoneActionEvent(IZoneAction Action, Exception Reason) : IMessage;
 
 public readonly record struct ExecutedServerActionEvent(IZoneAction Action) : IMessage;
 
-/// <summary>The last moment in which the state can be read.</summary>
+/// <summary>Published before the simulation stops: the last moment in which its state can be read.</summary>
 public readonly record struct ZoneSimulationStoppingEvent : IMessage;
 
 public readonly record struct ZoneActionBatchQueuedEvent : IMessage;
@@ -16,16 +16,16 @@ public readonly record struct RequestZoneStateContainerRead(string? SaveFileName
 /// <param name="Container">None when there is no save that can be read.</param>
 public readonly record struct ZoneStateContainerReadEvent(ZoneStateContainer? Container) : IMessage;
 
-/// <summary>The oldest batch has waited for a connection for too long.</summary>
+/// <summary>Published when the oldest batch has waited too long for a connection.</summary>
 public readonly record struct ZoneActionOfflineTimeOutEvent : IMessage;
 
-/// <summary>The oldest batch is too old for the server to accept.</summary>
+/// <summary>Published when the oldest batch is too old for the server.</summary>
 public readonly record struct ZoneActionValidationTimeOutEvent : IMessage;
 
-/// <summary>The server's replay of a batch came to another result.</summary>
+/// <summary>Published when the server has replayed a batch with another result.</summary>
 public readonly record struct ZoneValidationErrorEvent(string Message) : IMessage;
 
-/// <summary>The server has accepted the oldest batch.</summary>
+/// <summary>Published when the server has accepted the oldest batch.</summary>
 public readonly record struct ZoneActionPersistedEvent : IMessage;
 
 public readonly record struct ZoneActionSendingConnectionFailedEvent : IMessage;

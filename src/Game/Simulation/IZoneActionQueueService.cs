@@ -1,9 +1,11 @@
 namespace Pallmere.Game.Simulation;
 
-/// <summary>Collects the player's executed actions and cuts them into batches: for the server, or offline for the save.</summary>
+/// <summary>
+/// Collects the actions that the player has executed and divides them into batches, which are sent to the server or, offline, cause a save.
+/// </summary>
 public interface IZoneActionQueueService : IBaseService
 {
-    /// <summary>Only from now on are actions collected.</summary>
+    /// <summary>Starts to collect actions. Earlier ones are ignored.</summary>
     void StartUpdating();
 
     void StopUpdating();
@@ -12,19 +14,22 @@ public interface IZoneActionQueueService : IBaseService
 
     bool HasQueuedZoneActionsOrBatch();
 
-    /// <summary>The oldest batch. It stays in the queue.</summary>
+    /// <summary>Returns the oldest batch without removing it.</summary>
     ZoneActionRequestBatch? Next();
 
     void Remove(ZoneActionRequestBatch actions);
 
     void ClearQueuedActions();
 
-    /// <summary>Never soon after the start, a loading screen or a return to the foreground.</summary>
+    /// <summary>
+    /// Whether the oldest batch has waited too long. This is never true soon after the start, a loading screen or a return to the
+    /// foreground.
+    /// </summary>
     bool HasNextZoneActionBatchOfflineTimeout();
 
     bool HasNextZoneActionBatchValidationTimeout();
 
-    /// <summary>Does nothing without actions.</summary>
+    /// <summary>Closes the current batch, if it contains any actions.</summary>
     /// <param name="notifyDelayed">Tells of the batch in the next late update.</param>
     void CreateBatchFromBuffer(ZoneActionRequestBatch.Modes mode, bool notifyDelayed = false);
 

@@ -1,8 +1,9 @@
 namespace Pallmere.Game.Simulation;
 
 /// <summary>
-/// Owns the one simulation. Nobody else executes an action: views publish theirs on the hub, where this service stamps and executes
-/// it inside the call. An action that answers a zone event must be published deferred.
+/// Contains the only simulation, and is the only place where actions are executed. Views publish actions on the hub, and this service sets
+/// their time and executes them before the publisher's call returns. An action that answers an event of the simulation must be published
+/// later.
 /// </summary>
 public interface IZoneSimulationService
 {
@@ -16,7 +17,7 @@ public interface IZoneSimulationService
 
     List<EntityId> GetLoadedStages();
 
-    /// <summary>For what a server's answer brings, or its offline stand-in. It is never sent back.</summary>
+    /// <summary>Executes an action that comes from a server or from what replaces it offline. It is never sent back.</summary>
     /// <returns>False when it was refused, or came after the simulation had stopped.</returns>
     bool ExecuteServerAction<T>(T? responseServerResponseAction) where T : IZoneAction;
 
@@ -26,11 +27,11 @@ public interface IZoneSimulationService
 
     void InitOfflinePlayerState();
 
-    /// <summary>Offline, what a newer design has added to visited stages has to begin here. Online the server sees to it.</summary>
+    /// <summary>Adds objects that a newer design has placed on stages which the player has visited. Online, the server does this.</summary>
     void UnveilLatecomers();
 
     void RemoveStage(EntityId containerKey);
 
-    /// <summary>The whole state, as it is saved.</summary>
+    /// <summary>Returns the whole state in the form in which it is saved.</summary>
     string GetSimulationJsonSnapshot();
 }

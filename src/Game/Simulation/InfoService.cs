@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Simulation;
 
-/// <summary>The views' read access to the running simulation and its design data. After a stop it still shows the last one.</summary>
+/// <summary>Lets views read the running simulation and its design data. After a stop, it still shows the last one.</summary>
 public interface IInfoService
 {
     IZoneStageDataProvider Stage { get; set; }
 
     IZonePlayerInfo Player { get; set; }
 
-    /// <summary>What only the server knows.</summary>
+    /// <summary>Information that only the server has.</summary>
     IServerInfo Server { get; set; }
 
     IZoneGameDesign GameDesign { get; set; }

@@ -4,7 +4,9 @@ using static Pallmere.Game.Simulation.ZoneActionRequestBatch;
 
 namespace Pallmere.Game.Simulation;
 
-/// <summary>Delivers the batches one at a time, oldest first, each until the server has accepted it or it is too old.</summary>
+/// <summary>
+/// Sends the batches to the server, the oldest first. Each one is repeated until the server has accepted it or it is too old.
+/// </summary>
 public sealed class NetworkZoneActionQueueState : GameState
 {
     private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(3);
@@ -48,7 +50,7 @@ public sealed class NetworkZoneActionQueueState : GameState
         sending.On<ZoneActionSendingLogicFailedEvent>().Target(refused);
         sending.TransitionDelayed(answerLost, (float)NetworkConfig.ZoneActionAbandonResponseTimeout.TotalSeconds);
 
-        // A late answer may have emptied the queue meanwhile.
+        // A late answer may have removed the last batch meanwhile.
         backOff.Nest(IncreasingErrorWaitState.SetupStateChart);
         backOff.Transition().Target(hasBatch);
         backOff.Event(LastChance).Target(hasBatch);
@@ -60,7 +62,9 @@ public sealed class NetworkZoneActionQueueState : GameState
         tooOld.Entry(() => MessageHub.PublishDeferred(new ZoneActionValidationTimeOutEvent()));
     }
 
-    /// <summary>For the end of the program, when no frame runs any more. It stops at the first failure.</summary>
+    /// <summary>
+    /// Sends the remaining batches at the end of the program, when no frames run any more. It stops at the first failure.
+    /// </summary>
     public void DeliverLastBatches()
     {
         Queue.CreateBatchFromBuffer(Modes.FlushedBeforeBackground);
@@ -98,7 +102,7 @@ public sealed class NetworkZoneActionQueueState : GameState
 
     private void OnFailed(ZoneActionRequestBatch batch, PallmereErrorCode code)
     {
-        // Another attempt has delivered it, or it went with its session.
+        // The batch was delivered by another attempt, or removed together with its session.
         if (Queue.Next() != batch)
             return;
 

@@ -4,30 +4,30 @@ public interface IZoneActionFilePersistenceService : IBaseService
 {
     bool SaveFileExists();
 
-    /// <summary>Two starts in a row have ended on the error screen, and nothing says that the next won't.</summary>
+    /// <summary>Whether the last two starts have ended on the error screen, so that the next one may do so too.</summary>
     bool KeepsFailing { get; }
 
-    /// <summary>Writes what isn't on the disk yet. False when that fails, and the player hasn't been told.</summary>
+    /// <summary>Writes everything that isn't saved yet. Returns false if that fails and the player hasn't been told.</summary>
     bool TrySave();
 
-    /// <summary>What was read held things that this version doesn't know. It stays on the disk under another name.</summary>
+    /// <summary>Keeps the save that was read under another name, because this version doesn't know some of its contents.</summary>
     /// <param name="isMissed">They were the player's, who is told.</param>
     void KeepWhatWasRead(bool isMissed);
 
-    /// <summary>Makes room for another game, without losing this one.</summary>
+    /// <summary>Moves the save to another name, so that a new game can begin without losing it.</summary>
     void SetSaveAside();
 }
 
 /// <summary>
-/// The offline save. It takes the server's place: each batch that the queue closes becomes a write of the whole state. What no batch
-/// will bring, it writes on its own account.
+/// Saves the game offline. It takes the place of the server: when the queue closes a batch, the whole state is written. Changes that aren't
+/// actions are saved as well.
 /// </summary>
 public sealed class ZoneActionFilePersistenceService
     : BaseService<ZoneActionFilePersistenceService.ServiceState>, IZoneActionFilePersistenceService
 {
     public const string SimulationSaveFileName = "simulationContainer.json";
 
-    /// <summary>Where the built-in resources keep the saves that come with the game.</summary>
+    /// <summary>The folder in the built-in resources with the saves that come with the game.</summary>
     public const string IncludedSavesFolder = "IncludedOfflineSaveStates/";
 
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
@@ -41,10 +41,12 @@ public sealed class ZoneActionFilePersistenceService
 
     private const string FailedStartsKey = "FailedStarts";
 
-    /// <summary>Seconds. What goes wrong within them may be the save's fault, and would go wrong at each start.</summary>
+    /// <summary>The first seconds of play. An error within them may be caused by the save, and would then happen at each start.</summary>
     private const float TrialTime = 60;
 
-    /// <summary>Writes that may fail in a row, one a second, before the player hears that another program has the file open.</summary>
+    /// <summary>
+    /// The number of failed attempts to save, one per second, before the player is told that another program has the file open.
+    /// </summary>
     private const int SilentFailures = 5;
 
     private readonly IStateChartEvent _saveNow = StateChartFactory.CreateEvent("saveNow");
@@ -57,31 +59,33 @@ public sealed class ZoneActionFilePersistenceService
 
         public bool HasUnsavedActions { get; set; }
 
-        /// <summary>The farm stands. A start that fails on the way there must not overwrite what was saved.</summary>
+        /// <summary>Whether the farm is loaded. A start that fails before this must not overwrite the save.</summary>
         public bool IsPlaying { get; set; }
 
-        /// <summary>An error screen came before the farm did. What stands behind it must not be saved either.</summary>
+        /// <summary>Whether the error screen has opened before the farm was loaded. The state behind it must not be saved either.</summary>
         public bool HasStartFailed { get; set; }
 
-        /// <summary>Seconds since the farm stands, up to <see cref="TrialTime"/>.</summary>
+        /// <summary>The seconds since the farm was loaded, up to <see cref="TrialTime"/>.</summary>
         public float SecondsStanding { get; set; }
 
-        /// <summary>The next write must not take the place of what was read without leaving a copy.</summary>
+        /// <summary>Whether the next write must keep a copy of the save that was read.</summary>
         public bool MustKeepSave { get; set; }
 
-        /// <summary>What the player is told about the save as soon as the farm stands.</summary>
+        /// <summary>What the player is told about the save when the farm is loaded.</summary>
         public string? Notice { get; set; }
 
-        /// <summary>Writes in a row that failed because another program had the file open.</summary>
+        /// <summary>The number of attempts in a row that failed because another program had the file open.</summary>
         public int HeldWrites { get; set; }
 
-        /// <summary>The last write failed, and the player knows.</summary>
+        /// <summary>Whether the last write has failed and the player has been told.</summary>
         public bool IsFailing { get; set; }
     }
 
     public bool KeepsFailing => FailedStarts >= 2;
 
-    /// <summary>On the disk, since who meets an error screen often closes the game.</summary>
+    /// <summary>
+    /// The number of failed starts in a row. It is stored on the disk, because players often close the game when they see an error screen.
+    /// </summary>
     private static int FailedStarts
     {
         get => Preferences.GetInt(FailedStartsKey);
@@ -123,7 +127,7 @@ public sealed class ZoneActionFilePersistenceService
         MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(OnLifecycleChanged);
     }
 
-    /// <summary>None for a text that holds no game: empty, cut off, or without player or stages.</summary>
+    /// <summary>Reads a save. Returns null if the text is empty, cut off, or has no player or no stages.</summary>
     private static ZoneStateContainer? Parse(string json) =>
         PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json) is { Player: not null, Stages.Count: > 0 } save ? save : null;
 
@@ -154,7 +158,7 @@ public sealed class ZoneActionFilePersistenceService
         read.Transition().Target(waiting);
     }
 
-    // Online the batches belong to the sender.
+    // Whether the game can be saved here. Online, batches are sent to the server instead.
     private bool CanSave() => NetworkInfoService.IsOfflineMode() && State.IsPlaying && ZoneSimulationService.IsRunning;
 
     private void Save() => State.PersistenceStateChart.Trigger(_saveNow);
@@ -220,7 +224,7 @@ public sealed class ZoneActionFilePersistenceService
             InsistOnSaving();
     }
 
-    /// <summary>The end is no time to try again a second later, when another program has the file open.</summary>
+    /// <summary>Tries to save several times in a row. When the game ends, it can't wait a second for the next attempt.</summary>
     private void InsistOnSaving()
     {
         for (var tries = 0; tries < SilentFailures && State.HeldWrites is > 0 and <= SilentFailures; tries++)
@@ -261,7 +265,8 @@ public sealed class ZoneActionFilePersistenceService
         }
     }
 
-    // No error screen: its restart would go back to the old file, while playing on may yet save everything.
+    // Tells the player that saving has failed. This isn't an error screen, because that would restart the game from the old file, whereas a
+    // later write may still save everything.
     private void ReportFailedWrite(Exception exception)
     {
         if (State.IsFailing)
@@ -296,7 +301,7 @@ public sealed class ZoneActionFilePersistenceService
         }
         catch (Exception exception)
         {
-            // A file that can't be opened may be whole. Without an answer no new game takes its place.
+            // A file that can't be opened may be intact, so no new game may replace it.
             CoreLogger.Exception(PallmereClientLoggerCategory.PallmereClient_Loading, exception);
         }
 

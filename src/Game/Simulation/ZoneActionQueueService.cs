@@ -12,17 +12,20 @@ public sealed class ZoneActionQueueServiceState : IServiceData
 
     public int SeqIdCounter { get; set; }
 
-    /// <summary>Seconds since the program's start.</summary>
+    /// <summary>The time in seconds since the start of the program.</summary>
     public double LastToForegroundTime { get; set; }
 
-    /// <summary>Seconds since the program's start; none until a loading screen has closed, and while one is open.</summary>
+    /// <summary>
+    /// The time in seconds since the start of the program. It is null while a loading screen is open, and until the first one has closed.
+    /// </summary>
     public double? LoadingScreenClosedTime { get; set; }
 }
 
 /// <inheritdoc cref="IZoneActionQueueService"/>
 public sealed class ZoneActionQueueService : BaseService<ZoneActionQueueServiceState>, IZoneActionQueueService
 {
-    // What a player does who never pauses must be saved too, and reach the server before it is too old.
+    // A batch is closed after this time at the latest. Otherwise the actions of a player who never pauses wouldn't be saved, and would
+    // become too old for the server.
     private static readonly TimeSpan LongestBatch = TimeSpan.FromSeconds(10);
 
     [Install] public IMessageHubService MessageHub = null!;

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Simulation;
 
-/// <summary>Executed actions that travel to the server together. The batch keeps its number through every resend.</summary>
+/// <summary>Executed actions that are sent to the server together. The batch keeps its number when it is sent again.</summary>
 public sealed class ZoneActionRequestBatch
 {
-    /// <summary>Why a batch was closed.</summary>
+    /// <summary>The reasons for closing a batch.</summary>
     public enum Modes
     {
         NormalBatch = 0,
@@ -25,7 +25,7 @@ public sealed class ZoneActionRequestBatch
 
     public required Modes Mode { get; init; }
 
-    /// <summary>How many batches waited when this one came.</summary>
+    /// <summary>The number of batches that were waiting when this one was closed.</summary>
     public required int BatchQueueSize { get; init; }
 
     public required DateTime CreatedTime { get; init; }
@@ -36,7 +36,7 @@ public sealed class ZoneActionRequestBatch
 
     public States State { get; set; }
 
-    /// <summary>What the server's log gets to know of each post.</summary>
+    /// <summary>The text about each request for the server's log.</summary>
     public string GetContextString() =>
         $"Mode={Mode} Actions={Actions.Count} SendingAttempt={SendingAttempt} BatchQueueSize={BatchQueueSize} Age={Describe(SentTime - CreatedTime)}";
 
@@ -52,7 +52,7 @@ public sealed class ZoneActionRequestBatch
     };
 }
 
-/// <summary>Closed batches, the oldest first.</summary>
+/// <summary>The closed batches, oldest first.</summary>
 public sealed class ZoneActionRequestBatchQueue
 {
     private readonly List<ZoneActionRequestBatch> _batches = [];

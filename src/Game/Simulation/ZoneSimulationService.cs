@@ -22,7 +22,7 @@ public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationServ
 
     private ZoneSimulation Simulation => _simulation ?? throw new InvalidOperationException("The zone's simulation isn't running.");
 
-    /// <summary>What is executed when it is published. The server alone may use the administrators' actions.</summary>
+    /// <summary>The actions that are executed when they are published. Those of administrators can only come from the server.</summary>
     public static IEnumerable<Type> PlayerActionTypes() => typeof(ISinglePlayerAction).Assembly.GetTypes()
         .Where(type => !type.IsAbstract
             && type.IsAssignableTo(typeof(ISinglePlayerAction))
@@ -128,7 +128,7 @@ public sealed class ZoneSimulationService : ConfiguredAsset, IZoneSimulationServ
         }
     }
 
-    // No error, for that opens the error screen: the second click of a double click is all that it takes to get here.
+    // Drops an action. This isn't logged as an error, which would open the error screen, because a simple double click can cause it.
     private void Drop(IZoneAction action, Exception reason)
     {
         var refusal = new ZoneSimulationException($"Exception for zoneAction {action.GetType().FullName}", reason);

@@ -2,7 +2,9 @@ using Microsoft.CodeAnalysis;
 
 namespace Pallmere.Generators;
 
-/// <summary>The key asset class of every archetype and the table of them, from the rows that name each one's components.</summary>
+/// <summary>
+/// Writes the asset class of every archetype and the table of these classes, from rows that list each archetype's components.
+/// </summary>
 internal static class ArchetypeText
 {
     public static string Write(IReadOnlyList<AttributeData> rows)

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Pallmere.Generators;
 
-/// <summary>A record's field and its way into the wrapper and back: as an asset, as a nested wrapper, or as it is.</summary>
+/// <summary>A field of a record and how the wrapper stores it: as an asset, as a nested wrapper, or unchanged.</summary>
 internal sealed class WrappedField
 {
     private const string Lists = "global::Modules.ZoneSimulation.Utils.ListExtensions";
@@ -49,7 +49,7 @@ internal sealed class WrappedField
         var element => IsArray ? $"{element}[]" : IsList ? $"List<{element}>" : element,
     };
 
-    /// <summary>The statement of SetValue.</summary>
+    /// <summary>The statement for this field in the wrapper's SetValue method.</summary>
     public string Fill => (_asset, Nested) switch
     {
         ({ } asset, _) when IsArray || IsList => $"this.{Name} = references.ArrayDeferAssign<{asset.Class}>(config.{Name});",
@@ -59,7 +59,7 @@ internal sealed class WrappedField
         _ => $"this.{Name} = config.{Name};",
     };
 
-    /// <summary>The expression of ToConfig.</summary>
+    /// <summary>The expression for this field in the wrapper's ToConfig method.</summary>
     public string Read => (_asset, Nested) switch
     {
         ({ } asset, _) => Convert("this", value => $"{value}?.{asset.Id} ?? default"),

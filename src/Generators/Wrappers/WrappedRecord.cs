@@ -12,7 +12,7 @@ internal enum WrapperKind
     Standalone,
 }
 
-/// <summary>A configuration record, in the words of its wrapper.</summary>
+/// <summary>A configuration record as its wrapper sees it.</summary>
 internal sealed class WrappedRecord(INamedTypeSymbol type)
 {
     public INamedTypeSymbol Type => type;
@@ -33,10 +33,10 @@ internal sealed class WrappedRecord(INamedTypeSymbol type)
 
     public bool IsPerStage => type.FindMark("StandaloneConfigAttribute") is { NamedArguments.Length: > 0 };
 
-    /// <summary>Its first field is an id of its own.</summary>
+    /// <summary>Whether the record's first field is its own id.</summary>
     public bool IsKeyedEntry => type.Implements("IEntitySubConfig");
 
-    /// <summary>The wrapper doesn't store the key: its owner passes it in.</summary>
+    /// <summary>The record's key. The wrapper doesn't store it, because its owner passes it in.</summary>
     public WrappedField? Key => Kind is WrapperKind.Nested or WrapperKind.Standalone
         ? null
         : Members.Find(member => member.IsPrimaryKey) ?? Members[0];

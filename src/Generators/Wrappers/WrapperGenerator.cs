@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Pallmere.Generators;
 
-/// <summary>Writes the design pipeline's editable mirrors of the configuration records, and its asset class for each archetype.</summary>
+/// <summary>Writes the editable wrappers of the configuration records, and the asset class of each archetype.</summary>
 [Generator(LanguageNames.CSharp)]
 public sealed class WrapperGenerator : IIncrementalGenerator
 {
@@ -52,7 +52,9 @@ public sealed class WrapperGenerator : IIncrementalGenerator
             """;
     }
 
-    /// <summary>The named records, those of their assemblies that are authored on their own, and all that these hold.</summary>
+    /// <summary>
+    /// Returns the named records, the records of their assemblies that are edited on their own, and all records inside these.
+    /// </summary>
     private static IEnumerable<WrappedRecord> FindRecords(List<INamedTypeSymbol> named)
     {
         var authored = named.Select(type => type.ContainingAssembly).Distinct<IAssemblySymbol>(SymbolEqualityComparer.Default)

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The part of the design that a game server needs too.</summary>
+/// <summary>The part of the design data that a game server also needs.</summary>
 public sealed class BackendGameDesignConfigs
 {
     public required ZoneGuildConfig GuildConfig;

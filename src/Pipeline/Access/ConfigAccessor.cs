@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>A keyed table whose records stay in the authoring assets, so that an edit is seen at once.</summary>
+/// <summary>A table of records by key. The records stay in the authoring assets, so that an edit is visible at once.</summary>
 public abstract class ConfigAccessor<TConfig, TKey> : IZoneListWriteAccess<TConfig, TKey> where TConfig : struct
 {
     private List<TConfig>? _list;
@@ -33,7 +33,7 @@ public abstract class ConfigAccessor<TConfig, TKey> : IZoneListWriteAccess<TConf
 
     public TConfig Get(TKey key) => TryGet(key) ?? throw new KeyNotFoundException($"Element {NameOf(key)} does not exist");
 
-    /// <summary>A copy, kept until the cache is invalidated.</summary>
+    /// <summary>Returns a copy, which is kept until the cache is invalidated.</summary>
     public IReadOnlyList<TConfig> GetList() => _list ??= [.. GetAll()];
 
     public abstract IEnumerable<TConfig> GetAll();

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The keyed tables, which <see cref="DesignAccessUtilities"/> fills by their type.</summary>
+/// <summary>The tables with keys, which <see cref="DesignAccessUtilities"/> creates by their types.</summary>
 public sealed partial class DavoDesignEditor
 {
     public IZoneListWriteAccess<ZoneFootprintConfig, Key> Footprints { get; set; }

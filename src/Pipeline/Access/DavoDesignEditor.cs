@@ -1,18 +1,18 @@
 namespace Pallmere.Pipeline;
 
 /// <summary>
-/// Changes the design in the open asset store, where a game that runs on the assets sees it. Nothing reaches the sheets.
+/// Changes the design in the open asset store. A game that runs on the assets sees the changes; the sheets stay as they are.
 /// </summary>
 [Spare]
 public sealed partial class DavoDesignEditor : IGameDesignWriteAccess
 {
     private readonly ZoneDataAccessFactory.DataCache _dataCache = new();
 
-#pragma warning disable CS8618 // The tables that are left are filled by reflection.
+#pragma warning disable CS8618 // Reflection fills the remaining tables.
     public DavoDesignEditor()
 #pragma warning restore CS8618
     {
-        // The fill leaves out the records that placed objects can have too.
+        // These records can also belong to placed objects, so reflection skips their tables.
         VideoAdRewardsConfigs = new EntityAccessor<ZoneVideoAdRewardsConfig>();
         VideoAdConfigs = new EntityAccessor<ZoneVideoAdConfig>();
         DesignAccessUtilities.FillPropertiesWithReflection(this, typeof(IEntityDesignWriteAccess), typeof(IZoneTypeDesignWriteAccess));
@@ -112,7 +112,7 @@ public sealed partial class DavoDesignEditor : IGameDesignWriteAccess
         set => SetValue<ZoneDailyChallengeConfig, ZoneDailyChallengeConfigWrapper>(value);
     }
 
-    /// <summary>A new record at every call: changing it changes nothing until it is written.</summary>
+    /// <summary>Returns a new record each time. Changing it has no effect until it is written back.</summary>
     public static TConfig ToConfig<TConfig, TWrapper>() where TWrapper : ConfiguredAsset, IDataWrapper<TConfig> =>
         DesignAccessUtilities.ToStandalone<TWrapper, TConfig>();
 
@@ -129,6 +129,6 @@ public sealed partial class DavoDesignEditor : IGameDesignWriteAccess
         where TKeyType : notnull =>
         ZoneDataAccessFactory.CreateSingleContainerListResolver(referenceIdResolver, ref list, _dataCache, comparer);
 
-    /// <summary>Always fails: every write is in its asset already, and saving those is the store's business.</summary>
+    /// <summary>Always fails. Writes go directly to the assets, and the store saves those.</summary>
     public void Save() => throw new NotImplementedException();
 }

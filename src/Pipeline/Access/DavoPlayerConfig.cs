@@ -2,7 +2,9 @@ namespace Pallmere.Pipeline;
 
 public static class DavoPlayerConfig
 {
-    /// <summary>The lists are new; the quest containers and the stages' meta data are the design access's own.</summary>
+    /// <summary>
+    /// Returns a record with new lists. The containers of quests and the stages' meta data are those of the design access itself.
+    /// </summary>
     public static ZonePlayerConfig GetConfig(DavoDesignAccess designAccess)
     {
         using var measure = new Measure(nameof(DavoPlayerConfig));

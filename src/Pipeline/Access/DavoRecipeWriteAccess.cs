@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The recipes, each stored in the asset of the good that it makes. What has been cached doesn't see later writes.</summary>
+/// <summary>The recipes, each of which is stored in the asset of its product. Cached results don't include later changes.</summary>
 public sealed class DavoRecipeWriteAccess : IZoneRecipesResolverWriteAccess
 {
     private readonly FuncCache<(Key Good, Key Location), ZoneRecipeConfig?> _tryGetFunc = new(x => TryGetInternal(x.Good, x.Location));
@@ -54,7 +54,7 @@ public sealed class DavoRecipeWriteAccess : IZoneRecipesResolverWriteAccess
     private static List<Key> GetProductionLocationsInternal(Key good) =>
         GetRecipesForGood(good).SelectMany(recipe => recipe.ProductionLocations);
 
-    /// <summary>Keeps every answer but null.</summary>
+    /// <summary>Caches every result but null.</summary>
     private sealed class FuncCache<TIn, TOut>(Func<TIn, TOut> func) where TIn : notnull
     {
         private readonly Dictionary<TIn, TOut> _cache = [];

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The tables. Those that the constructor doesn't set are filled by <see cref="DesignAccessUtilities"/>, by their type.</summary>
+/// <summary>The tables. <see cref="DesignAccessUtilities"/> creates those that the constructor doesn't set, by their types.</summary>
 public partial class DavoTransitioningDesignAccess
 {
     public IZoneListReadAccess<ZoneStageMetaConfig, EntityId> StageConfigs { get; set; }

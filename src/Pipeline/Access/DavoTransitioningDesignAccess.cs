@@ -1,13 +1,13 @@
 namespace Pallmere.Pipeline;
 
 /// <summary>
-/// The design data that the simulation reads, straight from the authoring assets. Its stages must include the home stage.
+/// The design data that the simulation reads, directly from the authoring assets. The home stage must be among the stages.
 /// </summary>
 public partial class DavoTransitioningDesignAccess : StageDesignAccess, ITransitioningDesignAccess
 {
     private readonly List<ZoneStageConfig> _stages;
 
-#pragma warning disable CS8618 // The tables that are left are filled by reflection.
+#pragma warning disable CS8618 // Reflection fills the remaining tables.
     private DavoTransitioningDesignAccess(List<ZoneStageConfig> stages)
 #pragma warning restore CS8618
         : base(stages)
@@ -66,12 +66,12 @@ public partial class DavoTransitioningDesignAccess : StageDesignAccess, ITransit
 
     public static List<ZoneStageConfig> GetStageConfigs(IEnumerable<EntityId> stageIds) => [.. stageIds.Select(CreateConfig)];
 
-    /// <summary>Those of entity assets, then those of the objects on the stages.</summary>
+    /// <summary>Returns the records of entity assets, and then those of the objects on the stages.</summary>
     public static IEnumerable<TConfig> GetWorldObjectConfigs<TConfig>(IEnumerable<EntityId> stageIds) where TConfig : IWorldObjectConfig =>
         Registry.GetEntityConfigs<TConfig>().Concat(
             stageIds.SelectMany(stage => Registry.GetStageData(stage).WorldObjConfigs).SelectMany(placed => placed.GetConfigs<TConfig>()));
 
-    /// <summary>Takes only the id from the given record: the stage is read from its asset.</summary>
+    /// <summary>Adds a stage. Only the id of the given record is used, because the stage is read from its asset.</summary>
     public override void AddStageConfig(ZoneStageConfig newStageConfig)
     {
         if (FindStage(newStageConfig.StageId) < 0)

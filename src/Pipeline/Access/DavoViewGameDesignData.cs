@@ -4,7 +4,7 @@ namespace Pallmere.Pipeline;
 
 public static class DataConversion
 {
-    /// <summary>The cylinder around the placeholder's box.</summary>
+    /// <summary>Converts the placeholder's box to the cylinder around it.</summary>
     public static HighlightConfig Convert(PrefabPlaceholderConfig source) => new()
     {
         ZoneType = source.ZoneType,
@@ -13,7 +13,7 @@ public static class DataConversion
     };
 }
 
-/// <summary>What the views need of the design, straight from the authoring assets.</summary>
+/// <summary>The design data that the views need, directly from the authoring assets.</summary>
 public sealed class DavoViewGameDesignData : IViewGameDesignData
 {
     public IReadOnlyDictionary<Key, ResourceFactoryItemConfig> ResourceFactoryItems { get; } = new Cache();
@@ -39,7 +39,7 @@ public sealed class DavoViewGameDesignData : IViewGameDesignData
         public ResourceFactoryItemConfig this[Key key] =>
             TryGetValue(key, out var item) ? item : throw new KeyNotFoundException("Has no element of key " + GameEnum.GetName(key));
 
-        /// <summary>True for every known key, with or without an item.</summary>
+        /// <summary>Returns true for every known key, even if it has no item.</summary>
         public bool ContainsKey(Key key) => Registry.ContainsKey((int)key);
 
         public bool TryGetValue(Key key, out ResourceFactoryItemConfig value) =>

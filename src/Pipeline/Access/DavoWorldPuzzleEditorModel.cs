@@ -17,7 +17,9 @@ public interface IWorldPuzzlesEditorModel : IReadOnlyWorldPuzzlesEditorModel, ID
     void RemoveWorldPuzzleConfig(EntityId stageId, Key zoneType);
 }
 
-/// <summary>Puzzles live in their keys' assets and name their stage themselves, so changes of stages leave nothing to do.</summary>
+/// <summary>
+/// Edits puzzles. They are stored in their keys' assets and name their stage themselves, so changes to stages need no work here.
+/// </summary>
 [Spare]
 public sealed class DavoWorldPuzzleEditorModel : IWorldPuzzlesEditorModel
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Its writes leave the list of GetList as it was.</summary>
+/// <summary>A table of records by entity. Writing doesn't update the list that GetList has returned.</summary>
 public class EntityAccessor<TConfig> : ConfigAccessor<TConfig, EntityId> where TConfig : struct, IEntityConfig
 {
     public override IEnumerable<TConfig> GetAll() => Registry.GetEntityConfigs<TConfig>();
@@ -31,7 +31,7 @@ public class EntityAccessor<TConfig> : ConfigAccessor<TConfig, EntityId> where T
     protected override string NameOf(EntityId key) => GameIdMeta.GetName(key, nameof(EntityId));
 }
 
-/// <summary>Also reads the records of the objects that are placed on its stages.</summary>
+/// <summary>Also reads the records of objects that are placed on the given stages.</summary>
 [Spare]
 public sealed class WorldObjectConfigAccessor<TConfig>(IEnumerable<EntityId> stageIds) : EntityAccessor<TConfig>
     where TConfig : struct, IWorldObjectConfig
@@ -40,7 +40,7 @@ public sealed class WorldObjectConfigAccessor<TConfig>(IEnumerable<EntityId> sta
 
     public override IEnumerable<TConfig> GetAll() => DavoTransitioningDesignAccess.GetWorldObjectConfigs<TConfig>(_stageIds);
 
-    /// <summary>The registry doesn't know placed objects, so the stages are searched.</summary>
+    /// <summary>Searches the stages, because the registry doesn't know placed objects.</summary>
     public override bool TryGet(EntityId key, out TConfig result)
     {
         var objects = _stageIds.SelectMany(stage => Registry.GetStageData(stage).WorldObjConfigs);

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>All that a tool can change of the design. Stages, their objects and quests are not among it.</summary>
+/// <summary>Everything that a tool can change in the design, except stages, their objects and quests.</summary>
 public interface IGameDesignWriteAccess
     : IZoneTypeDesignWriteAccess, IStandaloneConfigDesignWriteAccess, IEntityDesignWriteAccess, IListConfigDesignWriteAccess
 {

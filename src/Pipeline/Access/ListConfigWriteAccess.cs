@@ -1,6 +1,8 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>A keyed table over the one asset of a list. Reads by key don't see what others change in the asset.</summary>
+/// <summary>
+/// A table of records by key that are stored in one asset as a list. Reading by key doesn't see changes that other code makes to the asset.
+/// </summary>
 public sealed class ListConfigWriteAccess<TList, TWrapper, TConfig, TKey> : ConfigAccessor<TConfig, TKey>
     where TList : ListConfigWrapper<TWrapper>
     where TWrapper : class, IDataWrapper<TConfig>
@@ -36,7 +38,10 @@ public sealed class ListConfigWriteAccess<TList, TWrapper, TConfig, TKey> : Conf
         return Contains(key);
     }
 
-    /// <summary>The cache refuses a present key before the asset is touched: with a key twice it could not be opened again.</summary>
+    /// <summary>
+    /// Adds a record. The cache refuses a key that exists before the asset changes, because an asset with the same key twice couldn't be
+    /// opened again.
+    /// </summary>
     public override void Add(TConfig data)
     {
         var item = (TWrapper)Registry.CreateWrapper(data);
@@ -83,7 +88,7 @@ public sealed class ListConfigWriteAccess<TList, TWrapper, TConfig, TKey> : Conf
     }
 }
 
-/// <summary>The three lists with their keys.</summary>
+/// <summary>The three lists and their keys.</summary>
 public static class ListConfigs
 {
     public static IZoneListWriteAccess<ZonePlayerLevelConfig, int> OpenPlayerLevels() =>

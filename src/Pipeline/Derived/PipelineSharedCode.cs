@@ -1,9 +1,9 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The records that no single asset holds. Problems of the data are reported, and the work goes on.</summary>
+/// <summary>Computes the records that aren't stored in a single asset. Problems in the data are reported and don't stop it.</summary>
 public static partial class PipelineSharedCode
 {
-    /// <summary>Only what the quests say counts: the quests that a key's own record names are dropped.</summary>
+    /// <summary>Computes which quests unlock each key. Quests that a key's own record names are ignored.</summary>
     public static void ExportIdUnlocks(
         ZoneQuestsConfig questsContainer,
         IEnumerable<ZoneUnlockConfig> typeUnlocksSource,

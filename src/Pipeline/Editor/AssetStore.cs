@@ -1,8 +1,8 @@
 namespace Pallmere.Pipeline;
 
 /// <summary>
-/// The editor: authoring assets in memory, by path, in order of creation. One can be open in a process; the game opens none.
-/// Closing it destroys its assets, so that nobody goes on with a cached one.
+/// Keeps authoring assets in memory by path, in the order in which they were created. Only one store can be open in a process, and the game
+/// opens none. Closing it destroys its assets, so that cached ones can't be used any more.
 /// </summary>
 public sealed class AssetStore : IDisposable
 {
@@ -17,7 +17,7 @@ public sealed class AssetStore : IDisposable
 
     public static AssetStore? Current { get; private set; }
 
-    /// <summary>The game is running on these assets.</summary>
+    /// <summary>Whether a game is running on these assets.</summary>
     public bool IsPlaying { get; set; }
 
     public static AssetStore Open() =>
@@ -25,7 +25,7 @@ public sealed class AssetStore : IDisposable
 
     public bool IsDirty(ConfiguredAsset asset) => Find(asset) is { IsDirty: true };
 
-    /// <summary>Lets every changed asset put itself in order.</summary>
+    /// <summary>Tells every changed asset to prepare for storage.</summary>
     public void Save()
     {
         foreach (var entry in _byGuid.Values.Where(entry => entry.IsDirty).ToList())
@@ -49,7 +49,10 @@ public sealed class AssetStore : IDisposable
 
     internal Entry? WithGuid(string guid) => _byGuid.GetValueOrDefault(guid);
 
-    /// <summary>Every word must match: "t:" and the name of the asset's class or a base class, or a part of the asset's name.</summary>
+    /// <summary>
+    /// Finds assets. Every word must match: it is either "t:" with the name of the asset's class or a base class, or a part of the asset's
+    /// name.
+    /// </summary>
     internal List<Entry> Search(string text, IReadOnlyList<string>? folders)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Pallmere.Pipeline;
 
-/// <summary>Takes the problems that a computation finds in the authoring data.</summary>
+/// <summary>Collects the problems that are found in the authoring data.</summary>
 public interface IPipelineLogger
 {
     void LogError(

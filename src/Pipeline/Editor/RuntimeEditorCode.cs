@@ -1,12 +1,12 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The pipeline's only way to the <see cref="AssetStore"/>. Every operation fails while none is open.</summary>
+/// <summary>The pipeline's access to the <see cref="AssetStore"/>. Every operation fails while no store is open.</summary>
 public static class RuntimeEditorCode
 {
     public const string ExceptionMsg = "This code should not be called outside of Editor";
     public const string ProfilingKeyLoadAsset = "RuntimeEditorCode.LoadAssetAtPath";
 
-    /// <summary>Where the reference ids of migrated records begin.</summary>
+    /// <summary>The first reference id of migrated records.</summary>
     public const int FirstMigratedReferenceId = 10000;
 
     public static bool IsEditor => AssetStore.Current is not null;
@@ -58,7 +58,7 @@ public static class RuntimeEditorCode
 
     public static void CreateAsset(ConfiguredAsset asset, string path) => Store.Create(asset, path);
 
-    /// <summary>The copy shares its lists with the original, like every <see cref="ConfiguredAsset.Copy"/>.</summary>
+    /// <summary>Copies an asset. The copy shares its lists with the original, as with every <see cref="ConfiguredAsset.Copy"/>.</summary>
     public static void CopyOrReplaceAsset(string path, string newPath) => CreateOrReplaceAsset(
         (Store.AtPath(path) ?? throw new InvalidOperationException($"There is no asset at \"{path}\".")).Asset.Copy(), newPath);
 
@@ -79,7 +79,7 @@ public static class RuntimeEditorCode
 
     public static bool TryRenameAsset(ConfiguredAsset target, string newName) => Store.TryRename(target, newName);
 
-    /// <summary>False when the host isn't stored or has numbered the object before.</summary>
+    /// <summary>Gives the object the next id. Returns false if the host isn't stored or the object has an id already.</summary>
     public static bool ApplyContinuousReferenceId(ConfiguredAsset host, object reference, int startIndex) =>
         Store.Find(host)?.ReferenceIds is { } ids && ids.TryAdd(reference, ids.Values.Append(startIndex - 1).Max() + 1);
 
@@ -88,7 +88,7 @@ public static class RuntimeEditorCode
     private static AssetStore.Entry EntryOf(ConfiguredAsset asset) =>
         Store.Find(asset) ?? throw new InvalidOperationException($"The asset \"{asset.Name}\" is not in the store.");
 
-    /// <summary>Brackets a batch of edits: the changed assets are saved once, at its end.</summary>
+    /// <summary>Surrounds a series of edits, after which the changed assets are saved once.</summary>
     public sealed class MassEditAssetHandle : IDisposable
     {
         private readonly AssetStore _store = Store;

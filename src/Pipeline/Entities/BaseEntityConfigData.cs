@@ -7,7 +7,10 @@ public interface IEntityConfigData
     void AddConfig<TConfig>(TConfig config) where TConfig : IEntityConfig;
 }
 
-/// <summary>The authoring asset of something that has an entity id, not a type key: a stage, an event, a level-based amount.</summary>
+/// <summary>
+/// The authoring asset of something that has an entity id and no type key, such as a stage, an event or an amount that depends on the
+/// level.
+/// </summary>
 public abstract class BaseEntityConfigData : ConfiguredAsset, IEntityConfigData, IIdData, IAliasIdProvider
 {
     public IReadOnlyList<IEntityConfigWrapper> Configs => ConfigsInternal;
@@ -24,7 +27,7 @@ public abstract class BaseEntityConfigData : ConfiguredAsset, IEntityConfigData,
 
     protected List<IEntityConfigWrapper> ConfigsInternal { get; set; } = [];
 
-    /// <summary>What the entity is called, which need not be the name of its asset.</summary>
+    /// <summary>The entity's name, which may differ from that of its asset.</summary>
     protected virtual string EntityName => Name;
 
     public bool HasConfig<TConfig>() where TConfig : IEntityConfig => Find<TConfig>() is not null;
@@ -40,7 +43,7 @@ public abstract class BaseEntityConfigData : ConfiguredAsset, IEntityConfigData,
         ? config
         : throw new KeyNotFoundException($"Config {typeof(TConfig).Name} does not exist in Entity {Id}");
 
-    /// <summary>Appends, also when there is a record of that type; readers find the first.</summary>
+    /// <summary>Adds a record, even if there is one of that type. Readers use the first.</summary>
     public void AddConfig<TConfig>(TConfig config) where TConfig : IEntityConfig
     {
         var registry = IdToDataService.Instance;

@@ -43,7 +43,7 @@ public sealed class EventPassEventEntityConfigData : EntityConfigData
 
 public sealed class LevelBasedAmountEntityConfigData : EntityConfigData
 {
-    /// <summary>Amounts share the context of level-based items.</summary>
+    /// <summary>Amounts have the same context as items that depend on the level.</summary>
     public override IdContext IdContext => IdContext.LevelDynamicItem;
 }
 

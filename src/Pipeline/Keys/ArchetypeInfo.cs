@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The records that every key of the archetype carries. An archetype without such a row has none.</summary>
+/// <summary>Lists the records that every key of the archetype has. An archetype without such an attribute has none.</summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 internal sealed class ComponentsAttribute(ZoneArchetype archetype, params Type[] records) : Attribute
 {
@@ -9,7 +9,7 @@ internal sealed class ComponentsAttribute(ZoneArchetype archetype, params Type[]
     public Type[] Records { get; } = records;
 }
 
-/// <summary>The asset class of each archetype. The classes are generated from these rows.</summary>
+/// <summary>The asset class of each archetype. The classes are generated from these attributes.</summary>
 [Components(ZoneArchetype.AdventureNpcType, typeof(ZoneLevelConfigs), typeof(ZoneNpcConfig), typeof(ZoneNpcGachaConfig),
     typeof(ZoneAdventureNpcConfig), typeof(ZoneFootprintConfig))]
 [Components(ZoneArchetype.AnimalEncounter, typeof(ZoneFootprintConfig), typeof(ZoneAnimalEncounterConfig))]

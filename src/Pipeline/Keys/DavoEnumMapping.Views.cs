@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Every question goes to the registry, so the answers follow the assets.</summary>
+/// <summary>Live views of the names of keys, which always ask the registry.</summary>
 public static partial class DavoEnumMapping
 {
     public abstract class BaseCache
@@ -74,7 +74,9 @@ public static partial class DavoEnumMapping
 
         public bool TryGetValue(Key key, out ZoneArchetype value) => (value = Find(key)?.Archetype ?? default) != ZoneArchetype.None;
 
-        /// <summary>Searching the store is too slow for a running game, which therefore doesn't see keys that come later.</summary>
+        /// <summary>
+        /// Returns the archetype's keys. A running game doesn't see keys that are added later, because searching the store is too slow.
+        /// </summary>
         public IEnumerable<Key> GetKeys(ZoneArchetype value)
         {
             if (!RuntimeEditorCode.IsPlaying)

@@ -1,6 +1,8 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Fills the name tables without documents: the compiled enumerations from their members, the keys from live views.</summary>
+/// <summary>
+/// Fills the tables of names without documents: those of compiled enumerations from their members, and those of keys from live views.
+/// </summary>
 public static partial class DavoEnumMapping
 {
     private static List<Type>? _enumTypes;
@@ -44,7 +46,7 @@ public static partial class DavoEnumMapping
         return (names.ToDictionary(pair => pair.Value, pair => pair.Key), names);
     }
 
-    /// <summary>Whether one of the compiled enumerations, which the type keys are not, has a member of that value.</summary>
+    /// <summary>Whether one of the compiled enumerations has a member with this value. Type keys aren't among them.</summary>
     public static bool IsDefinedInEnum(int key)
     {
         if (_enumTypes is null)

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Required and optional records alike, by their type.</summary>
+/// <summary>Access to required and optional records by their types.</summary>
 public abstract partial class ZoneKeyData
 {
     public bool HasConfig<TConfig>() where TConfig : IZoneKeyConfig =>
@@ -28,7 +28,7 @@ public abstract partial class ZoneKeyData
         ? config
         : throw new KeyNotFoundException($"Config {typeof(TConfig).Name} does not exist in ZoneKey {Name}");
 
-    /// <summary>Overwrites the record of its type; where there can be several, the one with the same secondary key.</summary>
+    /// <summary>Replaces the record of this type or, if there can be several, the one with the same secondary key.</summary>
     public void AddConfig<TConfig>(TConfig config) where TConfig : struct, IZoneKeyConfig => AddConfigInternal(config);
 
     public void AddClassConfig<TConfig>(TConfig config) where TConfig : class, IZoneKeyConfig => AddConfigInternal(config);
@@ -42,7 +42,7 @@ public abstract partial class ZoneKeyData
         return false;
     }
 
-    /// <summary>False also for a required component, which can't be removed.</summary>
+    /// <summary>Removes a record. Returns false if there is none, and for a required component, which can't be removed.</summary>
     public bool RemoveConfig<TConfig>(TConfig config) where TConfig : struct, IZoneKeyConfig
     {
         if (!TypeConversions.ConfigToWrapper.ContainsKey(typeof(TConfig)))
@@ -62,7 +62,7 @@ public abstract partial class ZoneKeyData
     public void AddConfigDuringMigration<TConfig>(TConfig config, IMigrationContext context) where TConfig : IZoneKeyConfig =>
         AddConfigDuringMigration((IZoneKeyConfigWrapper)context.IdToData.CreateWrapper(config));
 
-    /// <summary>Looks for no record to overwrite and doesn't tell the registry.</summary>
+    /// <summary>Adds a record without replacing an existing one and without telling the registry.</summary>
     public void AddConfigDuringMigration(IZoneKeyConfigWrapper wrapper)
     {
         if (ComputeSetter(TypeConversions.WrapperToConfig[wrapper.GetType()]) is { } setter)
@@ -75,7 +75,7 @@ public abstract partial class ZoneKeyData
         RuntimeEditorCode.ApplyContinuousReferenceId(this, wrapper, RuntimeEditorCode.FirstMigratedReferenceId);
     }
 
-    /// <summary>Null for a record that isn't a component of this archetype.</summary>
+    /// <summary>Returns null for a record that isn't a component of this archetype.</summary>
     public MethodInfo? ComputeSetter(Type configType) => GetType().GetMethod("SetData", [TypeConversions.ConfigToWrapper[configType]]);
 
     private protected TConfig ReadComponent<TConfig>(IZoneKeyConfigWrapper<TConfig>? wrapper) =>
@@ -85,7 +85,7 @@ public abstract partial class ZoneKeyData
     {
         var registry = IdToDataService.Instance;
 
-        // Made first in every case: a record that is refused changes nothing.
+        // The wrapper is created before anything changes, so that a record that is refused changes nothing.
         var wrapper = (IZoneKeyConfigWrapper)registry.CreateWrapper(config);
         if (this is IConfig<TConfig>)
         {

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>All that the design says about one type key. Each archetype has a generated class with its required components.</summary>
+/// <summary>The design data of one type key. Each archetype has a generated subclass with its required components.</summary>
 public abstract partial class ZoneKeyData : ConfiguredAsset, IZoneKeyData, IIdData, IIdAssets, IIdProvider
 {
     public List<Group> Groups = [];
@@ -41,7 +41,7 @@ public abstract partial class ZoneKeyData : ConfiguredAsset, IZoneKeyData, IIdDa
 
     public IEnumerable<int> AllIds => GetSubIdProviders().SelectMany(provider => provider.AllIds).Prepend(_id);
 
-    /// <summary>The record types of the required components that nobody has filled.</summary>
+    /// <summary>The types of required components that aren't filled.</summary>
     public IEnumerable<Type> MissingComponents =>
         ArchetypeInfo.Map[Archetype].ConfigTypes.Zip(GetRequiredConfigWrappers()).Where(x => x.Second is null).Select(x => x.First);
 
@@ -65,7 +65,7 @@ public abstract partial class ZoneKeyData : ConfiguredAsset, IZoneKeyData, IIdDa
 
     public override string ToString() => $"{GetType().Name} {Name} ({Id})";
 
-    /// <summary>One entry for each component, in the order of <see cref="ArchetypeInfo"/>; null for an empty one.</summary>
+    /// <summary>One entry for each component, in the order of <see cref="ArchetypeInfo"/>. Empty components are null.</summary>
     protected internal abstract IEnumerable<IZoneKeyConfigWrapper?> GetRequiredConfigWrappers();
 
     private void Change<T>(ref T stored, T value)
@@ -84,7 +84,7 @@ public interface IZoneKeyData
 
 public interface IConfig;
 
-/// <summary>A key asset whose archetype requires the record.</summary>
+/// <summary>A key's asset whose archetype requires this record.</summary>
 public interface IConfig<out TConfig> : IConfig
 {
     TConfig Config { get; }

@@ -10,7 +10,7 @@ public interface IStageContentProvider
 
 public sealed class DavoStageContentProvider(IEnumerable<EntityId> stages) : IStageContentProvider, IZoneTypeForWorldObject
 {
-    /// <summary>Every stage that was given, whatever its export type.</summary>
+    /// <summary>Returns every stage that was given, whatever its export type is.</summary>
     public IEnumerable<(StageMetaData Meta, DavoStageData Data)> GetExportableStages() =>
         stages.Select(id => IdToDataService.Instance.GetStageData(id)).Select(data => (data.StageMeta, data));
 

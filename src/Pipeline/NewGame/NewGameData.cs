@@ -1,23 +1,26 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The whole new game, for the exporter and for a game that runs on the assets alike.</summary>
+/// <summary>The complete new game, both for the exporter and for a game that runs on the assets.</summary>
 public sealed class NewGameData : ConfiguredAsset
 {
     public const string AssetPath = "Assets/Content/Data/NewGame.asset";
 
     public static NewGameData Instance => RuntimeEditorCode.LoadSingleton<NewGameData>();
 
-    /// <summary>What the design adds after the rules' own steps. Each runs as an action.</summary>
+    /// <summary>Steps that the design adds after those of the rules. Each runs as an action.</summary>
     public List<Action<IZoneLocator>> LastSteps { get; } = [];
 
-    /// <summary>The records of the player and of all stages that are exported.</summary>
+    /// <summary>Returns the records of the player and of all exported stages.</summary>
     public static ZoneConfigContainer CreateConfig()
     {
         var design = ZavirazozAzureduvService.GetDavoDesignAccess(PipelineZoneStateSharedCode.GetExportableStages().Select(x => x.StageId));
         return new ZoneConfigContainer(design.GetStages(), DavoPlayerConfig.GetConfig(design), design.GuildConfig);
     }
 
-    /// <summary>One run for all stages, so that no two processes share an id. The same design gives the same state.</summary>
+    /// <summary>
+    /// Computes the start of the game for all stages together, so that no two processes have the same id. The same design always gives the
+    /// same state.
+    /// </summary>
     public ZoneStateContainer Start(ZoneConfigContainer? config = null)
     {
         config ??= CreateConfig();

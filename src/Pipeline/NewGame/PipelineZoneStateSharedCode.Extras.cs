@@ -2,13 +2,13 @@ using Modules.ZoneSimulation.Actions.Farming;
 
 namespace Pallmere.Pipeline;
 
-/// <summary>Steps that a new game gets only when the design asks for them.</summary>
+/// <summary>Steps that only some designs add to a new game.</summary>
 public static partial class PipelineZoneStateSharedCode
 {
     private const int InitialCowFeed = 12;
 
     /// <summary>
-    /// Sows peas on every empty plot at home, for free, and so long ago that they are ripe. Not to be called inside an action.
+    /// Sows peas on every empty plot at home, for free, and so long ago that they are ripe. This must not be called inside an action.
     /// </summary>
     public static void InitCompleteCropsForTutorial(ZoneSimulation simulation, IStageContentProvider stageContentProvider)
     {

@@ -2,7 +2,7 @@ using Com.Tarvosk.Core.Frontend.MessageHub;
 
 namespace Pallmere.Pipeline;
 
-/// <summary>Makes the state of a new game: fixed starting values, then what the simulation's own rules add.</summary>
+/// <summary>Creates the state of a new game from fixed values and the simulation's own rules.</summary>
 public static partial class PipelineZoneStateSharedCode
 {
     public const int InitialAnimalProductionCycles = 3;
@@ -11,7 +11,7 @@ public static partial class PipelineZoneStateSharedCode
 
     public static readonly DateTime ZoneSimulationDateTime = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Take all states of a game from one call: each call counts its process ids from the same start.</summary>
+    /// <summary>Computes all states of a game. They must come from one call, because each call begins with the same process id.</summary>
     public static (List<ZoneStageState> Stages, ZonePlayerState Player) ComputeZoneStates(
         IEnumerable<EntityId> addedStages, IZoneGameDesignBootstrap zoneGameDesignAccess) =>
         ComputeZoneStageState(
@@ -36,7 +36,7 @@ public static partial class PipelineZoneStateSharedCode
         return (stages, player);
     }
 
-    /// <summary>Nobody listens to it, and it knows no feature flags.</summary>
+    /// <summary>Creates a simulation without listeners and feature flags.</summary>
     public static ZoneSimulation CreateZoneSimulation(ZoneStateContainer container, IZoneGameDesignBootstrap designAccess)
     {
         var hub = new MessageHubService(new CoreMessageHubMainChannel());
@@ -97,7 +97,7 @@ public static partial class PipelineZoneStateSharedCode
             game.Quests.SetupInitialQuests();
         }));
 
-    /// <summary>What has a price and is placed, on any stage and also under the fog, counts as bought.</summary>
+    /// <summary>Counts everything that has a price and is placed on any stage as bought, even under the fog.</summary>
     public static void InitPurchaseData(IZoneLocator game) => CountAsBought(game, game.EntityQuery.GetAll(PrePlaced));
 
     public static void InitPurchaseData(IZoneLocator game, EntityId stageId) =>
@@ -112,7 +112,7 @@ public static partial class PipelineZoneStateSharedCode
             CreateStage(game, meta, data);
     }
 
-    /// <summary>Opens the area of the start cell and those that begin unveiled. Nothing else would ever do it.</summary>
+    /// <summary>Opens the area around the start and all areas that are visible from the beginning. No later rule would open them.</summary>
     public static void CreateStage(IZoneLocator game, StageMetaData stageMeta, DavoStageData stageData)
     {
         if (stageMeta.ExportType == StageExportType.DoNotExport || stageMeta.StageType == ZoneStageType.Event)

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-// The records of a new game that no rule creates.
+// Creates the records of a new game that no rule creates.
 
 public static class CinematicsExporter
 {
@@ -19,7 +19,7 @@ public static class LevelDataExporter
 
 public static class VideoAdsStateExporter
 {
-    /// <summary>A process that began then and took no time has always been over.</summary>
+    /// <summary>A process that began at this time without any duration counts as finished.</summary>
     private static readonly DateTime LongAgo = new(2001, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     public static List<ZoneVideoAdState> ExportPrePlacedVideoAdStates(
@@ -35,7 +35,7 @@ public static class VideoAdsStateExporter
         return owners.Select(id => new ZoneVideoAdState { EntityId = id });
     }
 
-    /// <summary>Gives a save the counters and timers of the placements that were designed after it began.</summary>
+    /// <summary>Adds counters and timers to a save for placements that were designed after it began.</summary>
     public static void AddMissingPlacements(IReadOnlyList<ZoneVideoAdConfig> adConfigs, ZoneStateContainer save)
     {
         var counters = save.Player.VideoAds ??= [];

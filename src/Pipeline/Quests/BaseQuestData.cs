@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Pipeline;
 
-/// <summary>What story quests and milestones share. The stage is not stored: it is the one in whose folder the asset lies.</summary>
+/// <summary>The common part of story quests and milestones. The stage isn't stored, because it follows from the asset's folder.</summary>
 public abstract class BaseQuestData : ConfiguredAsset, IAliasIdProvider, IStageId
 {
     public EntityId Id;
@@ -10,7 +10,7 @@ public abstract class BaseQuestData : ConfiguredAsset, IAliasIdProvider, IStageI
     public string Description = "";
     public QuestConditionsData Conditions = new();
 
-    /// <summary>The quests that need to be finished in order to start this quest.</summary>
+    /// <summary>The quests that must be completed before this one can start.</summary>
     public List<ZoneQuestCompletedTriggerConfigWrapper> QuestsToBeCompleted = [];
 
     public EntityId QuestId => Id;
@@ -74,7 +74,7 @@ public abstract class BaseQuestData : ConfiguredAsset, IAliasIdProvider, IStageI
             RuntimeEditorCode.SetAssetDirty(this);
     }
 
-    /// <summary>Logs the quest's fields; other assets appear by name.</summary>
+    /// <summary>Logs the quest's fields. Other assets are written as their names.</summary>
     public void PrintJson() => Log.Info(JsonConvert.SerializeObject(
         GetType().GetFields().ToDictionary(member => member.Name, member => member.GetValue(this)), new AssetNames()));
 
@@ -93,7 +93,7 @@ public abstract class BaseQuestData : ConfiguredAsset, IAliasIdProvider, IStageI
 
 public sealed class QuestConditionsData
 {
-    /// <summary>Two of the conditions of which one is enough.</summary>
+    /// <summary>Two conditions, one of which is enough.</summary>
     public ZoneQuestOrConditionConfigWrapper OrConditionConfig = new();
 
     public List<IQuestConditionWrapper>? Conditions = [];

@@ -1,9 +1,9 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Turns one asset for each quest into the simulation's parallel lists.</summary>
+/// <summary>Converts the quests' assets to the parallel lists that the simulation reads.</summary>
 public partial class DavoTransitioningDesignAccess
 {
-    /// <summary>Quests with equal indices stay in the order of their creation.</summary>
+    /// <summary>Returns the quests by their indices. Those with equal ones stay in the order in which they were created.</summary>
     public static List<TData> GetBaseQuests<TData>() where TData : BaseQuestData =>
         [.. RuntimeEditorCode.LoadAllAssetsOfType<TData>().OrderBy(quest => quest.EditorSortingIndex)];
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>For tools that hold a goal without its quest. The records they get carry the goal's own id as QuestId.</summary>
+/// <summary>Converts goals for tools that don't have the goal's quest. The goal's own id then stands in for the quest's.</summary>
 public static class QuestConditionWrapperExtensions
 {
     public static TConfig ToConfig<TConfig>(this IQuestConditionWrapper<TConfig> conditionWrapper) =>

@@ -2,7 +2,7 @@ namespace Pallmere.Pipeline;
 
 public sealed class StoryQuestData : BaseQuestData
 {
-    /// <summary>For a delay or a level that isn't asked for.</summary>
+    /// <summary>Means that there is no delay or no required level.</summary>
     public const int Unset = -1;
 
     public string QuestName = "";
@@ -10,7 +10,7 @@ public sealed class StoryQuestData : BaseQuestData
     public bool IsHidden;
     public ZoneQuestSkin Skin;
 
-    /// <summary>Used for unlocking quests with a delay in events.</summary>
+    /// <summary>The number of days after an event's start at which the quest starts.</summary>
     public int StartDelayInDays = Unset;
 
     public ZoneKeyData? NPC;
@@ -19,16 +19,16 @@ public sealed class StoryQuestData : BaseQuestData
     public List<QuestToNpcLocationChangeWrapper> NpcLocationChanges = [];
     public bool DisableStartTrigger;
 
-    /// <summary>The level the player needs to have to start this quest.</summary>
+    /// <summary>The player's level at which the quest starts.</summary>
     public int LevelReachedTrigger = Unset;
 
-    /// <summary>If set, this quest will be triggered when the player enters the stage.</summary>
+    /// <summary>The stage that the player must enter for the quest to start.</summary>
     public StageMetaData? StageEnteredTrigger;
 
     public GameFeatureFlags FeatureFlagTrigger;
     public List<ZoneIntDataWrapper> Rewards = [];
 
-    /// <summary>If true the game will show the rewards of this quest in a prominent way.</summary>
+    /// <summary>Whether the game shows the quest's rewards on a screen of their own.</summary>
     public bool ShowRewardScreen;
 
     public List<QuestEntityUpgradeConfigWrapper> EntityUpgrades = [];

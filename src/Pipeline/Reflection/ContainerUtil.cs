@@ -1,6 +1,8 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Gives a record's fields empty texts, lists and objects. Fields that are structs stay as they are, with all they hold.</summary>
+/// <summary>
+/// Fills a record's fields with empty texts, lists and objects. Fields that are structs stay unchanged, with everything in them.
+/// </summary>
 public static class ContainerUtil
 {
     /// <param name="keepExisting">Fill only what is null, and walk into the rest.</param>
@@ -27,7 +29,7 @@ public static class ContainerUtil
             InitContainer(current, keepExisting: true);
     }
 
-    /// <summary>For arrays too. Elements are written back, because those that are structs come out as copies.</summary>
+    /// <summary>Fills the elements of a list or an array. They are written back, because structs are read as copies.</summary>
     public static void InitList(IList list)
     {
         for (var index = 0; index < list.Count; index++)

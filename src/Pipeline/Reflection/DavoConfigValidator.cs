@@ -2,7 +2,7 @@ namespace Pallmere.Pipeline;
 
 public static class DavoConfigValidator
 {
-    /// <summary>Logs an error for every field that was left unset. Despite its name it answers true when it found some.</summary>
+    /// <summary>Logs an error for every field that isn't set. Despite its name, it returns true if it found any.</summary>
     public static bool HasNoDefaultOrEmptyFields<T>(T target)
     {
         var hasReported = false;

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Makes the tables of a design access from their declarations.</summary>
+/// <summary>Creates the tables of a design access from the declarations of its properties.</summary>
 public static class DesignAccessUtilities
 {
     public static EntityAccessor<T> ToEntity<T>() where T : struct, IEntityConfig => new();
@@ -15,7 +15,7 @@ public static class DesignAccessUtilities
         where TWrapper : IDataWrapper<TConfig> =>
         RuntimeEditorCode.LoadSingleton<TList>().Data.Select(item => item.ToConfig());
 
-    /// <summary>Sets every public property that still has its default value. What can't be set is logged and left.</summary>
+    /// <summary>Sets every public property that still has its default value. Errors are logged and the property is skipped.</summary>
     public static void FillPropertiesWithReflection(
         object designAccessObject, Type entityDesignAccessInterface, Type zoneTypeAccessInterface)
     {

@@ -1,12 +1,12 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Tells from its declaration what kind of records a table or a field holds.</summary>
+/// <summary>Finds out from its declaration which kind of records a table or a field contains.</summary>
 public static class ReflectionUtils
 {
     public static bool IsZoneKeyConfigType(Type type, [NotNullWhen(true)] out Type? configType) =>
         Holds(type, out configType) && configType.IsAssignableTo(typeof(IZoneKeyConfig));
 
-    /// <summary>Records of placed objects don't count: they are found by stage.</summary>
+    /// <summary>Whether the type is a record of an entity. Records of placed objects aren't, because they are found by stage.</summary>
     public static bool IsEntityConfigType(Type type, [NotNullWhen(true)] out Type? configType) =>
         Holds(type, out configType)
         && configType.IsAssignableTo(typeof(IEntityConfig))
@@ -25,7 +25,7 @@ public static class ReflectionUtils
     public static bool IsListConfigField(FieldInfo field, [NotNullWhen(true)] out Type? configType) =>
         Holds(field.FieldType, out configType) && configType.IsDefined(typeof(ListConfigAttribute));
 
-    /// <summary>The roots only: searching the store for these finds every provider once.</summary>
+    /// <summary>Returns only base types, so that a search for these finds every provider once.</summary>
     public static List<Type> FindAllIdProviderTypes() => typeof(IIdProvider).Assembly.GetTypes().FilteredList(type =>
         type is { IsInterface: false, IsGenericType: false, BaseType: { } parent }
         && type.IsAssignableTo(typeof(IIdProvider))

@@ -1,9 +1,13 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The sheets can't see models and pictures, so a game that runs on the authoring assets hands them in.</summary>
+/// <summary>
+/// Gives the authoring assets their models and pictures. Sheets can't refer to these, so a game that runs on the assets adds them here.
+/// </summary>
 public static class ContentFiling
 {
-    /// <summary>Replaces what an earlier start has filed. Exported documents are left out: they are computed here.</summary>
+    /// <summary>
+    /// Replaces the assets that an earlier start has added. Exported documents are left out, because they are computed here.
+    /// </summary>
     public static void FileInto(this AssetList content, IIdToDataService registry, EnumGameAssets singletons)
     {
         singletons.ConfiguredAssetsAssets.Clear();

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The names of ids, asked from the authoring assets. It can't be counted or walked.</summary>
+/// <summary>Finds the names of ids in the authoring assets. It can't be counted or enumerated.</summary>
 public sealed class DavoGameIdMeta : IReadOnlyDictionary<int, string>
 {
     public int Count => 0;
@@ -11,7 +11,7 @@ public sealed class DavoGameIdMeta : IReadOnlyDictionary<int, string>
 
     public string this[int key] => throw new NotImplementedException();
 
-    /// <summary>Stage assets aren't registered, so they are asked one by one.</summary>
+    /// <summary>Finds a name. The stages are asked one after the other, because their ids aren't registered.</summary>
     public bool TryGetValue(int key, [MaybeNullWhen(false)] out string value)
     {
         value = IdToDataService.Instance.TryGetData(key, out var asset)

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Finds models, pictures and settings in the authoring assets of their keys and stages. It keeps no cache.</summary>
+/// <summary>Finds models, pictures and settings in the authoring assets of their keys and stages, without a cache.</summary>
 public sealed class DavoObjGameAssetDatabase(IIdToDataService registry, EnumGameAssets enumGameAssets) : IGameAssetDatabase
 {
     public AssetReference? GetSingletonConfiguredAssetReference<T>()
@@ -30,7 +30,9 @@ public sealed class DavoObjGameAssetDatabase(IIdToDataService registry, EnumGame
         AssetsOf(zoneType, category).Find(asset => asset.Variation == assetVariation).AssetReference ?? throw new KeyNotFoundException(
             $"Asset not found. Category = {category}, zoneKey = {GameEnum.GetName(zoneType)}, variation = {assetVariation}");
 
-    /// <summary>Of several assets without a variation this takes the last, where the other look-ups take the first.</summary>
+    /// <summary>
+    /// Finds an asset. If several have no variation, this returns the last one, unlike the other methods, which return the first.
+    /// </summary>
     public AssetReference? GetAssetVariationOrDefault(AssetCategory category, Key zoneType, AssetVariation assetVariation)
     {
         var assets = AssetsOf(zoneType, category);
@@ -68,7 +70,9 @@ public sealed class DavoObjGameAssetDatabase(IIdToDataService registry, EnumGame
 
     public Key GetZoneTypeFromGuid(string guid) => registry.GetZoneKeyForAsset(guid).ToZoneKey();
 
-    /// <summary>As the generated database would list them: keys, then stages, then the assets of which there is one.</summary>
+    /// <summary>
+    /// Returns all assets in the order of the generated database: first those of keys, then of stages, then those that exist only once.
+    /// </summary>
     public List<GameAsset> GetAllAssetsOldFormat() =>
     [
         .. registry.GetDataConfiguredAssets<ZoneKeyData>().SelectMany(key => Entries(key.Id, key.Assets)),
@@ -77,7 +81,7 @@ public sealed class DavoObjGameAssetDatabase(IIdToDataService registry, EnumGame
             asset => asset with { Category = AssetCategory.SingletonConfiguredAssets, Variation = AssetVariation.None }))),
     ];
 
-    /// <summary>The first asset of the category that has no variation.</summary>
+    /// <summary>Returns the first asset of the category without a variation.</summary>
     public AssetReference? GetAssetFromId(AssetCategory category, int id) =>
         category is AssetCategory.StageState or AssetCategory.StageConfig
         ? throw new NotSupportedException(

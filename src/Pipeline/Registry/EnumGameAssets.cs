@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Pallmere.Pipeline;
 
-/// <summary>The content assets of values that have no authoring asset of their own.</summary>
+/// <summary>The content assets of values that have no authoring asset.</summary>
 public sealed class EnumGameAssets : ConfiguredAsset
 {
     public const string AssetPath = "Assets/Content/Data/EnumGameAssets.asset";
@@ -33,7 +33,7 @@ public sealed class EnumGameAssets : ConfiguredAsset
             list.Add(new EnumToAsset<T> { Id = value, AssetList = [asset] });
     }
 
-    /// <summary>What the pipeline makes itself is not filed, and a key's assets belong to its own asset.</summary>
+    /// <summary>Adds an asset, unless the pipeline creates it itself or it belongs to a key, whose own asset contains it.</summary>
     public void AddAsset(GameEnums enumType, int id, IdAsset asset)
     {
         if (enumType is not (GameEnums.GameDesign or GameEnums.ZoneKey or GameEnums.ConfiguredAssets))

@@ -1,14 +1,16 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Finds the authoring asset of an id. Its sequences read the live maps: don't register anything while walking one.</summary>
+/// <summary>Finds the authoring asset of an id. Nothing may be registered while one of its sequences is being enumerated.</summary>
 public interface IIdToDataService : IZoneTypeForWorldObject
 {
     int ZoneKeyCount { get; }
 
-    /// <summary>The ids that somebody waits for and nobody has registered.</summary>
+    /// <summary>The ids for which callers are waiting and which aren't registered yet.</summary>
     IReadOnlyCollection<int> PendingKeys { get; }
 
-    /// <summary>Calls the setter with the key's asset now, or when it is registered; for key 0 at once with null.</summary>
+    /// <summary>
+    /// Calls the setter with the key's asset, either at once or when it is registered. For key 0, the setter gets null at once.
+    /// </summary>
     void DeferAssignment(int key, Action<ConfiguredAsset?> setter);
 
     void AddData<T>(int key, T data, bool shouldDirtyCache) where T : ConfiguredAsset, IIdProvider;

@@ -8,7 +8,7 @@ public enum IdAssetState
     Valid = 3,
 }
 
-/// <summary>One model, picture or setting of an id.</summary>
+/// <summary>A model, picture or setting that belongs to an id.</summary>
 public record struct IdAsset(
     AssetReference? AssetReference, AssetType AssetType, AssetCategory Category, AssetVariation Variation, IdAssetState State)
 {

@@ -6,17 +6,17 @@ public interface IBaseIdProvider
 
     bool IsMine(int id);
 
-    /// <summary>Renumbers the first holder of the id; false when there is none.</summary>
+    /// <summary>Gives the first holder of the id another one. Returns false if there is no holder.</summary>
     bool ReplaceId(int oldId, int newId);
 }
 
-/// <summary>An asset that owns design ids.</summary>
+/// <summary>An asset that has design ids.</summary>
 public interface IIdProvider : IBaseIdProvider
 {
     IdData? GetIdData(int id);
 }
 
-/// <summary>A wrapper whose entries have ids. They count as ids of the asset that holds it.</summary>
+/// <summary>A wrapper whose entries have ids, which count as ids of its asset.</summary>
 public interface IEntityIdSubIdProvider : IBaseIdProvider, IKeyedEntries
 {
     IdData GetIdData(int id, string baseAlias);
@@ -38,7 +38,7 @@ public interface IIdData
     int Id { get; }
 }
 
-/// <summary>What a tool that moves data between assets works with.</summary>
+/// <summary>The services for a tool that moves data between assets.</summary>
 public interface IMigrationContext
 {
     IIdToDataService IdToData { get; }

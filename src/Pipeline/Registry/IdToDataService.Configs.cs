@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Which assets carry which kind of record: by their class, or because somebody added one.</summary>
+/// <summary>Finds the assets with a kind of record, which they have either by their class or because it was added.</summary>
 public sealed partial class IdToDataService
 {
     private readonly Assembly[] _assemblies = [typeof(IZoneKeyConfig).Assembly, typeof(PrefabPlaceholderConfig).Assembly];

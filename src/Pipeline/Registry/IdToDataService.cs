@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Pairs an id with the asset that owns it.</summary>
+/// <summary>An id with the asset that has it.</summary>
 public sealed class IdToData
 {
     public int Id;
@@ -10,7 +10,10 @@ public sealed class IdToData
     public List<Group>? GroupIds;
 }
 
-/// <summary>The id registry. Only its list of records is stored; the maps are caches of it, pruned by the look-ups.</summary>
+/// <summary>
+/// The registry of ids. Only its list of records is stored; the maps are caches, from which destroyed assets are removed when they are
+/// looked up.
+/// </summary>
 public sealed partial class IdToDataService : ConfiguredAsset, IIdToDataService, ISerializationCallbacks
 {
     public const string AssetPath = "Assets/Content/Data/Generated/GENERATED_IdToData.asset";
@@ -71,7 +74,7 @@ public sealed partial class IdToDataService : ConfiguredAsset, IIdToDataService,
         _groupMap.Clear();
         _dataList.RemoveAll(record => !record.Data.IsAlive());
 
-        // Backwards: of two keys with one name, the earlier wins.
+        // The list is read backwards, so that the earlier one of two keys with the same name wins.
         for (var position = _dataList.Count - 1; position >= 0; position--)
         {
             var record = _dataList[position];
@@ -112,7 +115,7 @@ public sealed partial class IdToDataService : ConfiguredAsset, IIdToDataService,
             RuntimeEditorCode.SetAssetDirty(this);
     }
 
-    /// <summary>The emptied record stays until the next load, so that no other record's position moves.</summary>
+    /// <summary>Removes an id. Its empty record stays until the next load, so that the positions of other records don't change.</summary>
     public void Remove(int key)
     {
         if (_dataIndexMap.Remove(key, out var position))

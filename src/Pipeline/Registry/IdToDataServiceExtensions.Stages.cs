@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The assets that lie beside a stage's meta data.</summary>
+/// <summary>Finds the assets in the folder of a stage's meta data.</summary>
 public static partial class IdToDataServiceExtensions
 {
     public static StageMetaData? GetStageMetaData(this IIdToDataService references, EntityId stageId)

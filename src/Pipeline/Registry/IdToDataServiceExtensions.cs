@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Typed look-ups that say what is wrong, and the ways from records to wrappers.</summary>
+/// <summary>Finds assets by type with helpful errors, and converts records to wrappers.</summary>
 public static partial class IdToDataServiceExtensions
 {
     public static ZoneKeyData? GetZoneKey(this IIdToDataService references, Key key)
@@ -40,7 +40,9 @@ public static partial class IdToDataServiceExtensions
             .GetConstructor([config.GetType(), typeof(IIdToDataService)])!
             .Invoke(BindingFlags.DoNotWrapExceptions, null, [config, references], null);
 
-    /// <summary>One slot for each id, filled when its asset is registered. An absent source stays absent.</summary>
+    /// <summary>
+    /// Returns an array with an element for each id, which is filled when its asset is registered. It is null if the source is.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(source))]
     public static T?[]? ArrayDeferAssign<T>(this IIdToDataService references, Key[]? source) where T : ConfiguredAsset
     {

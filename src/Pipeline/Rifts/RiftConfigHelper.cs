@@ -2,7 +2,7 @@ using Settings = Pallmere.Pipeline.StageWorldObjectGenerationSettings;
 
 namespace Pallmere.Pipeline;
 
-/// <summary>From the settings that a designer writes to the records that the stage generator reads.</summary>
+/// <summary>Converts a designer's settings to the records that the stage generator reads.</summary>
 public static class RiftConfigHelper
 {
     public static ZoneRiftBaseShapeGenerationConfig ConvertBaseShapeGenerationSettings(
@@ -43,7 +43,7 @@ public static class RiftConfigHelper
         FloodUnveilCombineSmallFences = settings.FloodUnveilCombineSmallFences,
     };
 
-    /// <summary>The record shares the settings' lists.</summary>
+    /// <summary>Converts the settings. The record uses the same lists.</summary>
     public static ZoneRiftBalancingConfig ConvertRiftBalancingSettings(Key zoneType, RiftBalancingSettings settings) => new()
     {
         ZoneType = zoneType,

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The outline of a rift's land.</summary>
+/// <summary>Settings for the outline of a rift's land.</summary>
 public sealed class BaseShapeGenerationSettings : ConfiguredAsset
 {
     public Key RiftTheme;
@@ -21,7 +21,7 @@ public sealed class BaseShapeGenerationSettings : ConfiguredAsset
     public bool RemoveNonWalkableIslands;
 }
 
-/// <summary>How that land is cut into areas, and the fences of obstacles between them.</summary>
+/// <summary>Settings for how the land is divided into areas, and for the fences of obstacles between them.</summary>
 public sealed class UnveilGenerationSettings : ConfiguredAsset
 {
     public Key RiftTheme;
@@ -36,7 +36,7 @@ public sealed class UnveilGenerationSettings : ConfiguredAsset
     public bool FloodUnveilCombineSmallFences;
 }
 
-/// <summary>How much there is to do and to find.</summary>
+/// <summary>Settings for how much there is to do and to find.</summary>
 public sealed class RiftBalancingSettings : ConfiguredAsset
 {
     public string? RiftEndRewardLootTable;
@@ -64,7 +64,7 @@ public sealed class RiftBalancingSettings : ConfiguredAsset
     public int TreasureInUnveilGroupChance;
 }
 
-/// <summary>What is placed in a rift.</summary>
+/// <summary>Settings for what is placed in a rift.</summary>
 public sealed class StageWorldObjectGenerationSettings : ConfiguredAsset
 {
     public Key RiftTheme;
@@ -78,7 +78,7 @@ public sealed class StageWorldObjectGenerationSettings : ConfiguredAsset
     public StageGenerationOption LockedChestKeyOption;
     public StageGenerationTreasurePocketOption[] TreasurePocketOptions = [];
 
-    /// <summary>The record has no place for these: a rift takes them from its missions.</summary>
+    /// <summary>Objects that must be placed. The record doesn't contain them, because a rift takes them from its missions.</summary>
     public StageGenerationRequiredWorldObject[] RequiredWorldObjects = [];
 
     public record struct StageGenerationOption(Key ZoneType, int Spacing);

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>From the asset to the simulation's record.</summary>
+/// <summary>Converts the asset to the simulation's record.</summary>
 public sealed partial class DavoStageData
 {
     public void ComputeUnveilGroupConfigs()
@@ -15,14 +15,14 @@ public sealed partial class DavoStageData
         RuntimeEditorCode.SetAssetDirty(this);
     }
 
-    /// <summary>Only measures what <see cref="CreateConfig"/> costs.</summary>
+    /// <summary>Computes the record only to measure how long <see cref="CreateConfig"/> takes.</summary>
     public void ComputeZoneStageConfig()
     {
         using var measure = new Measure("DavoStageData.ComputeZoneStageConfig");
         CreateConfig();
     }
 
-    /// <summary>Takes the unveil groups as they were last computed.</summary>
+    /// <summary>Creates the record with the unveil groups as they were last computed.</summary>
     public ZoneStageConfig CreateConfig()
     {
         var registry = IdToDataService.Instance;
@@ -67,7 +67,7 @@ public sealed partial class DavoStageData
         return stageObjects;
     }
 
-    /// <summary>The home stage is always loaded, so it carries the types of all that stands on no stage.</summary>
+    /// <summary>Returns the types of objects that stand on no stage. They belong to the home stage, because it is always loaded.</summary>
     private static IEnumerable<ZoneTypeConfig> GetTypesWithoutPlace(IIdToDataService registry) =>
     [
         .. ZavirazozAzureduvService.GetAllStageIds().Select(stage => new ZoneTypeConfig { EntityId = stage, ZoneType = Key.Stages }),

@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>A stage owns the ids of its objects, unveil groups and markers.</summary>
+/// <summary>The ids of the stage's objects, unveil groups and markers.</summary>
 public sealed partial class DavoStageData
 {
     public IEnumerable<int> AllIds => _worldObjWrappers.AsEnumerable().Select(wrapper => wrapper.EntityId.Key)
@@ -22,7 +22,9 @@ public sealed partial class DavoStageData
             : throw new KeyNotFoundException($"Id {id} is not part of stage {GameIdMeta.GetName(StageId, nameof(EntityId))}");
     }
 
-    /// <summary>A group is renumbered in its cells only: the lists and objects that name it are the caller's business.</summary>
+    /// <summary>
+    /// Gives the holder of an id another one. For a group this only changes the cells; the caller updates lists and objects that name it.
+    /// </summary>
     public bool ReplaceId(int oldId, int newId)
     {
         var (old, renumbered) = (new EntityId(oldId), new EntityId(newId));
@@ -53,7 +55,7 @@ public sealed partial class DavoStageData
         _aliasMap[id] = alias;
     }
 
-    /// <summary>Leaves the cache as it is.</summary>
+    /// <summary>Adds a name without updating the cache.</summary>
     public void AddAlias(int id, string alias) => _aliases.Add(new IdAndName { Id = id, Name = alias });
 
     private bool ReplaceObjectId(EntityId old, EntityId renumbered)

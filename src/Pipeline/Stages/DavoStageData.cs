@@ -1,11 +1,11 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>All that is placed on one stage. After changing its lists directly, call <see cref="UpdateCache"/>.</summary>
+/// <summary>Everything that is placed on one stage. Call <see cref="UpdateCache"/> after changing its lists directly.</summary>
 public sealed partial class DavoStageData(StageMetaData stageMeta) : ConfiguredAsset, ISerializationCallbacks, IStageId, IAliasIdProvider
 {
     public const string DavoStageSuffix = "_davo";
 
-    /// <summary>The group of every cell, row by row.</summary>
+    /// <summary>The unveil group of each cell, row by row.</summary>
     public UnveilGroupId[] UnveilGroups = [];
 
     public List<ZoneFeedingSlotConfig> FeedingSlots = [];
@@ -37,7 +37,7 @@ public sealed partial class DavoStageData(StageMetaData stageMeta) : ConfiguredA
 
     public IWritableList<ZoneWorldObjectConfig> WorldObjects => field ??= new WorldObjectList(this);
 
-    /// <summary>The six lists of groups, each with the flag that it stands for.</summary>
+    /// <summary>The six lists of groups, each with its flag.</summary>
     public IEnumerable<(ZoneStageUnveilGroupFlags Flag, List<UnveilGroupId> Groups)> FlaggedGroups =>
     [
         (ZoneStageUnveilGroupFlags.KeepFogOnUnevenTerrain, KeepRawFogGroups),
@@ -76,7 +76,7 @@ public sealed partial class DavoStageData(StageMetaData stageMeta) : ConfiguredA
         _worldObjWrappers.Add(wrapper);
     }
 
-    /// <summary>Replaces the object with that id; false when there is none.</summary>
+    /// <summary>Replaces the object with this id. Returns false if there is none.</summary>
     public bool SetWorldObject(ZoneWorldObjectConfigWrapper wrapper)
     {
         if (!_worldObjWrappers.TryFindIndex(old => old.EntityId == wrapper.EntityId, out var index))
@@ -89,7 +89,9 @@ public sealed partial class DavoStageData(StageMetaData stageMeta) : ConfiguredA
 
     public void SetZoneType(EntityId entityId, Key key) => _objMap[entityId].ZoneType = IdToDataService.Instance.GetZoneKey(key);
 
-    /// <summary>Only the flat index is tested: an x beyond the width reads the next row.</summary>
+    /// <summary>
+    /// Returns the group of a cell. Only the index in the flat array is checked, so an x beyond the width reads the next row.
+    /// </summary>
     public UnveilGroupId GetUnveilGroupId((int X, int Y) cell, StageMetaData stageMeta, bool logWarning)
     {
         var index = stageMeta.GetCellIndex(cell.X, cell.Y);
@@ -101,7 +103,7 @@ public sealed partial class DavoStageData(StageMetaData stageMeta) : ConfiguredA
         return UnveilGroupId.Invalid;
     }
 
-    /// <summary>Shares the other stage's cells, animal places, characters, group lists and markers, but not its objects.</summary>
+    /// <summary>Uses the other stage's cells, animal places, characters, lists of groups and markers, but not its objects.</summary>
     public void Clone(DavoStageData other)
     {
         UnveilGroups = other.UnveilGroups;
@@ -124,7 +126,7 @@ public sealed partial class DavoStageData(StageMetaData stageMeta) : ConfiguredA
     public void RemoveNullZoneTypeEntities() =>
         Log.Info($"Remove {_worldObjWrappers.RemoveAll(wrapper => wrapper.ZoneType is null)} entities");
 
-    /// <summary>The objects as records. A rewritten one keeps its type.</summary>
+    /// <summary>The objects as records. An object that is rewritten keeps its type.</summary>
     private sealed class WorldObjectList(DavoStageData stage) : WritableListBase<ZoneWorldObjectConfig>
     {
         public override int Count => stage._worldObjWrappers.Count;

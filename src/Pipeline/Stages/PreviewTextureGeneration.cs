@@ -3,10 +3,10 @@ using Pallmere.Engine.Rendering;
 
 namespace Pallmere.Pipeline;
 
-/// <summary>One pixel as a texture holds it.</summary>
+/// <summary>A pixel as it is stored in a texture.</summary>
 public readonly record struct Color32(byte R, byte G, byte B, byte A = 255);
 
-/// <summary>Pictures of a stage's grids for designers: a pixel for each cell.</summary>
+/// <summary>Creates pictures of a stage's grids for designers, with one pixel for each cell.</summary>
 [Spare]
 public static class PreviewTextureGeneration
 {
@@ -43,7 +43,7 @@ public static class PreviewTextureGeneration
         });
     }
 
-    /// <summary>A texture of another size is replaced. The material then holds the one that was written.</summary>
+    /// <summary>Writes the pixels. A texture of another size is replaced in the material.</summary>
     public static void UpdateTexture(Texture? texture, Material material, Color32[] pixels, int textureWidth, int textureHeight)
     {
         if (texture is null || (texture.Width, texture.Height) != (textureWidth, textureHeight))

@@ -5,7 +5,7 @@ public sealed class StageChallengeData(StageMetaData stage) : ConfiguredAsset
     public StageMetaData Stage = stage;
     public List<ZoneStageChallengeDataWrapper> Challenges = [];
 
-    /// <summary>For the whole set.</summary>
+    /// <summary>The reward for the whole set.</summary>
     public ZoneStageChallengeRewardConfigWrapper Reward = new();
 }
 
@@ -30,7 +30,7 @@ public sealed class ZoneStageChallengeDataWrapper : IDataWrapper<ZoneStageChalle
         _stageItemCount = config.StageItemCount;
     }
 
-    /// <summary>How many of the challenge's things the stage holds.</summary>
+    /// <summary>Sets how many of the challenge's objects there are on the stage.</summary>
     public void UpdateItemCount(int count) => _stageItemCount = count;
 
     public ZoneStageChallengeConfig ToConfig() => new()

@@ -2,7 +2,9 @@ namespace Pallmere.Pipeline;
 
 public static class StageDataExtension
 {
-    /// <summary>Drops what is off the grid or names something that is gone, and gives every object the group of its cell.</summary>
+    /// <summary>
+    /// Removes entries that are off the grid or name something that doesn't exist, and updates each object's group to that of its cell.
+    /// </summary>
     public static void Cleanup(this DavoStageData stageData)
     {
         var (meta, objects) = (stageData.StageMeta, stageData.WorldObjectWrappers);

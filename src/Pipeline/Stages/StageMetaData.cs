@@ -10,7 +10,7 @@ public enum StageExportType
     DoNotExport = 2,
 }
 
-/// <summary>What a stage is. What stands on it is its <see cref="DavoStageData"/>.</summary>
+/// <summary>The properties of a stage. The objects on it belong to its <see cref="DavoStageData"/>.</summary>
 public sealed class StageMetaData : BaseEntityConfigData, IStageId, IIdAssets
 {
     public const string MetaSuffix = "_Meta";
@@ -28,7 +28,7 @@ public sealed class StageMetaData : BaseEntityConfigData, IStageId, IIdAssets
     public List<Key> PlayerCharacters = [];
     public AssetVariation Theme;
 
-    /// <summary>In cells.</summary>
+    /// <summary>The size in cells.</summary>
     public (int X, int Y) Size;
 
     public List<IdAsset> Assets { get; set; } = [];
@@ -61,7 +61,7 @@ public sealed class StageMetaData : BaseEntityConfigData, IStageId, IIdAssets
         return true;
     }
 
-    /// <summary>To be called after an edit: keeps the building area on the grid.</summary>
+    /// <summary>Keeps the building area on the grid. Call this after an edit.</summary>
     public void Validate()
     {
         var (x, y) = (Math.Clamp(BuildingGridArea.X, 0, Size.X), Math.Clamp(BuildingGridArea.Y, 0, Size.Y));

@@ -1,9 +1,9 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>A placed object. Unlike its record it knows its type, and not its stage.</summary>
+/// <summary>A placed object. In contrast to its record, it has its type and not its stage.</summary>
 public sealed class ZoneWorldObjectConfigWrapper : IDataWrapper<EntityId, ZoneWorldObjectConfig>
 {
-    /// <summary>X and Y of an object that waits off the map.</summary>
+    /// <summary>The X and Y of an object that is waiting outside the map.</summary>
     public const int Parked = -10000;
 
     public EntityId EntityId;

@@ -4,7 +4,9 @@ using Neighbors = System.Collections.Generic.Dictionary<
 
 namespace Pallmere.Pipeline;
 
-/// <summary>Finds each unveil group's cells, neighbours and flags. Groups and neighbours keep the order in which they were met.</summary>
+/// <summary>
+/// Finds each unveil group's cells, neighbours and flags. Groups and neighbours are in the order in which they were found.
+/// </summary>
 public static class StageUnveilGroupConfigExtensions
 {
     public static IEnumerable<ZoneStageUnveilGroupConfigWrapper> ExportStageObjectsAndGroups(
@@ -72,7 +74,9 @@ public static class StageUnveilGroupConfigExtensions
         }
     }
 
-    /// <summary>An empty group of one cell counts as a blocker: such cells make up walls that the fog doesn't cross.</summary>
+    /// <summary>
+    /// Returns the groups that the fog doesn't cross. An empty group of one cell is among them, because walls consist of such cells.
+    /// </summary>
     public static HashSet<UnveilGroupId> GetBlockingUnveilGroups(
         Cells cells, ILookup<UnveilGroupId, ZoneWorldObjectConfigWrapper> objects, ICollection<UnveilGroupId> predefined) =>
     [

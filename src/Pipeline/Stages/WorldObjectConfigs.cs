@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The entity records of one placed object. They live in its stage's asset.</summary>
+/// <summary>The entity records of one placed object. They are stored in its stage's asset.</summary>
 public sealed class WorldObjectConfigs(int id) : IEntityConfigData, IIdData
 {
     private readonly List<IEntityConfigWrapper> _configs = [];

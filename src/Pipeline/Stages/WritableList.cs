@@ -1,24 +1,24 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>A list of records that callbacks rewrite or drop.</summary>
+/// <summary>A list of records that can be changed or removed by callbacks.</summary>
 public interface IWritableList<T> : IReadOnlyList<T>
 {
     new T this[int index] { get; set; }
 
     void IterateWrite(Func<T, T> writer);
 
-    /// <summary>Asks from the last record to the first.</summary>
+    /// <summary>Removes records. The callback is called for the last one first.</summary>
     void IterateRemove(Func<T, bool> remover);
 
     void Append(T newValue);
 
     void Append(T newValue, Key zoneType);
 
-    /// <summary>Rewrites the first record that meets the condition; false when none does.</summary>
+    /// <summary>Changes the first record that meets the condition. Returns false if none does.</summary>
     bool ConditionalWrite(Func<T, bool> condition, Func<T, T> writer);
 }
 
-/// <summary>The walks, over whatever holds the records.</summary>
+/// <summary>Implements the loops for any kind of storage.</summary>
 public abstract class WritableListBase<T> : IWritableList<T>
 {
     public abstract int Count { get; }
@@ -66,7 +66,7 @@ public abstract class WritableListBase<T> : IWritableList<T>
     protected abstract void RemoveAt(int index);
 }
 
-/// <summary>Every change goes straight to the given list.</summary>
+/// <summary>Changes the given list directly.</summary>
 [Spare]
 public sealed class WritableList<T>(IList<T> list) : WritableListBase<T>
 {

@@ -57,7 +57,9 @@ public sealed class TemplateToolEventMilestone : TemplateToolType<TemplateToolEv
     }
 }
 
-/// <summary>One stage of a multi-stage event. Its quests, milestones and pockets are templates with reports of their own.</summary>
+/// <summary>
+/// One stage of a multi-stage event. Its quests, milestones and treasure pockets are separate templates with their own reports.
+/// </summary>
 public sealed class TemplateToolMseStage : TemplateToolType<TemplateToolMseStage.TemplateData>
 {
     public List<MseAreaTemplate>? Areas;
@@ -97,7 +99,7 @@ public sealed class TemplateToolMseStage : TemplateToolType<TemplateToolMseStage
     }
 }
 
-/// <summary>Treasures behind an entrance that has to be built.</summary>
+/// <summary>Treasures behind an entrance that has to be built first.</summary>
 public sealed class TemplateToolTreasurePocket : TemplateToolType<TemplateToolTreasurePocket.TemplateData>
 {
     public TemplateToolZoneKeyParameter<MiniProjectData, TemplateToolMiniProject> Entrance;

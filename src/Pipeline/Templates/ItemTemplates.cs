@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Something that is stored.</summary>
+/// <summary>An item that can be stored.</summary>
 public abstract class TemplateToolItem<TData>(ZoneArchetype archetype) : TemplateToolZoneKeyType<TData>(archetype)
     where TData : struct, IKeyTemplateData
 {

@@ -7,7 +7,9 @@ public abstract class TemplateToolZoneKeyType<TData>(ZoneArchetype archetype) : 
     public ZoneArchetype TargetArchetype => archetype;
 }
 
-/// <summary>What the designer says about a new key beside its game values. What a record doesn't have isn't checked.</summary>
+/// <summary>
+/// What the designer enters for a new key in addition to its game values. Values that a record doesn't have aren't checked.
+/// </summary>
 public interface IKeyTemplateData : ITemplateToolData
 {
     string? ZoneKeyName { get; }

@@ -59,7 +59,7 @@ public record struct TemplateToolLootData(List<TemplateToolZoneInt>? Loot, int O
     public readonly string GetGeneratedDescription() => Loot.Describe();
 }
 
-/// <summary>A rate of -1 says that diamonds can't stand in for the item.</summary>
+/// <summary>How many diamonds an item costs. A rate of -1 means that diamonds can't replace it.</summary>
 public record struct TemplateToolHardCurrencyConversionConfig(int ResourceConversionRate, int ResourceQuestsConversionRate, int BatchSize)
     : ITemplateToolData
 {

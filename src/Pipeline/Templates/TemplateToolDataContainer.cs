@@ -1,13 +1,13 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>Holds, for every template that its roots reach, the designer's data and what has been made from it.</summary>
+/// <summary>Stores the designer's data, and what was generated from them, for every template that can be reached from its roots.</summary>
 public abstract class TemplateToolDataContainer : ConfiguredAsset
 {
     public List<KeyDataPair> DataMap = [];
 
     public abstract IEnumerable<object> GetMainObjects();
 
-    /// <summary>Enters the template with its data, and hands it back so that others can name it.</summary>
+    /// <summary>Adds a template with its data, and returns it so that others can refer to it.</summary>
     public T Add<T>(T template, ITemplateToolData data) where T : TemplateToolType
     {
         if (!template.IsCorrectDataType(data))
@@ -55,7 +55,7 @@ public abstract class TemplateToolDataContainer : ConfiguredAsset
         (result = parameter.Existing
             ?? (parameter.Template is { } template ? Find(template).GeneratedType as TZoneKeyData : null)) is not null;
 
-    /// <summary>Brings the map up to date first.</summary>
+    /// <summary>Checks all templates, after updating the map.</summary>
     public TemplateToolValidationFullReport CreateFullValidationReport()
     {
         this.UpdateDataMap();
@@ -76,7 +76,7 @@ public abstract class TemplateToolDataContainer : ConfiguredAsset
         TemplateToolType? Template, ConfiguredAsset? GeneratedType, CloneAssetsData? CloneAssets, ITemplateToolData? Data);
 }
 
-/// <summary>Which assets of an existing key a generated one begins with.</summary>
+/// <summary>The assets that a generated key copies from an existing one.</summary>
 public sealed class CloneAssetsData
 {
     public ZoneKeyData? OriginalKey;

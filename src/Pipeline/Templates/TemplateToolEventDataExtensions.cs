@@ -2,7 +2,9 @@ namespace Pallmere.Pipeline;
 
 public static class TemplateToolEventDataExtensions
 {
-    /// <summary>Entries that are still good keep their order. Templates without one get an empty one at the end.</summary>
+    /// <summary>
+    /// Updates the container's map. Valid entries keep their order, and templates without one get an empty entry at the end.
+    /// </summary>
     public static void UpdateDataMap(this TemplateToolDataContainer container)
     {
         var templates = new List<TemplateToolType>();
@@ -24,7 +26,9 @@ public static class TemplateToolEventDataExtensions
         RuntimeEditorCode.SetAssetDirty(container);
     }
 
-    /// <summary>Adds every template that the object reaches and the list lacks, each after all that it reaches itself.</summary>
+    /// <summary>
+    /// Adds every template that can be reached from the object and isn't in the list yet. Each comes after those that it refers to.
+    /// </summary>
     public static void SearchFieldsForTemplateToolTypeDependenciesFirst(object? obj, List<TemplateToolType> result) =>
         Search(obj, result, []);
 

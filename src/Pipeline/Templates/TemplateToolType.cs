@@ -1,9 +1,9 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>A piece of content described by its game values alone. Its names and its footprint are data that a container holds.</summary>
+/// <summary>A piece of content that is described only by its game values. Its names and its footprint are data in a container.</summary>
 public abstract class TemplateToolType : ConfiguredAsset
 {
-    /// <summary>What stands between the lines of a list in a description.</summary>
+    /// <summary>Separates the lines of a list in a description.</summary>
     internal const string Bullet = "\n* ";
 
     public abstract ITemplateToolData CreateData();
@@ -36,7 +36,7 @@ public interface ITemplateToolData
     void Validate(TemplateToolType template, TemplateToolValidationReport report);
 }
 
-/// <summary>A template that stands for a new type key.</summary>
+/// <summary>A template for a new type key.</summary>
 public interface ITemplateToolZoneKeyType
 {
     ZoneArchetype TargetArchetype { get; }
@@ -47,7 +47,7 @@ internal interface IDescribed
     string GetGeneratedDescription();
 }
 
-/// <summary>Names a type that exists already, or the template that will make it. The one that exists wins.</summary>
+/// <summary>Refers to an existing type or to the template that will create one. If both are set, the existing type counts.</summary>
 public record struct TemplateToolZoneKeyParameter<TExisting, TTemplate>(TExisting? Existing = null, TTemplate? Template = null)
     where TExisting : ZoneKeyData
     where TTemplate : TemplateToolType

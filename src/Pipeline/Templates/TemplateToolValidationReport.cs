@@ -11,7 +11,7 @@ public sealed class TemplateToolValidationReport
     public readonly record struct TemplateToolValidationMessage(TemplateToolType Template, string Message);
 }
 
-/// <summary>The reports of all templates of a container that have issues.</summary>
+/// <summary>The reports of all templates of a container that have problems.</summary>
 public sealed class TemplateToolValidationFullReport
 {
     public List<TemplateToolValidationMessage> FoundIssues { get; } = [];
@@ -27,7 +27,7 @@ public sealed class TemplateToolValidationFullReport
     public readonly record struct TemplateToolValidationMessage(TemplateToolType Template, TemplateToolValidationReport TemplateReport);
 }
 
-/// <summary>Writes one template's issues into a report. A list that is missing counts as empty.</summary>
+/// <summary>Adds the problems of one template to a report. A missing list counts as empty.</summary>
 internal readonly record struct TemplateChecks(TemplateToolType Template, TemplateToolValidationReport Report)
 {
     public void That(bool holds, string otherwise)

@@ -1,15 +1,15 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The editable mirror of a record: it holds assets where the record holds their ids.</summary>
+/// <summary>The editable form of a record. It contains assets where the record contains their ids.</summary>
 public interface IDataWrapper<TConfig>
 {
-    /// <summary>A field whose asset isn't registered yet is filled when it comes.</summary>
+    /// <summary>Copies a record. A field whose asset isn't registered yet is filled later.</summary>
     void SetValue(TConfig config, IIdToDataService references);
 
     TConfig ToConfig();
 }
 
-/// <summary>The mirror of a record whose key is that of the asset which holds it.</summary>
+/// <summary>The editable form of a record whose key is that of the asset around it.</summary>
 public interface IDataWrapper<in TKey, out TConfig>
 {
     TConfig ToConfig(TKey key);
@@ -49,7 +49,7 @@ public interface IQuestConditionWrapper<TConfig> : IQuestConditionWrapper
     void SetValue(TConfig config, IIdToDataService references);
 }
 
-/// <summary>The asset that holds all records of one kind.</summary>
+/// <summary>An asset that contains all records of one kind.</summary>
 public abstract class ListConfigWrapper<T> : ConfiguredAsset
 {
     public List<T>? Data;

@@ -1,15 +1,15 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>An entry with an id of its own, and where it stands in its owner: "OrdersByLevel 2/Orders 0".</summary>
+/// <summary>An entry that has an id, and its position in its owner, such as "OrdersByLevel 2/Orders 0".</summary>
 public readonly record struct KeyedEntry(string Position, IEntitySubConfig Wrapper);
 
 public interface IKeyedEntries
 {
-    /// <summary>In the order of the fields, each list in its own order.</summary>
+    /// <summary>Returns the entries in the order of the fields and of the lists in them.</summary>
     IEnumerable<KeyedEntry> GetKeyedEntries();
 }
 
-/// <summary>What the wrappers with keyed entries share.</summary>
+/// <summary>Finds and changes ids for all wrappers whose entries have some.</summary>
 internal static class SubIds
 {
     public static IEnumerable<KeyedEntry> In(string position, object? value) => value switch

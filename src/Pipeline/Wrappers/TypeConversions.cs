@@ -14,7 +14,7 @@ internal sealed class WrappersAttribute(params Type[] records) : Attribute
 [Wrappers(typeof(ZoneDialogChapter), typeof(ZoneStageChallengeRewardConfig), typeof(PrefabPlaceholderConfig))]
 public static partial class TypeConversions
 {
-    /// <summary>In the ordinal order of their names.</summary>
+    /// <summary>The records, sorted by name.</summary>
     public static readonly IReadOnlyList<Type> Configs = Array.ConvertAll(GetPairs(), pair => pair.Config);
 
     public static readonly IReadOnlyDictionary<Type, Type> ConfigToWrapper = GetPairs().ToDictionary();

@@ -4,16 +4,14 @@ using Com.Tarvosk.Core.Frontend.Engine;
 
 namespace Pallmere.Shared.Assets;
 
-/// <summary>
-/// Loads from the engine's catalogue, each key once: all who ask for it share the load, and its end, until somebody unloads it.
-/// </summary>
+/// <summary>Loads from the engine's catalogue. Each key is loaded once, for all callers together, until one of them unloads it.</summary>
 public sealed class CatalogueAssetProvider(ICrashReporter crashReporter) : IAssetProvider
 {
     private readonly Dictionary<string, AssetHandle> _cachedAssetHandles = [];
     private readonly Dictionary<string, AssetHandle> _cachedSceneHandles = [];
     private readonly Dictionary<string, AssetHandle> _unloadingSceneHandles = [];
 
-    /// <summary>The catalogue is complete before the first frame.</summary>
+    /// <summary>There is nothing to wait for, because the catalogue is complete before the first frame.</summary>
     public IEnumerator Initialize()
     {
         yield break;
@@ -139,7 +137,7 @@ public sealed class CatalogueAssetProvider(ICrashReporter crashReporter) : IAsse
 
     private static string KeyOf(IAssetReference reference) => reference.GetData() ?? "";
 
-    /// <summary>A template stands for the object that it makes and for that object's components.</summary>
+    /// <summary>A template can be loaded as the object that it creates or as one of that object's components.</summary>
     private static T? Extract<T>(object? asset, string key)
         where T : class
     {

@@ -1,16 +1,18 @@
 namespace Com.Tarvosk.Core.Frontend.AssetService;
 
-/// <summary>Loads what references name, and keeps it until it is unloaded.</summary>
+/// <summary>Loads assets by reference and keeps them until they are unloaded.</summary>
 public interface IAssetProvider : IDisposable
 {
-    /// <summary>Runs to its end before the first load.</summary>
+    /// <summary>Must have finished before the first load.</summary>
     IEnumerator Initialize();
 
-    /// <summary>Calls back at once for an asset that is loaded, else in a later frame.</summary>
+    /// <summary>Calls back at once for an asset that is loaded already, and otherwise in a later frame.</summary>
     void LoadAssetAsync<T>(IAssetReference? assetRef, Action<T?>? onLoad, bool loadSyncIfPossible, Action? onFailed) where T : class;
     IEnumerator LoadAssetAsyncEnum<T>(IAssetReference assetRef, bool loadSyncIfPossible) where T : class;
 
-    /// <summary>Calls <paramref name="onLoad"/> once, when all are loaded, and <paramref name="onFailed"/> for each that isn't.</summary>
+    /// <summary>
+    /// Calls <paramref name="onLoad"/> once when all loads have ended, and <paramref name="onFailed"/> for each that has failed.
+    /// </summary>
     void LoadAssetsAsync(List<IAssetReference> assetPathList, Action? onLoad, Action? onFailed);
     T? InstantiateCachedAsset<T>(IAssetReference assetRef) where T : class;
     T? GetCachedAsset<T>(IAssetReference assetRef) where T : class;

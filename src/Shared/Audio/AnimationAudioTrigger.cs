@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Audio;
 
-/// <summary>Lets an animation play sounds: its events bring the sound along.</summary>
+/// <summary>Plays the sounds that animation events carry.</summary>
 [Spare]
 public sealed class AnimationAudioTrigger : Component, IAnimationListener
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Audio;
 
-/// <summary>What a sound is, and so how loud it plays and which sounds it replaces.</summary>
+/// <summary>The purpose of a sound, which decides how loud it plays and which sounds it replaces.</summary>
 public enum AudioChannel
 {
     Master = 0,
@@ -9,7 +9,7 @@ public enum AudioChannel
     Ambient = 3,
     Ui = 4,
 
-    /// <summary>Effects that are heard beside each other.</summary>
+    /// <summary>Effects that may be heard together.</summary>
     HighPriority = 5,
 }
 

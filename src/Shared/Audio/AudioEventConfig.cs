@@ -9,7 +9,7 @@ using Modules.ZoneSimulation.Actions.StageMilestones;
 
 namespace Pallmere.Shared.Audio;
 
-/// <summary>Which sound the game's facts make. What has none is silent.</summary>
+/// <summary>The sounds of the game's messages. A message without a sound is silent.</summary>
 public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
 {
     private IMessageHubService? _messageHub;
@@ -48,7 +48,7 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
     public AudioContainer? FriendAssigned { get; init; }
     public AudioContainer? GoodsConverted { get; init; }
 
-    /// <summary>A scale: the first one for the first merge of a chain.</summary>
+    /// <summary>A musical scale. The first merge of a chain plays its first note.</summary>
     public AudioContainer[] MergeSounds { get; init; } = [];
 
     /// <summary>Seconds between the notes that end a chain.</summary>
@@ -118,7 +118,7 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
         _audioService!.PlayAudio(sound, delay, channel);
     }
 
-    /// <summary>The merge's own sound between its neighbours on the scale.</summary>
+    /// <summary>Plays the sound of this merge together with its neighbours on the scale.</summary>
     public IEnumerator PlayChord(int soundIndex, float delayPerSound)
     {
         for (var i = soundIndex - 1; i <= soundIndex + 1; i++)
@@ -129,7 +129,9 @@ public sealed class AudioEventConfig : ConfiguredAsset, IDisposable
         }
     }
 
-    /// <summary>For whoever authors the scale: high notes seem softer, so each is a little louder.</summary>
+    /// <summary>
+    /// Makes each note of the scale a little louder than the one before, because high notes seem softer. For tools that edit the scale.
+    /// </summary>
     public void RebalanceMergeSoundVolume()
     {
         for (var i = 0; i < MergeSounds.Length; i++)

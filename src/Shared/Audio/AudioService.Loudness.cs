@@ -1,13 +1,13 @@
 namespace Pallmere.Shared.Audio;
 
-/// <summary>How loud each channel is: in decibels for the mixer and on the device, as a volume from 0 to 1 for the player.</summary>
+/// <summary>The loudness of each channel. The mixer and the device's storage use decibels; players use a volume from 0 to 1.</summary>
 public sealed partial class AudioService
 {
     public const float MinLoudnessLevel = -80;
     public const float AmbientLoudnessLevel = -10;
     public const string VolumeChannelSuffix = "Volume";
 
-    /// <summary>Stores the loudness, too.</summary>
+    /// <summary>Sets the loudness and stores it.</summary>
     public void SetLoudness(AudioChannel channel, float loudness)
     {
         AudioMixer.Set(channel + VolumeChannelSuffix, loudness);
@@ -24,7 +24,7 @@ public sealed partial class AudioService
 
     public float GetLastSavedLoudness(AudioChannel channel) => LocalPersistenceService.GetFloat(channel.ToString(), 0, false);
 
-    /// <summary>Ambient sounds follow the effects.</summary>
+    /// <summary>Ambient sounds are as loud as the effects.</summary>
     public void RestoreLastSavedLoudnesses()
     {
         var effects = GetLastSavedLoudness(AudioChannel.Effects);
@@ -34,7 +34,7 @@ public sealed partial class AudioService
         SetLoudness(AudioChannel.Ambient, effects > MinLoudnessLevel ? AmbientLoudnessLevel : MinLoudnessLevel);
     }
 
-    /// <summary>The mixer may have been muted since it was made, so its present levels don't count.</summary>
+    /// <summary>Reads the loudness that the mixer was created with. Its current values may be those of a muted mixer.</summary>
     public void StoreInitialAudioLoudness()
     {
         State.MasterBaseLoudness = AudioMixer.GetAuthored(AudioChannel.Master + VolumeChannelSuffix);
@@ -61,7 +61,7 @@ public sealed partial class AudioService
 
     public float GetVolume(AudioChannel channel) => LoudnessToVolume(channel, GetLoudness(channel));
 
-    /// <summary>Half the volume sounds about half as loud.</summary>
+    /// <summary>Converts a volume so that half of it sounds about half as loud.</summary>
     public float VolumeToLoudness(AudioChannel channel, float volume)
     {
         var span = SpanOf(channel);

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Audio;
 
-/// <summary>Music on two sources: while one plays, the other waits to take over.</summary>
+/// <summary>Plays music on two sources: while one plays, the other is ready for the next piece.</summary>
 public sealed partial class AudioService
 {
     public void PlayMusic(AudioContainer? musicContainer, float delay, AudioBlendMode blendMode)
@@ -25,7 +25,7 @@ public sealed partial class AudioService
         });
     }
 
-    /// <summary>A blend under way runs on to its end.</summary>
+    /// <summary>Stops the music. A blend that has begun still runs to its end.</summary>
     public void StopMusic()
     {
         State.MusicAudioSourceChannel1?.Stop();

@@ -3,8 +3,8 @@ using Game.Services.Asset;
 namespace Pallmere.Shared.Audio;
 
 /// <summary>
-/// Plays the game's sounds on five sources below one object. Effects and the screens' sounds have one source each: a new one replaces
-/// the last. Music has two, to blend between.
+/// Plays the game's sounds on five sources below one object. Effects and the sounds of screens have one source each, on which a new sound
+/// replaces the last. Music has two, to blend between pieces.
 /// </summary>
 public sealed partial class AudioService : BaseService<AudioServiceState>, IAudioService
 {
@@ -14,18 +14,18 @@ public sealed partial class AudioService : BaseService<AudioServiceState>, IAudi
     [Install] public ICoroutineService CoroutineService = null!;
     [Install] public ILocalPersistenceService LocalPersistenceService = null!;
 
-    /// <summary>Has the groups "Music", "Effects" and "Ui", and a group for every channel whose loudness is set.</summary>
+    /// <summary>The mixer. It has the groups "Music", "Effects" and "Ui", and a group for every channel whose loudness is set.</summary>
     public required AudioMixer AudioMixer { get; init; }
 
-    /// <summary>Names the <see cref="Audio.AudioEventConfig"/>.</summary>
+    /// <summary>A reference to the <see cref="Audio.AudioEventConfig"/>.</summary>
     public required AssetReference AudioEventConfig { get; init; }
 
-    /// <summary>Seconds from one piece of music to the next.</summary>
+    /// <summary>Seconds that the blend from one piece of music to the next takes.</summary>
     public float BlendDuration { get; init; } = 3;
 
     public float WebGLGlobalVolume { get; init; } = 1;
 
-    /// <summary>For whoever starts the music; the service doesn't.</summary>
+    /// <summary>The music for callers that have none of their own. The service doesn't start it by itself.</summary>
     public AudioContainer? DefaultMusic { get; init; }
 
     public List<AudioContainerMapping> CommonlyUsedSounds { get; init; } = [];
@@ -102,7 +102,7 @@ public sealed partial class AudioService : BaseService<AudioServiceState>, IAudi
         SoundOutput.DeviceChanged -= RestoreLastSavedLoudnesses;
     }
 
-    /// <summary>False for what was asked for before the service stopped.</summary>
+    /// <summary>False for a request that was made before the service was stopped.</summary>
     private bool IsCurrent(AudioServiceState state) => IsActive && State == state;
 
     private void OnConfigLoaded(AudioServiceState state, AudioEventConfig? config)

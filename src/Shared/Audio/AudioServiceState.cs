@@ -2,7 +2,7 @@ namespace Pallmere.Shared.Audio;
 
 public sealed class AudioServiceState : IServiceData
 {
-    // The levels that the mixer came with, in decibels.
+    // The loudness that the mixer was created with, in decibels.
     internal float MasterBaseLoudness { get; set; }
 
     internal float MusicBaseLoudness { get; set; }
@@ -37,7 +37,7 @@ public sealed class AudioServiceState : IServiceData
 
     internal AudioEventConfig? AudioEventConfig { get; set; }
 
-    /// <summary>Counts the requests for music: a clip that loads slowly doesn't replace a later one.</summary>
+    /// <summary>Counts the requests for music, so that a clip that loads slowly doesn't replace one that was requested later.</summary>
     internal int MusicChangeId { get; set; }
 
     internal int MusicChangePlaying { get; set; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Audio;
 
-/// <summary>Plays its sound on the effects channel when it is told to.</summary>
+/// <summary>Plays its sound on the effects channel when code calls it.</summary>
 public class ScriptedAudioTrigger : Component
 {
     [Install] public IAudioService AudioService = null!;
@@ -10,7 +10,9 @@ public class ScriptedAudioTrigger : Component
     public void Play() => AudioService.PlayAudio(AudioContainer, 0, AudioChannel.Effects);
 }
 
-/// <summary>A sound for a click. On a control it takes the place of the usual one, and comes only when that would.</summary>
+/// <summary>
+/// Plays a sound when its element is clicked. On a control, it replaces the usual sound and only plays when that one would.
+/// </summary>
 public sealed class ClickAudioTrigger : ScriptedAudioTrigger, IClickHandler
 {
     public void OnPointerClick(PointerData pointer)
@@ -26,14 +28,14 @@ public sealed class DropAudioTrigger : ScriptedAudioTrigger, IDropHandler
     public void OnDrop(PointerData pointer) => Play();
 }
 
-/// <summary>Repeats its sound while the element is held. The next press goes on with the time that was left.</summary>
+/// <summary>Repeats its sound while the element is held. The next press continues with the time that was left.</summary>
 [Spare]
 public sealed class TapHoldAudioTrigger : ScriptedAudioTrigger, IPressHandler, IUpdate
 {
     private bool _hold;
     private float _timer;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two sounds.</summary>
     public float DelayBetween { get; set; } = 0.25f;
 
     public void OnPointerDown(PointerData pointer) => _hold = true;
@@ -48,11 +50,11 @@ public sealed class TapHoldAudioTrigger : ScriptedAudioTrigger, IPressHandler, I
         Play();
     }
 
-    // The release doesn't reach an element that has gone.
+    // An element that has disappeared isn't told of the release.
     protected override void OnDisabled() => _hold = false;
 }
 
-/// <summary>Plays the sounds that animation events bring along on the source beside it, so that they come from its place.</summary>
+/// <summary>Plays the sounds that animation events carry on the source beside it, so that they come from its place in the world.</summary>
 public sealed class WorldAnimationAudioTrigger : Component, IAnimationListener
 {
     public void TriggerAudio(AnimationEvent animationEvent) =>

@@ -2,7 +2,7 @@ using Pallmere.Shared.Audio;
 
 namespace Game.Audio;
 
-/// <summary>The music of the scene that it stands in.</summary>
+/// <summary>Plays the music of its scene.</summary>
 public sealed class BackgroundMusicComponent : Component
 {
     [Install] public IAudioService AudioService = null!;

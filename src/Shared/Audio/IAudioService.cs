@@ -1,9 +1,9 @@
 namespace Pallmere.Shared.Audio;
 
-/// <summary>Plays the game's effects and music. Volumes go from 0 to 1.</summary>
+/// <summary>Plays the game's effects and music. Volumes are from 0 to 1.</summary>
 public interface IAudioService
 {
-    /// <summary>The object that all sounds come from. The camera moves it along.</summary>
+    /// <summary>Sets the object from which all sounds come. The camera moves it.</summary>
     void SetAudioRoot(SceneObject audioRoot);
 
     /// <summary>Blends from the current music into another.</summary>
@@ -13,13 +13,13 @@ public interface IAudioService
     void PlayAudio(AudioContainer? effectsContainer, float delay, AudioChannel channel);
     void PlayAudioByName(string audioName, float delay, AudioChannel channel);
 
-    /// <summary>Holds all sounds where they are, or lets them go on.</summary>
+    /// <summary>Pauses or continues all sounds.</summary>
     void EnableAudio(bool enabled);
 
     void SetVolume(AudioChannel channel, float volume);
     float GetVolume(AudioChannel channel);
 
-    /// <summary>Silences a channel, or sets it back to the level that the mixer came with.</summary>
+    /// <summary>Mutes a channel, or sets it to the loudness that the mixer was created with.</summary>
     void ToggleMuting(AudioChannel channel, bool isMuted);
 
     Transform AudioRootTransform();

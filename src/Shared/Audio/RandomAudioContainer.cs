@@ -2,7 +2,7 @@ using Game.Services.Asset;
 
 namespace Pallmere.Shared.Audio;
 
-/// <summary>Plays its clips in turn.</summary>
+/// <summary>Plays its clips one after the other.</summary>
 public sealed class RandomAudioContainer : AudioContainer
 {
     private int _clipIndex;

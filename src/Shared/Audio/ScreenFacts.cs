@@ -1,11 +1,11 @@
 namespace Pallmere.Shared.Audio;
 
-// What screens tell so that it is heard. It stands here because the sounds are below all screens.
+// Messages of screens that have sounds. They stand here because the sounds belong to a lower assembly than the screens.
 
-/// <summary>A character's speech bubble closes.</summary>
+/// <summary>The speech bubble of a character closes.</summary>
 public readonly record struct DialogBubbleIsClosingEvent : IMessage;
 
-/// <summary>The merge board shows its orders anew, some time after one was delivered.</summary>
+/// <summary>The workbench shows its tasks again, some time after one was delivered.</summary>
 public readonly record struct MergeTwoOrderViewRefreshedDelayed : IMessage;
 
 /// <summary>A notification starts to slide in.</summary>

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Audio;
 
-/// <summary>Leaves the sound to one of several containers, each as often as its weight says.</summary>
+/// <summary>Plays one of several containers, chosen at random by their weights.</summary>
 [Spare]
 public sealed class WeightedRandomAudioContainer : AudioContainer
 {
@@ -31,7 +31,7 @@ public sealed class WeightedRandomAudioContainer : AudioContainer
             draw -= element.Weight;
         }
 
-        // Rounding may carry a draw past the last one.
+        // Rounding errors may lead past the last element.
         return elements.LastOrDefault()?.RandomAudioContainer ?? throw new InvalidOperationException($"{Name} has no sound to choose.");
     }
 }

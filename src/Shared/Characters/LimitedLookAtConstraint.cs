@@ -1,8 +1,8 @@
 namespace Pallmere.Shared.Characters;
 
 /// <summary>
-/// Turns one bone towards a target after the animation has posed it: a head that looks after a passer-by. The limits turn with
-/// the body, because all of it happens in the bone's parent's space.
+/// Turns one bone towards a target after the animation has posed it, for example a head that follows a passer-by. The limits turn with the
+/// body, because they apply in the space of the bone's parent.
 /// </summary>
 public sealed class LimitedLookAtConstraint : Component
 {
@@ -13,23 +13,25 @@ public sealed class LimitedLookAtConstraint : Component
     private float _currentWeight;
     private float _weighVelocity;
 
-    /// <summary>0 leaves the animation alone, 1 replaces it.</summary>
+    /// <summary>The strength of the constraint: 0 keeps the animation, 1 replaces it.</summary>
     public float Weight { get; set; } = 1;
 
     public bool HasTarget { get; set; }
 
     public Transform? Target { get; set; }
 
-    /// <summary>In the target's space; without a target it is the place in the world to look at.</summary>
+    /// <summary>The point to look at in the target's space, or in the world if there is no target.</summary>
     public Vector3 TargetOffset { get; set; }
 
-    /// <summary>From the rest orientation to the bone's own, whose forward axis need not be where it looks.</summary>
+    /// <summary>
+    /// The rotation from the rest orientation to the bone's own, because a bone's forward axis may not be where it looks.
+    /// </summary>
     public Quaternion RotationOffset { get; set; } = Quaternion.Identity;
 
-    /// <summary>The middle of the allowed range, in the parent's space.</summary>
+    /// <summary>The centre of the allowed range, in the parent's space.</summary>
     public Quaternion RestRotationOffset { get; set; } = Quaternion.Identity;
 
-    /// <summary>Degrees from one end of the range to the other; 360 in x and y allows everything.</summary>
+    /// <summary>The size of the allowed range in degrees. 360 in x and y allows every direction.</summary>
     public float XAngleLimit { get; set; } = 90;
 
     /// <inheritdoc cref="XAngleLimit"/>
@@ -38,7 +40,7 @@ public sealed class LimitedLookAtConstraint : Component
     /// <inheritdoc cref="XAngleLimit"/>
     public float ZAngleLimit { get; set; }
 
-    /// <summary>Seconds; 0 follows at once.</summary>
+    /// <summary>Seconds in which the bone follows the target; 0 follows at once.</summary>
     public float Damping { get; set; }
 
     public Vector3 TargetPosition => HasTarget && Target?.SceneObject.IsAlive() == true ? Target.ToWorldPoint(TargetOffset) : TargetOffset;
@@ -61,10 +63,10 @@ public sealed class LimitedLookAtConstraint : Component
 
     private Quaternion ParentRotation => SceneObject.Parent?.Transform.Rotation ?? Quaternion.Identity;
 
-    /// <summary>Takes the way to the target as the rest orientation: aim the bone first.</summary>
+    /// <summary>Makes the direction to the target the rest orientation. The bone must look at its target first.</summary>
     public void ResetRestRotation() => RestRotation = Rotation.Look(TargetDirection);
 
-    /// <summary>Once a frame, after the animation.</summary>
+    /// <summary>Runs once in each frame, after the animation.</summary>
     public void UpdateConstraintAtRuntime(float deltaTime)
     {
         _currentWeight = CalculateWeight(deltaTime);
@@ -78,7 +80,7 @@ public sealed class LimitedLookAtConstraint : Component
         Transform.LocalRotation = Quaternion.Lerp(animated, wanted, Math.Clamp(_currentWeight, 0, 1));
     }
 
-    /// <summary>Without damping and memory, from the neutral pose.</summary>
+    /// <summary>Turns the bone from its neutral pose, without damping.</summary>
     public void UpdateConstraintInEditor()
     {
         _currentWeight = HasTarget ? Weight : 0;
@@ -119,7 +121,7 @@ public sealed class LimitedLookAtConstraint : Component
 
     private static float Limit(float angle, float range) => Math.Clamp(angle >= 180 ? angle - 360 : angle, -range / 2, range / 2);
 
-    /// <summary>Comes nearer along the shortest arc, slower and slower.</summary>
+    /// <summary>Approaches the wanted rotation along the shortest arc, more and more slowly.</summary>
     private Quaternion Damp(Quaternion wanted, float deltaTime)
     {
         var angle = Rotation.Angle(wanted, _lastLocalRotation);

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.CrashReporting;
 
-/// <summary>Writes into this machine's crash reports.</summary>
+/// <summary>Writes to the crash reports on this machine.</summary>
 public sealed class SdkCrashReporter : ICrashReporter
 {
     public void SetCustomKey(string key, string value) => CrashReports.SetCustomKey(key, value);
@@ -10,7 +10,7 @@ public sealed class SdkCrashReporter : ICrashReporter
     public void LogNonFatal(string message) => CrashReports.LogException(new Exception(message));
 }
 
-/// <summary>Shows each call in the log, too.</summary>
+/// <summary>Also writes each call to the log.</summary>
 [Spare]
 public sealed class LoggedCrashReporter(ICrashReporter crashReporter) : ICrashReporter
 {
@@ -46,7 +46,7 @@ public sealed class NoopCrashReporter : ICrashReporter
     public void LogNonFatal(string message) { }
 }
 
-/// <summary>The reporter for libraries that get no other.</summary>
+/// <summary>The reporter of libraries that weren't given another one.</summary>
 public static class DefaultCrashReporter
 {
     private static ICrashReporter? _defaultInstance;

@@ -4,8 +4,8 @@ using Com.Tarvosk.Core.Frontend.Logger;
 namespace Com.Tarvosk.Core.Frontend.CrashReporting;
 
 /// <summary>
-/// What led to an error, kept on this machine: one text file for each run, written line by line so that a crash loses nothing.
-/// The oldest files go. May be called from any thread.
+/// Reports on this machine of what led to an error. Each run has a text file, which is written line by line so that a crash loses nothing.
+/// The oldest files are deleted. May be called from any thread.
 /// </summary>
 public static class CrashReports
 {
@@ -43,7 +43,7 @@ public static class CrashReports
             Write($"Error: {exception}");
     }
 
-    /// <summary>Ends the file. The next line begins another one.</summary>
+    /// <summary>Ends the file. The next line begins a new one.</summary>
     public static void Close()
     {
         lock (Gate)
@@ -69,7 +69,7 @@ public static class CrashReports
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A full disk loses the report, not the game.
+            // A full disk costs the report, but must not stop the game.
         }
     }
 
@@ -79,7 +79,7 @@ public static class CrashReports
         Directory.CreateDirectory(Folder);
         foreach (var old in Directory.GetFiles(Folder).Order().SkipLast(KeptFiles - 1))
             File.Delete(old);
-        // Names are in the order of their files, however quickly these follow each other.
+        // The names of files sort by age, however quickly the files follow each other.
         _begun = new DateTime(Math.Max(TimingInfo.Now.Ticks, _begun.AddMilliseconds(1).Ticks));
         var name = _begun.ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture) + ".txt";
         var stream = new FileStream(Path.Combine(Folder, name), FileMode.CreateNew, FileAccess.Write, FileShare.Read);

@@ -2,10 +2,10 @@ namespace Com.Tarvosk.Core.Frontend.CrashReporting;
 
 public interface ICrashReporter
 {
-    /// <summary>Stands in every later report.</summary>
+    /// <summary>Sets a value that is part of every later report.</summary>
     void SetCustomKey(string key, string value);
 
-    /// <summary>Leaves a breadcrumb: a line that tells what happened before an error.</summary>
+    /// <summary>Adds a line that tells what happened before an error.</summary>
     void Log(string message);
 
     void LogNonFatal(string message);

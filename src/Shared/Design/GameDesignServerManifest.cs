@@ -1,6 +1,6 @@
 namespace Game.Shared;
 
-/// <summary>Under which names downloaded design data are kept, by the number of the document or stage.</summary>
+/// <summary>The names under which downloaded design data are stored, by the number of the document or stage.</summary>
 public class GameDesignServerManifest
 {
     public Dictionary<int, string> GameDesignData = [];

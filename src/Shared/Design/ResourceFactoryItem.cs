@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Config;
 
 namespace Game.Shared;
 
-/// <summary>What stands in a resource factory for a good that it makes.</summary>
+/// <summary>The model that stands in a resource factory for one of its goods.</summary>
 public struct ResourceFactoryItemConfig : IZoneKeyConfig
 {
     public Key ResourceType;

@@ -4,7 +4,7 @@ using Modules.ZoneSimulation.Utils;
 
 namespace Game.Shared;
 
-/// <summary>How older records hold a chosen value. New ones hold the value itself.</summary>
+/// <summary>A chosen value as older records store it. New records store the value itself.</summary>
 public abstract class EnumSelectorDeprecated<T>(T value) where T : struct, Enum
 {
     private T _zoneType = value;
@@ -19,7 +19,7 @@ public abstract class EnumSelectorDeprecated<T>(T value) where T : struct, Enum
 
     public override string ToString() => _zoneType.ToString();
 
-    /// <summary>An unknown name must not fail the record that holds it.</summary>
+    /// <summary>An unknown name must not make the whole record unreadable.</summary>
     private protected static T ParseOrNone(string name)
     {
         if (!GameEnum<T>.TryParse(name, out var value))

@@ -1,13 +1,13 @@
 namespace Game.Shared;
 
-/// <summary>Where the design tools keep what belongs to a stage.</summary>
+/// <summary>The folders in which the design tools keep the data of stages.</summary>
 public static class SharedDataPath
 {
     public const string StageScenesRootDirectory = "Assets/Content/GameScenes/Stages";
 
     public static readonly string[] StageScenesRootDirectoryArray = [StageScenesRootDirectory];
 
-    /// <summary>By the name of the quests' type.</summary>
+    /// <summary>The folders of quests by the name of their type.</summary>
     public static readonly IReadOnlyDictionary<string, string> QuestTypeFolderMapping = new Dictionary<string, string>
     {
         ["StoryQuestData"] = "Quests",

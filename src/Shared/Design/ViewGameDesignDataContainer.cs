@@ -14,7 +14,7 @@ public interface IViewGameDesignData
 /// <summary>Design data that only the views need.</summary>
 public sealed class ViewGameDesignDataContainer : ConfiguredAsset, IViewGameDesignData
 {
-    /// <summary>How large the mark around an object is when the player is led to it.</summary>
+    /// <summary>The size of the mark around an object to which the player is led.</summary>
     public struct HighlightConfig
     {
         public Key ZoneType;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Com.Tarvosk.Core.Frontend.DeviceInfo;
 
-/// <summary>Asks the native class for what only the system knows.</summary>
+/// <summary>Asks the native class for information that only the system has.</summary>
 public sealed class DeviceInfoNativeWrapperAndroid : IDeviceInfoNativeWrapper
 {
     public const string MainNativeClassName = "com.tarvosk.core.deviceinfolib.DeviceInfo";
@@ -20,7 +20,7 @@ public sealed class DeviceInfoNativeWrapperAndroid : IDeviceInfoNativeWrapper
 
     public string GetDeviceOsType() => "android";
 
-    /// <summary>The name on the box, or the model's identifier for a device that the list lacks.</summary>
+    /// <summary>The name under which the device is sold, or its model's identifier if the list doesn't contain it.</summary>
     public string GetHumanReadableDeviceName()
     {
         if (_humanReadableDeviceName == null && DevicesList.Load() is { } devices)
@@ -48,7 +48,7 @@ public sealed class DeviceInfoNativeWrapperAndroid : IDeviceInfoNativeWrapper
 
     internal static string TypeOf(int pixelDensity) => pixelDensity > LargestPhone ? "TABLET" : "PHONE";
 
-    // A screen that doesn't know its density says 0 and counts as a phone.
+    // A screen that doesn't know its density reports 0 and counts as a phone.
     internal static int PixelDensityOf(Vector2 screen, float dotsPerInch)
     {
         var density = Math.Min(screen.X, screen.Y) * DensityDefault / dotsPerInch;

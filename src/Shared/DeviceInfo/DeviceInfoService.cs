@@ -6,7 +6,7 @@ public interface IDeviceInfoService
     DeviceInfoExtrasVO GetDeviceInfoExtras(bool forceUpdate = false);
 }
 
-/// <summary>Tells what the game runs on. It asks the machine once, unless it must.</summary>
+/// <summary>Describes the device that the game runs on. Most answers are read from the machine only once.</summary>
 public sealed class DeviceInfoService(IDeviceInfoNativeWrapper nativeWrapper) : IDeviceInfoService
 {
     private DeviceInfoVO? _cachedDeviceInfoVo;

@@ -2,7 +2,7 @@ namespace Com.Tarvosk.Core.Frontend.DeviceInfo;
 
 public readonly record struct DeviceName(string Model, string MarketName);
 
-/// <summary>Under which names devices are sold.</summary>
+/// <summary>The names under which devices are sold.</summary>
 public sealed class DevicesList : ConfiguredAsset
 {
     public const string ResourcePath = "DeviceInfo/AndroidDevices";
@@ -13,7 +13,7 @@ public sealed class DevicesList : ConfiguredAsset
 
     public static DevicesList? Load() => BuiltInResources.Find<DevicesList>(ResourcePath);
 
-    /// <summary>A model that isn't listed is its own name.</summary>
+    /// <summary>Returns the name for a model. One that isn't listed keeps the model's own name.</summary>
     public bool TryGetDeviceName(string model, out string marketName)
     {
         var index = Array.FindIndex(Devices, device => device.Model == model);

@@ -2,7 +2,7 @@ using Pallmere.Engine.Device;
 
 namespace Shared.Utils;
 
-/// <summary>Tells this installation from all others, until the player wipes the preferences.</summary>
+/// <summary>Identifies this installation until the player deletes the preferences.</summary>
 public static class UUIDGenerator
 {
     public const string UUIDKey = "NotificationsUUIDPlayerPrefsKey";

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Installing;
 
-/// <summary>Hands the services that its members hold to all who ask for them with <see cref="InstallAttribute"/>.</summary>
+/// <summary>Provides the services in its members to all classes that ask for them with <see cref="InstallAttribute"/>.</summary>
 public abstract class AssetInstaller : ConfiguredAsset
 {
     private readonly HashSet<ConfiguredAsset> _allHandledAssets = [];
@@ -26,7 +26,7 @@ public abstract class AssetInstaller : ConfiguredAsset
             throw new NotSupportedException($"Interface {bound.FullName} cannot be bound twice");
     }
 
-    /// <summary>Fills the marked fields of the root and, depth first, of every asset that a field holds. Lists are not entered.</summary>
+    /// <summary>Fills the marked fields of the root and, depth first, of every asset in its fields. Lists are skipped.</summary>
     public void RecursivelyInstallDependencies(ConfiguredAsset root)
     {
         if (!_allHandledAssets.Add(root))
@@ -44,7 +44,10 @@ public abstract class AssetInstaller : ConfiguredAsset
         }
     }
 
-    /// <summary>From now on components get their services from here. It needs no map, so the first screens can come before it.</summary>
+    /// <summary>
+    /// Makes this installer provide the services of components. This works before any services are installed, so the first screens can open
+    /// earlier.
+    /// </summary>
     public void ServeComponents()
     {
         var known = new Dictionary<Type, object?>();

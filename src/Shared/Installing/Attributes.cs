@@ -1,12 +1,13 @@
 namespace Pallmere.Shared.Installing;
 
 /// <summary>
-/// Asks for a service. Services and states name its interface. Components may also name its class, where exactly one service has it.
+/// Marks a field that is filled with a service. Services and states use its interface as the field's type. Components may also use its
+/// class, if exactly one service has that class.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InstallAttribute : Attribute;
 
-/// <summary>Offers what a member of an installer holds under an interface.</summary>
+/// <summary>Marks a member of an installer whose value is provided as a service under this interface.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class BindInterfaceAttribute(Type interfaceType) : Attribute
 {

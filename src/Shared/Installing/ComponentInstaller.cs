@@ -4,12 +4,12 @@ namespace Pallmere.Shared.Installing;
 
 public sealed class ServiceNotBoundException(string message) : Exception(message);
 
-/// <summary>Fills the marked fields of a component as it is added to its object, before any of its hooks.</summary>
+/// <summary>Fills the marked fields of a component when it is added to its object, before any of its hooks run.</summary>
 public static class ComponentInstaller
 {
     private static readonly Dictionary<Type, FieldInfo[]> MarkedFields = [];
 
-    /// <summary>Holds until the program ends. A field that has its service already keeps it.</summary>
+    /// <summary>Starts filling fields, until the program ends. A field that has a service already keeps it.</summary>
     public static void Serve(Func<Type, object?> find) => SceneObject.Preparing = component =>
     {
         foreach (var field in MarkedFieldsOf(component.GetType()))

@@ -7,10 +7,10 @@ internal static class InstallerHelper
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    // Making an attribute is slow, and the installer's members are asked again for each service that a component wants.
+    // Creating an attribute object is slow, and the installer's members are searched for each service that a component needs.
     private static readonly ConcurrentDictionary<MemberInfo, BindInterfaceAttribute?> Bindings = [];
 
-    /// <summary>With the private ones of base classes, which reflection leaves out.</summary>
+    /// <summary>All fields of a type, including the private ones of its base classes, which reflection leaves out.</summary>
     public static IEnumerable<FieldInfo> FieldsOf(Type type) => Lineage(type).SelectMany(static level => level.GetFields(Own));
 
     public static IEnumerable<PropertyInfo> PropertiesOf(Type type) => Lineage(type).SelectMany(static level => level.GetProperties(Own));

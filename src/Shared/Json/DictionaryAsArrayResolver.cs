@@ -2,7 +2,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Pallmere.Shared.Json;
 
-/// <summary>Writes dictionaries as arrays of pairs, so that their keys may be records.</summary>
+/// <summary>Writes dictionaries as arrays of pairs, so that keys can be records.</summary>
 public sealed class DictionaryAsArrayResolver : DefaultContractResolver
 {
     public static readonly DictionaryAsArrayResolver Instance = new();

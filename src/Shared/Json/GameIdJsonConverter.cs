@@ -34,7 +34,7 @@ public sealed class GameIdJsonConverter : JsonConverter
         : type == typeof(EntityReference) ? new EntityReference(key)
         : throw Illegal(type);
 
-    /// <summary>A key of 0 is left out where default values are.</summary>
+    /// <summary>Documents without default values leave out a key of 0.</summary>
     private static int ReadObject(JsonReader reader)
     {
         var depth = reader.Depth;

@@ -3,7 +3,7 @@ using Pallmere.Core.Json;
 
 namespace Pallmere.Shared.Json;
 
-/// <summary>Makes the generated formats the first that the streaming reader asks. Runs at start-up, before any design data is read.</summary>
+/// <summary>Makes the streaming reader try the generated formats first. This runs at start-up, before any design data is read.</summary>
 public static class GeneratedJsonInitializer
 {
     private static bool _initialized;

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Json;
 
-/// <summary><see cref="PallmereJsonConvert"/> for services.</summary>
+/// <summary>Provides <see cref="PallmereJsonConvert"/> as a service.</summary>
 public interface IJsonSerializer
 {
     T? DeserializeFromDatabase<T>(string json);

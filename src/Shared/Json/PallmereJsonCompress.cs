@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Pallmere.Shared.Json;
 
-/// <summary>Makes long documents short enough to stand as a text inside others.</summary>
+/// <summary>Compresses long documents so that they can be stored as a text in others.</summary>
 public static class PallmereJsonCompress
 {
     public static string CompressJson(string json)

@@ -10,10 +10,10 @@ public static partial class PallmereJsonConvert
 
     public enum JsonParserType
     {
-        /// <summary>The general reader with the camel-case settings.</summary>
+        /// <summary>The general reader, with names in camel case.</summary>
         Standard,
 
-        /// <summary>The generated formats: quicker, and exact about names.</summary>
+        /// <summary>The generated formats, which are quicker and need the exact names.</summary>
         Generated,
     }
 
@@ -28,7 +28,9 @@ public static partial class PallmereJsonConvert
             _ => throw new NotImplementedException($"Json parser {parser} is not implemented"),
         };
 
-    /// <summary>Closes the stream. The general reader matches names in any case here, and keeps what constructors set.</summary>
+    /// <summary>
+    /// Reads the stream and closes it. Here, the general reader ignores the case of names and keeps values that constructors have set.
+    /// </summary>
     public static T? DeserializeObjectStreamed<T>(Stream stream, JsonParserType parser, bool useFallbackOnError)
     {
         using (stream)
@@ -58,7 +60,7 @@ public static partial class PallmereJsonConvert
 
     public static T? DeserializeObjectWithType<T>(string json) => (T?)DeserializeObjectWithType(json, typeof(T));
 
-    /// <summary>Members that a type lacks are refused, unless the type belongs to this module.</summary>
+    /// <summary>Unknown members cause an error, unless the type belongs to this module.</summary>
     public static object? DeserializeObjectWithType(string value, Type type) =>
         Read(value, type, type.Assembly == typeof(PallmereJsonConvert).Assembly ? TypeNameSerializer : ZoneSimulationTypeSerializer);
 
@@ -84,7 +86,7 @@ public static partial class PallmereJsonConvert
         }
         catch (Exception) when (readAgain != null)
         {
-            // The general reader takes an empty text for null, which would hide the error.
+            // The general reader returns null for an empty text, which would hide the error.
             if (readAgain() is { } value)
                 return value;
             throw;

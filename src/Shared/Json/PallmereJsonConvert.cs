@@ -8,8 +8,8 @@ using Shared.JsonConverters;
 namespace Pallmere.Shared.Json;
 
 /// <summary>
-/// Turns records into JSON and back. Each of the five settings sets writes a form that saves, the server or the design tools
-/// rely on.
+/// Converts records to JSON and back. There are five sets of settings, and saves, the server or the design tools rely on the form that each
+/// one writes.
 /// </summary>
 public static partial class PallmereJsonConvert
 {
@@ -45,7 +45,7 @@ public static partial class PallmereJsonConvert
     public static string SerializeObject(object? value, Type? type, Formatting formatting) =>
         SerializeObjectInternal(value, type, CamelCaseSerializer, formatting);
 
-    /// <summary>Ids are bare numbers.</summary>
+    /// <summary>Writes ids as plain numbers.</summary>
     public static string SerializeToDatabase(object? value, Type? type = null) => SerializeObjectInternal(value, type, DatabaseSerializer);
 
     public static JToken SerializeToToken(object? value, Type? type = null)
@@ -55,7 +55,7 @@ public static partial class PallmereJsonConvert
         return writer.Token!;
     }
 
-    /// <summary>Each object says its type. Dictionaries can't be read back from this form.</summary>
+    /// <summary>Writes the type of each object. Dictionaries can't be read back from this form.</summary>
     public static string SerializeObjectWithType(object? value) => SerializeObjectInternal(value, null, TypeNameSerializer);
 
     public static string SerializeManifestObject(object? value) => SerializeObjectInternal(value, null, ManifestSerializer);
@@ -68,7 +68,7 @@ public static partial class PallmereJsonConvert
         return text.ToString();
     }
 
-    // What is missing from such a text is reset, whatever the record's constructor has set.
+    // A member that is missing from such a text is reset, even if the record's constructor has set it.
     private static JsonSerializerSettings CreateCamelCase(params JsonConverter[] converters) => new()
     {
         ContractResolver = new DefaultContractResolver

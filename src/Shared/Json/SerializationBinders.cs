@@ -6,8 +6,8 @@ using Newtonsoft.Json.Serialization;
 namespace Pallmere.Shared.Json;
 
 /// <summary>
-/// Finds the types that a text names in one module alone, whatever module the text says. So no text can make an object of a
-/// foreign type, not even as the argument of a generic one.
+/// Finds the types that a text names, but only in one module, whatever module the text names. A text therefore can't create objects of
+/// foreign types, not even as arguments of generic ones.
 /// </summary>
 public class PallmereSerializationBinder : DefaultSerializationBinder
 {

@@ -11,7 +11,7 @@ public readonly record struct ApplicationLifecycleChangedEvent(AppLifecycle AppL
 
 public readonly record struct ApplicationBroughtToForegroundEvent : IMessage;
 
-/// <summary>Comes just before the exit, while all services still run. No frame follows.</summary>
+/// <summary>Published just before the program ends, while all services are still running. No further frame follows.</summary>
 public readonly record struct ApplicationAboutToQuitEvent : IMessage;
 
 public readonly record struct ApplicationFocusLostEvent : IMessage;

@@ -8,12 +8,12 @@ public sealed partial class CoreLocalizationService
 
     public void SetDeviceInfoService(IDeviceInfoService deviceInfoService) => _deviceInfoService = deviceInfoService;
 
-    /// <summary>Systems write "pt-BR" or "pt_BR"; locales have the second form.</summary>
+    /// <summary>Systems write "pt-BR" or "pt_BR"; locales use the second form.</summary>
     public static string CheckLocaleFormatting(string osLanguage) => osLanguage.Replace('-', '_');
 
     public static string GetLanguageFromLocale(string osLocale) => osLocale.Split('_')[0];
 
-    /// <summary>The device's own locale, else another of its language, else the default.</summary>
+    /// <summary>The device's own locale, or else another one of its language, or else the default.</summary>
     public Locale GetMatchingLocaleForSystemLanguage()
     {
         var osLocale = CheckLocaleFormatting(_deviceInfoService.GetDeviceInfoExtras().OsLanguage);

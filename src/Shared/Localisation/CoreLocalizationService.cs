@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>Holds the texts of one language at a time.</summary>
+/// <summary>Provides the texts of one language at a time.</summary>
 public sealed partial class CoreLocalizationService : ILocalizationService
 {
     private IValueFormatter _valueFormatter = new DefaultValueFormatter();
@@ -8,7 +8,7 @@ public sealed partial class CoreLocalizationService : ILocalizationService
     private ILocalisationLoader? _localeLoader;
     private LocalizationDataCollection? _localizationData;
 
-    /// <summary>Somebody asked for a key that the loaded language lacks.</summary>
+    /// <summary>Raised when code asks for a key that the loaded language doesn't have.</summary>
     public static event Action<string>? TextMissing;
 
     public event Action<Locale>? OnLanguageChanged;
@@ -66,7 +66,7 @@ public sealed partial class CoreLocalizationService : ILocalizationService
 
     public bool IsValidKey(string? key) => !string.IsNullOrEmpty(key) && _localizationData?.ContainsKey(key) == true;
 
-    /// <summary>Forgets listeners, hooks and languages. Loader and texts stay.</summary>
+    /// <summary>Removes listeners, hooks and languages, but keeps the loader and the texts.</summary>
     public void Dispose()
     {
         SetConverter(new DefaultValueFormatter(), new DefaultValueConverter());
@@ -79,7 +79,7 @@ public sealed partial class CoreLocalizationService : ILocalizationService
 
     private void Show(Locale language, LocalizationDataCollection texts)
     {
-        // A slow load ends after a later choice.
+        // A slow load may end after the player has chosen another language.
         if (language != CurrentLanguage)
             return;
 

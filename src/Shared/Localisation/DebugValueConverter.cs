@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>Shows developers' texts instead of translated ones, marks missing ones and names the keys, as the settings say.</summary>
+/// <summary>Shows developers' texts instead of translations, marks missing texts or shows their keys, depending on the settings.</summary>
 public sealed class DebugValueConverter(LocalizationSettings settings) : IValueConverter
 {
     public string ConvertValue(string key, string? value, int pluralCount)

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>Turns keys into texts of the current language.</summary>
+/// <summary>Converts keys into texts of the current language.</summary>
 public interface ILocalizationService : IDisposable
 {
     /// <param name="availableLanguages">Stays the caller's list: later changes count.</param>
@@ -8,7 +8,7 @@ public interface ILocalizationService : IDisposable
     void Init(
         Locale defaultLanguage, List<Locale> availableLanguages, Dictionary<string, Locale> mappingOverride, ILocalisationLoader loader);
 
-    /// <summary>Makes the language current at once. Its texts follow as soon as they are loaded.</summary>
+    /// <summary>Changes the language at once. Its texts follow when they are loaded.</summary>
     void Switch(Locale language);
 
     void SetConverter(IValueFormatter valueFormatter, IValueConverter valueConverter);
@@ -18,7 +18,7 @@ public interface ILocalizationService : IDisposable
 
     string GetText(string key, int pluralCount = 0);
 
-    /// <summary>Fills the parameters into {0}, {1} and so on.</summary>
+    /// <summary>Returns the text with the parameters in place of {0}, {1} and so on.</summary>
     string GetText(string key, object?[]? parameters, int pluralCount = 0);
 
     Locale CurrentLanguage { get; }
@@ -27,10 +27,10 @@ public interface ILocalizationService : IDisposable
 
     List<Locale> AvailableLanguages { get; }
 
-    /// <summary>A switch begins: the texts are still those of the last language.</summary>
+    /// <summary>Raised when a change begins, while the texts are still those of the last language.</summary>
     event Action<Locale>? OnLanguageChanged;
 
-    /// <summary>The new texts are in place, on screen too.</summary>
+    /// <summary>Raised when the new texts are loaded and visible.</summary>
     event Action<Locale>? OnLocalizationLoaded;
 
     bool IsValidKey(string? key);
@@ -38,6 +38,6 @@ public interface ILocalizationService : IDisposable
 
 public interface ILocalisationLoader
 {
-    /// <summary>May call back at once or in a later frame.</summary>
+    /// <summary>Loads the texts. The callback may come at once or in a later frame.</summary>
     void LoadLocalisationData(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed = null);
 }

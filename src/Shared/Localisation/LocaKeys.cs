@@ -1,8 +1,8 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-#pragma warning disable CS8981, IDE1006 // All is spelled like the keys that it stands for, some of them in lower case.
+#pragma warning disable CS8981, IDE1006 // The constants are spelled like their keys, and some of those are in lower case.
 
-/// <summary>The keys of common texts. Most others are written where they are used.</summary>
+/// <summary>The keys of texts that are used in many places. Other keys are written where they are used.</summary>
 public class LocaKeys
 {
     public const string ChestEventNotRunningText = "ChestEventNotRunningText";

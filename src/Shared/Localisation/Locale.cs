@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>A language as spoken in a region. The names stand in resource paths, saved preferences and messages to the server.</summary>
+/// <summary>A language as spoken in a region. The names appear in resource paths, saved preferences and messages to the server.</summary>
 public enum Locale
 {
     Unknown,

@@ -2,7 +2,7 @@ namespace Com.Tarvosk.Core.Frontend.Localization;
 
 public static class LocaleExtensions
 {
-    // By value of the locale. Web links carry these.
+    // The names that web links use, indexed by the locale's value.
     private static readonly string[] Markets =
     [
         "en", "ae", "ar", "bs", "bg", "br", "ch", "cn", "cz", "dk", "de", "en", "es", "fi", "fr", "gr", "hr", "hu", "id", "il", "it",
@@ -47,7 +47,7 @@ public static class LocaleExtensions
 
     public static string ToMarketId(this Locale locale) => Markets.ElementAtOrDefault((int)locale) ?? "en";
 
-    /// <summary>Which form of a text a count takes. Texts are looked up by a simpler rule of their own.</summary>
+    /// <summary>Returns the function that chooses the form of a text for a count. Looking up texts uses a simpler rule.</summary>
     public static Func<int, int> PluralForm(this Locale locale) => locale switch
     {
         Locale.Unknown or Locale.id_ID or Locale.ja_JP or Locale.ko_KR or Locale.th_TH or >= Locale.zh_TW or < 0 => PluralRules.None,

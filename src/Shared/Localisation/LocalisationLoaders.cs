@@ -21,7 +21,7 @@ public abstract class BaseLocalizationLoader : ILocalisationLoader
     }
 }
 
-/// <summary>Takes the texts that come with the program, at once.</summary>
+/// <summary>Loads the texts that come with the program, at once.</summary>
 public class ResourcesLocalisationLoader : BaseLocalizationLoader
 {
     public override void LoadLocalisationData(Locale locale, Action<LocalizationDataCollection> onLoaded, Action? onFailed = null) =>
@@ -31,7 +31,7 @@ public class ResourcesLocalisationLoader : BaseLocalizationLoader
         HandleLoadedLocalisationDataCollection(BuiltInResources.Find<LocalizationDataCollection>(path), onLoaded, onFailed);
 }
 
-/// <summary>The same in a later frame, for moments when a long read would be seen.</summary>
+/// <summary>Loads the same texts in a later frame, for moments in which a long read would be visible.</summary>
 [Spare]
 public class ResourcesLocalisationLoaderAsync : ResourcesLocalisationLoader
 {
@@ -40,7 +40,7 @@ public class ResourcesLocalisationLoaderAsync : ResourcesLocalisationLoader
             HandleLoadedLocalisationDataCollection(load.Result as LocalizationDataCollection, onLoaded, onFailed));
 }
 
-/// <summary>Takes texts from the catalogue when the program came without them.</summary>
+/// <summary>Loads texts from the catalogue when they didn't come with the program.</summary>
 [Spare]
 public class CatalogueLocalizationLoader : BaseLocalizationLoader
 {

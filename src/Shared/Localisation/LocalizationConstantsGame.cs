@@ -7,6 +7,6 @@ public static class LocalizationConstantsGame
 
     public static List<Locale> EnabledLanguages { get; set; } = [];
 
-    /// <summary>Offered while the feature is on, and until it is known whether it is.</summary>
+    /// <summary>Languages that are offered while their feature is on, and until the game knows whether it is.</summary>
     public static List<Locale> PreviewLanguages { get; set; } = [.. EnabledLanguages];
 }

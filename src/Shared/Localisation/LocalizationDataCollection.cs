@@ -6,10 +6,12 @@ public sealed class LocalizationDataItem
 {
     public string ClassPath = "";
 
-    /// <summary>The first form serves 0 and 1, the second 2, and so on; the last serves all that follow.</summary>
+    /// <summary>
+    /// The forms of the text: the first one for 0 and 1, the second for 2, and so on. The last one is used for all higher counts.
+    /// </summary>
     public string[] Values = [];
 
-    /// <summary>Null when the text has no forms.</summary>
+    /// <summary>The form for a count, or null when the text has no forms.</summary>
     public string? FormFor(int pluralCount) => Values.ElementAtOrDefault(pluralCount < 2 ? 0 : Math.Min(pluralCount, Values.Length) - 1);
 }
 
@@ -20,7 +22,7 @@ public sealed class LocalizationDataCollection : ConfiguredAsset
 
     public SerializableDictionary<string, LocalizationDataItem> DataItems => _localisationDictionary;
 
-    /// <summary>Reads a JSON object that holds a text for each key, or an array with the text's forms.</summary>
+    /// <summary>Reads a JSON object whose members are texts, or arrays with the forms of a text.</summary>
     public static LocalizationDataCollection Read(ReadOnlySpan<byte> document)
     {
         var texts = new LocalizationDataCollection();

@@ -1,11 +1,11 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>Where every text on screen finds the languages.</summary>
+/// <summary>The localisation service that all texts on the screen use.</summary>
 public static class LocalizationService
 {
     private static ILocalizationService? _instance;
 
-    /// <summary>Until the game sets its own, a service without texts: it answers each key with the key itself.</summary>
+    /// <summary>The service. Until the game sets its own, this one has no texts and returns each key itself.</summary>
     public static ILocalizationService Instance => _instance ??= new CoreLocalizationService();
 
     public static void SetLocalizationServiceImplementation(ILocalizationService localizationServiceImplementation) =>

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>What tools need that work on the translators' files: a folder for each locale, and folders of developers' texts.</summary>
+/// <summary>Settings for tools that process the translators' files: a folder for each locale, and folders of developers' texts.</summary>
 public sealed partial class LocalizationSettings
 {
     /// <summary>The extension of the translation tool's files.</summary>
@@ -30,7 +30,7 @@ public sealed partial class LocalizationSettings
     /// <summary>The full type name of the loader that tools use.</summary>
     public string EditorLocalizationLoaderTypeString { get; init; } = "Com.Tarvosk.Core.Frontend.Localization.AssetDatabaseLocalisationLoader";
 
-    /// <summary>What is wrong with the source folders; empty when nothing is.</summary>
+    /// <summary>Describes what is wrong with the source folders, or is empty.</summary>
     public string? ValidationError { get; set; }
 
     public Locale EditorLanguage
@@ -43,7 +43,7 @@ public sealed partial class LocalizationSettings
         }
     }
 
-    /// <summary>Makes the settings those of the running localisation service.</summary>
+    /// <summary>Applies the settings to the running localisation service.</summary>
     public void Setup()
     {
         if (GetEditorLocalizationLoader() is not { } loader)
@@ -83,7 +83,7 @@ public sealed partial class LocalizationSettings
         return new ResourcesLocalisationLoader();
     }
 
-    /// <summary>Finds the languages anew: each has a folder that bears its name.</summary>
+    /// <summary>Finds the languages again: each has a folder with its name.</summary>
     public void LoadAvailableLanguages()
     {
         AvailableLanguages.Clear();

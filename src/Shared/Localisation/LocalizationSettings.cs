@@ -7,10 +7,10 @@ public struct LocaDebugSettings
     public bool DisableJsontAutoUpdate;
 }
 
-/// <summary>A device whose language is the text gets the locale.</summary>
+/// <summary>Gives the locale to devices whose language is this text.</summary>
 public sealed record LanguageStringToLocaleOverride(string LanguageString, Locale TargetLocale);
 
-/// <summary>Which languages the game has, and where their texts lie.</summary>
+/// <summary>The languages of the game, and the places of their texts.</summary>
 public sealed partial class LocalizationSettings : ConfiguredAsset
 {
     public const string SettingsFileName = "LocalizationSettings";
@@ -23,10 +23,10 @@ public sealed partial class LocalizationSettings : ConfiguredAsset
 
     private LocalizationDataCollection? _devLocaData;
 
-    /// <summary>Null until the game has registered its settings.</summary>
+    /// <summary>The settings, or null until the game has registered them.</summary>
     public static LocalizationSettings? Instance => _instance ??= Load();
 
-    /// <summary>Stands before a locale's name in the path of its texts.</summary>
+    /// <summary>The text before a locale's name in the path of its texts.</summary>
     public string GeneratedFilesPrefix { get; init; } = "";
 
     public LocaDebugSettings DebugSettings { get; set; }
@@ -36,15 +36,15 @@ public sealed partial class LocalizationSettings : ConfiguredAsset
     /// <summary>The languages that have texts.</summary>
     public List<Locale> AvailableLanguages { get; init; } = [];
 
-    /// <summary>Which locale of a language a device gets that asks for another one of it.</summary>
+    /// <summary>The locale to use for each language when a device asks for another locale of it.</summary>
     public List<Locale> DefaultLanguages { get; set; } = [];
 
     public List<LanguageStringToLocaleOverride>? LanguageToLocaleOverrides { get; set; } = [];
 
-    /// <summary>Where the texts lie that don't come with the program.</summary>
+    /// <summary>The places of texts that don't come with the program.</summary>
     public SerializableDictionary<Locale, AssetReference> LocaleToDataCollectionMapping { get; init; } = new();
 
-    /// <summary>The texts that developers write before they are translated.</summary>
+    /// <summary>The texts that developers write before translators do.</summary>
     public LocalizationDataCollection? DevLocaData
     {
         get => _devLocaData ??= BuiltInResources.Find<LocalizationDataCollection>(PathOf("devLoca"));
@@ -64,7 +64,7 @@ public sealed partial class LocalizationSettings : ConfiguredAsset
             new DefaultValueFormatter(), isDebugging ? new DebugValueConverter(this) : new DefaultValueConverter());
     }
 
-    /// <summary>Where a language's texts lie among the built-in resources.</summary>
+    /// <summary>The path of a language's texts among the built-in resources.</summary>
     public string PathOf(string locale) => Folder + GeneratedFilesPrefix + locale;
 
     internal static LocalizationSettings? Load() => BuiltInResources.Find<LocalizationSettings>(ResourcePath);

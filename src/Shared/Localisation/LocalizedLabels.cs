@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>Fills the plain label beside it.</summary>
+/// <summary>Shows its text in the plain label beside it.</summary>
 [Spare]
 public sealed class LocalizedTextUiText : LocalizedText
 {
@@ -16,7 +16,7 @@ public sealed class LocalizedTextUiText : LocalizedText
     }
 }
 
-/// <summary>Fills the label beside it, which keeps what it shows until there is a key. Its listeners aren't told.</summary>
+/// <summary>Shows its text in the label beside it. Without a key, the label keeps its text. Listeners aren't told of changes.</summary>
 [Pallmere.Shared.Ui.Templates.ForElement("Label")]
 public sealed class LocalizedMeshText : LocalizedText
 {
@@ -93,7 +93,7 @@ public sealed class MultiLocalizeMeshTextComponent : MultiLocalizationComponent<
 
 public static class LocalizationMeshText
 {
-    /// <summary>From now on the service that is set at this moment refreshes all components with several texts.</summary>
+    /// <summary>Makes the current service refresh all components with several texts when its language changes.</summary>
     public static void Enable() => LocalizationService.Instance.OnLocalizationLoaded += UpdateComponents;
 
     public static void UpdateComponents(Locale locale)

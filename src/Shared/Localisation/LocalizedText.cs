@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>Shows the text of a key in the current language. The concrete kinds know the element that shows it.</summary>
+/// <summary>Shows the text for a key in the current language. Subclasses know the element that displays it.</summary>
 public abstract class LocalizedText : Component
 {
     private string _key = "";
@@ -44,7 +44,7 @@ public abstract class LocalizedText : Component
     protected override void OnCreated() => UpdateComponent();
 }
 
-/// <summary>Shows the texts of several keys.</summary>
+/// <summary>Shows the texts for several keys.</summary>
 public abstract class AbstractMultiLocalizationComponent : Component
 {
     public abstract void UpdateComponent();

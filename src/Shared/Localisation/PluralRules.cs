@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>From a count to the index of a text's form.</summary>
+/// <summary>Converts a count into the index of a text's form.</summary>
 internal static class PluralRules
 {
     public static int None(int n) => 0;

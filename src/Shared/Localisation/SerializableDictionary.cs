@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>A dictionary that is stored as two arrays of equal length, so that its keys may be of any type.</summary>
+/// <summary>A dictionary that is stored as two arrays of equal length, so that its keys can have any type.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class SerializableDictionary<K, V>
     where K : notnull

@@ -2,7 +2,7 @@ namespace Modules.Translation;
 
 public readonly record struct TranslationKey(string Key);
 
-/// <summary>A key with its text. Only the key tells texts apart.</summary>
+/// <summary>A key with its text. Two of them are equal if their keys are.</summary>
 public struct TranslatedText : IEquatable<TranslatedText>
 {
     public TranslationKey Key;
@@ -25,6 +25,6 @@ public struct TranslatedText : IEquatable<TranslatedText>
     public readonly override int GetHashCode() => Key.GetHashCode();
 }
 
-/// <summary>Marks a setting that holds the dialog key of a filmed scene.</summary>
+/// <summary>Marks a setting that contains the key of a dialogue in a film.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class TimelineDialogKeyAttribute : Attribute;

@@ -1,13 +1,13 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>Has the last word on what a key shows.</summary>
+/// <summary>Makes the last change to the text that is shown for a key.</summary>
 public interface IValueConverter
 {
     /// <param name="value">Null when the language lacks the key.</param>
     string ConvertValue(string key, string? value, int pluralCount);
 }
 
-/// <summary>Fills parameters into a text.</summary>
+/// <summary>Inserts parameters into a text.</summary>
 public interface IValueFormatter
 {
     string FormatValue(string translatedString, object?[] parameters);
@@ -28,7 +28,7 @@ public sealed class DefaultValueFormatter : IValueFormatter
         }
         catch (Exception)
         {
-            // A translator's slip in a placeholder must not take a screen down.
+            // A translator's mistake in a placeholder must not break a whole screen.
             return translatedString;
         }
     }

@@ -1,11 +1,11 @@
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>Takes what native classes log. Only errors pass, as everywhere in the log.</summary>
+/// <summary>Logs the messages of native classes. Only errors are logged, as everywhere.</summary>
 public sealed class AndroidNativeProxy : INativeObject
 {
     private const string NativeLogger = "com.tarvosk.core.corelogger.CoreLogger";
 
-    /// <summary>Introduces the log to the native logger, where there is one.</summary>
+    /// <summary>Registers the log with the native logger, if there is one.</summary>
     public static void Connect()
     {
         if (!NativeBridge.Has(NativeLogger))

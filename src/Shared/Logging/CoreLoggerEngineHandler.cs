@@ -5,8 +5,8 @@ using System.Text;
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
 /// <summary>
-/// Writes the log to the engine's: the labels of the tag, then the message. What can't be written, such as a format that doesn't
-/// fit its arguments, is dropped: logging never fails its caller.
+/// Writes the log to the engine's: the labels of the tag, and then the message. A message that can't be written, for example because its
+/// format doesn't fit its arguments, is dropped, because logging must never make its caller fail.
 /// </summary>
 public sealed class CoreLoggerEngineHandler : ICoreLoggerHandler
 {
@@ -72,7 +72,7 @@ public sealed class CoreLoggerEngineHandler : ICoreLoggerHandler
 
     private void Write(EngineLogLevel logType, TagSettings settings, string message, object?[]? args)
     {
-        // An argument's text may come from code that logs too: it gets a builder of its own.
+        // Converting an argument to text may log something itself, which then needs a builder of its own.
         var builder = _builder ?? new StringBuilder();
         _builder = null;
         builder.Clear();
@@ -113,7 +113,7 @@ public sealed class CoreLoggerEngineHandler : ICoreLoggerHandler
             builder.Append(' ');
     }
 
-    // With the redirect on, a report would come back here.
+    // While the redirect is on, a report would come back here.
     private static void Report(EngineLogLevel logType, string text)
     {
         if (!CoreLoggerEngineRedirect.IsEnabled)

@@ -1,7 +1,8 @@
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
 /// <summary>
-/// Sends what others write to the engine's log through the logger: errors and exceptions get a tag, everything below is dropped.
+/// Sends what other code writes to the engine's log through the logger: errors and exceptions get a tag, and everything less serious is
+/// dropped.
 /// </summary>
 public static class CoreLoggerEngineRedirect
 {

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>Logs messages of native code under tags of the game. What names no tag is dropped.</summary>
+/// <summary>Logs messages of native code under the game's tags. A message without a tag is dropped.</summary>
 [Spare]
 public sealed class CoreLoggerNativeBridge : Component, INativeMessageReceiver
 {
@@ -34,7 +34,9 @@ public sealed class CoreLoggerNativeBridge : Component, INativeMessageReceiver
         }
     }
 
-    /// <summary>The tag is null when the message names none that exists; both are null when the message is incomplete.</summary>
+    /// <summary>
+    /// Splits a message. The tag is null if the message doesn't name an existing one; both are null if the message is incomplete.
+    /// </summary>
     public (Enum? Tag, string? Message) ParseMessage(string? nativeMessage)
     {
         if (string.IsNullOrEmpty(nativeMessage))
@@ -45,7 +47,7 @@ public sealed class CoreLoggerNativeBridge : Component, INativeMessageReceiver
         return Enum.TryParse(GetEnumType(typeName) ?? typeof(None), tag, out var value) ? ((Enum)value, message) : (null, message);
     }
 
-    /// <summary>Looks in the code that runs already: a name must not load any.</summary>
+    /// <summary>Searches only code that is loaded already, because a name must not load any.</summary>
     public Type? GetEnumType(string enumClassFullName)
     {
         if (_loggerTagType.TryGetValue(enumClassFullName, out var known))

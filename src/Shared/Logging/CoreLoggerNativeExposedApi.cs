@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>The names under which native code calls <see cref="CoreLoggerNativeBridge"/>.</summary>
+/// <summary>The names by which native code calls <see cref="CoreLoggerNativeBridge"/>.</summary>
 public static class CoreLoggerNativeExposedApi
 {
     public const string Verbose = "Native_CoreLogger_Verbose";

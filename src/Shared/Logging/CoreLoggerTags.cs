@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>For messages of native code that has no tag of the game.</summary>
+/// <summary>Tags for messages of native code that has none of the game's.</summary>
 [LoggerTag]
 public enum CoreLoggerTags
 {

@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>Writes each call on a line of its own, short or in full, from the logger's entry outwards.</summary>
+/// <summary>Writes each call on its own line, in short or in full, beginning with the call of the logger.</summary>
 public sealed class CustomStackTraceRenderer : StackTraceRenderer
 {
-    // No-break spaces, so that a wrapped line keeps its indent.
+    // No-break spaces keep the indent of a wrapped line.
     private const string Indent = "\u00A0\u00A0";
 
     public bool ShowNamespace { get; init; }
@@ -28,7 +28,7 @@ public sealed class CustomStackTraceRenderer : StackTraceRenderer
         }
     }
 
-    /// <summary>The outermost call of the logger; 0 when there is none.</summary>
+    /// <summary>The index of the outermost call of the logger, or 0 if there is none.</summary>
     internal static int FindLoggerEntryPointIndex(StackFrame[] frames) =>
         Math.Max(0, Array.FindLastIndex(frames, frame => frame.GetMethod()?.DeclaringType is { } type && (type == typeof(CoreLogger) || type == typeof(Log))));
 }

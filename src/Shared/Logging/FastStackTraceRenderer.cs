@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>Writes the runtime's own text of the stack, from the code that logged outwards and no longer than the buffer.</summary>
+/// <summary>
+/// Writes the runtime's own text of the stack, beginning with the code that logged. It is cut to the length of the buffer.
+/// </summary>
 [Spare]
 public sealed class FastStackTraceRenderer : StackTraceRenderer
 {

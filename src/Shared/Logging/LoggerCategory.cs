@@ -6,7 +6,7 @@ public sealed class LoggerCategory
     public List<TagSettings> TagSettingsEntries = [];
     public bool IsStillValid = true;
 
-    /// <summary>Takes over the tag's levels and colour, or marks the entry of that name as still in use.</summary>
+    /// <summary>Adds a tag with its levels and colour. If an entry of that name exists, it is only marked as still in use.</summary>
     public void AddTag(TagSettings newTag)
     {
         if (TagSettingsEntries.Find(entry => entry.TagName == newTag.TagName) is { } known)

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>Which tags are written at which levels, and how. Any thread may ask.</summary>
+/// <summary>Decides which tags are logged at which levels, and how. May be read from any thread.</summary>
 public sealed class LoggerSettings : ConfiguredAsset
 {
     public const string ResourcePath = "VoskCore/Settings/Logger/LoggerSettings";
@@ -15,7 +15,9 @@ public sealed class LoggerSettings : ConfiguredAsset
 
     private volatile IReadOnlyDictionary<string, TagSettings>? _cachedTagSettings;
 
-    /// <summary>The built-in settings, unless others are set. Without any, every tag is written at every level and has no labels.</summary>
+    /// <summary>
+    /// The built-in settings, unless others are set. If there are none, every tag is logged at every level and has no labels.
+    /// </summary>
     [AllowNull]
     public static LoggerSettings Instance
     {
@@ -25,7 +27,7 @@ public sealed class LoggerSettings : ConfiguredAsset
 
     public List<LoggerCategory> LoggerCategories { get; init; } = [];
 
-    /// <summary>Only for builds that keep the timestamp.</summary>
+    /// <summary>Whether to write the time. It only has an effect in builds that include the timestamp.</summary>
     public bool LogTime { get; init; }
 
     public StackTraceRenderer StackTraceRenderer
@@ -34,7 +36,7 @@ public sealed class LoggerSettings : ConfiguredAsset
         set;
     }
 
-    /// <summary>The entries by the name of their tag's value. They are read once.</summary>
+    /// <summary>The settings of each tag, by the name of its value. They are collected once.</summary>
     public IReadOnlyDictionary<string, TagSettings> CachedTagSettings => _cachedTagSettings ?? CreateTagSettingsCache();
 
     public TagSettings SettingsOf(Enum tag) =>
@@ -63,7 +65,7 @@ public sealed class LoggerSettings : ConfiguredAsset
                 twice.Add(key);
         }
 
-        // The report needs the settings itself; of several threads that come here, the first one makes it.
+        // Logging the report needs these settings. If several threads collect them at once, only the first one reports.
         if (Interlocked.CompareExchange(ref _cachedTagSettings, settings, null) == null && twice.Count > 0)
             CoreLogger.Error($"The logger's settings list more than once: {string.Join(", ", twice)}. The first entry counts.");
         return settings;

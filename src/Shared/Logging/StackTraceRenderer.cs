@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>Adds the way to the logging call to a line.</summary>
+/// <summary>Adds the stack of the logging call to a line.</summary>
 public abstract class StackTraceRenderer : ConfiguredAsset
 {
     private static readonly bool[] IsEnabled = [.. Enum.GetValues<EngineLogLevel>().Select(_ => true)];
@@ -20,7 +20,7 @@ public abstract class StackTraceRenderer : ConfiguredAsset
     public abstract void AppendStackTrace(StringBuilder builder);
 }
 
-/// <summary>Leaves it to the engine, which shows the stack of exceptions only.</summary>
+/// <summary>Leaves the stack to the engine, which only shows it for exceptions.</summary>
 public sealed class EngineStackTraceRenderer : StackTraceRenderer
 {
     public override void AppendStackTrace(StringBuilder builder) { }

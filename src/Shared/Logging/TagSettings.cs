@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
-/// <summary>What the log does with one tag.</summary>
+/// <summary>How the log treats one tag.</summary>
 public sealed class TagSettings
 {
     public string TagName = "";
@@ -32,7 +32,7 @@ public sealed class TagSettings
         IsStillValid = true;
     }
 
-    /// <summary>For a tag that the settings don't list: every level, no labels.</summary>
+    /// <summary>The settings of a tag that isn't listed: every level, and no labels.</summary>
     public static TagSettings Default { get; } = new("", "", Color.White, true, true, true, true, true, true)
     {
         Tag = CoreLogger.LoggerCoreLogger.CoreLogger_General,

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.MainThreadQueue;
 
-/// <summary>Takes work from any thread and does it on the main thread, in the next frame or after a delay.</summary>
+/// <summary>Takes work from any thread and runs it on the main thread, in the next frame or after a delay.</summary>
 public sealed class MainThreadQueueService : Component, IUpdate
 {
     private static volatile Thread? _engineMainThread;
@@ -9,13 +9,13 @@ public sealed class MainThreadQueueService : Component, IUpdate
     private readonly List<Action> _actions = new(4);
     private readonly List<DelayedQueueItem> _delayed = new(4);
 
-    // What the main thread works on. What is queued meanwhile waits for the next frame.
+    // The work that the main thread is running. Anything that is queued meanwhile waits for the next frame.
     private readonly List<Action> _actionsCopy = new(4);
     private readonly List<DelayedQueueItem> _delayedCopy = new(4);
 
     public static MainThreadQueueService? Instance => _instance;
 
-    /// <summary>Call it on the main thread. Work that is queued earlier is dropped.</summary>
+    /// <summary>Starts the service. This must be called on the main thread; work that was queued earlier is dropped.</summary>
     public static void Initialize()
     {
         if (_instance != null)

@@ -1,9 +1,9 @@
 namespace Modules.Services.MessageHub;
 
 /// <summary>
-/// The one hub through which all parts of the game talk. Beside the subscribers of a message's own type, whose errors are caught
-/// and logged, it serves subscribers of every message and of every message of a base type. Those are called unguarded: their errors
-/// reach the publisher, and only their own operations unsubscribe them.
+/// The hub through which all parts of the game send messages. Besides the subscribers of a message's own type, whose exceptions are caught
+/// and logged, it has subscribers of every message and of every message with a base type. Their exceptions reach the publisher, and only
+/// the matching methods unsubscribe them.
 /// </summary>
 public sealed class MessageHub : BaseService<MessageHubState>, IMessageHubService
 {
@@ -128,7 +128,7 @@ public sealed class MessageHub : BaseService<MessageHubState>, IMessageHubServic
 
         public void OnMessage(T message)
         {
-            // A callback that publishes again can bring the subscriber's later ones their message first.
+            // If a callback publishes again, the subscriber's later callbacks may have got their message already.
             if (_isOver)
                 return;
             _isOver = true;

@@ -2,7 +2,7 @@ namespace Modules.Services.MessageHub;
 
 public static class MessageHubExtension
 {
-    /// <summary>Takes back all subscriptions of one that may be destroyed when the hub has stopped already, and has none left.</summary>
+    /// <summary>Removes all subscriptions of an object that may be destroyed after the hub has stopped.</summary>
     public static void Forget(this Com.Tarvosk.Core.Frontend.MessageHub.IMessageHubService? hub, object subscriber)
     {
         if (hub is not IBaseService { IsActive: false })

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.NativeClasses;
 
-/// <summary>A window has no background to go to, and there is no store app to start.</summary>
+/// <summary>Stands in for the phone's main class. A window can't be sent to the background, and there is no store app to start.</summary>
 internal sealed class DesktopActivity : INativeObject
 {
     public object? Call(string method, ReadOnlySpan<object?> arguments)

@@ -3,7 +3,7 @@ using Com.Tarvosk.Core.Frontend.ObfuscateData;
 
 namespace Pallmere.Shared.NativeClasses;
 
-/// <summary>What stands in for the phone's native classes.</summary>
+/// <summary>Replaces the native classes of a phone.</summary>
 public static class DesktopClasses
 {
     public static void Register()

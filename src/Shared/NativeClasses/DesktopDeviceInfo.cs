@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Pallmere.Shared.NativeClasses;
 
-/// <summary>Answers for the native device class. The machine's own name stays private: its owner chose it.</summary>
+/// <summary>Replaces the native device class. It doesn't tell the machine's own name, because its owner chose it.</summary>
 internal sealed class DesktopDeviceInfo : INativeObject
 {
     private const float UsualDotsPerInch = 96;

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.DataProtection;
 namespace Pallmere.Shared.NativeClasses;
 
 /// <summary>
-/// Texts that only this player's account on this machine can read. They lie encrypted among the preferences; the keys have a
+/// Keeps texts that only this player's account on this machine can read. They are stored in the preferences, encrypted; the keys have a
 /// folder of their own.
 /// </summary>
 internal sealed class DesktopSecurePreferences : INativeObject
@@ -12,13 +12,13 @@ internal sealed class DesktopSecurePreferences : INativeObject
     private const string Prefix = "Secure.";
     private const string SetAsidePrefix = "SetAside.";
 
-    // What can't be encrypted lasts as long as the program: a guest would lose the farm with each reload of the game.
+    // Texts that can't be encrypted are kept until the program ends. Otherwise a guest would lose the farm with each reload of the game.
     private readonly Dictionary<string, string> _unkept = [];
     private readonly HashSet<string> _reported = [];
 
     private IDataProtector? _protector;
 
-    // Only when there is a secret: the game must start where the keys' folder can't be made.
+    // Created only when there is a secret, because the game must also start where the keys' folder can't be created.
     private IDataProtector Protector =>
         _protector ??= DataProtectionProvider.Create(KeyFolder(), ProtectKeys).CreateProtector("SecurePreferences");
 
@@ -49,7 +49,7 @@ internal sealed class DesktopSecurePreferences : INativeObject
     private static bool IsTroubleWithKeys(Exception exception) =>
         exception is IOException or UnauthorizedAccessException or CryptographicException;
 
-    /// <summary>For whoever finds the keys again.</summary>
+    /// <summary>Keeps a text that can't be decrypted, in case the player finds the keys again.</summary>
     private static void SetAside(string key)
     {
         var number = 1;
@@ -90,7 +90,7 @@ internal sealed class DesktopSecurePreferences : INativeObject
         }
         catch (Exception exception) when (IsTroubleWithKeys(exception))
         {
-            // The next attempt reads the folder again, which the player may have put back meanwhile.
+            // The next attempt reads the folder again, because the player may have restored it meanwhile.
             _protector = null;
             if (_reported.Add(key))
                 CoreLogger.Warning($"The entry {key} can't be read any more: {exception.Message}");

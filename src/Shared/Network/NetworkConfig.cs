@@ -2,16 +2,16 @@ namespace Game.Services.Network;
 
 public interface INetworkConfig
 {
-    /// <summary>After how long a batch of zone actions without an answer is sent again.</summary>
+    /// <summary>The time after which a batch of zone actions without an answer is sent again.</summary>
     TimeSpan ZoneActionAbandonResponseTimeout { get; }
 
-    /// <summary>How old an action may be for the validating server.</summary>
+    /// <summary>The age up to which the server accepts an action.</summary>
     TimeSpan ZoneSimulationMaxAge { get; }
 
-    /// <summary>How long the game may be offline before it must load anew.</summary>
+    /// <summary>The time without a connection after which the game must reload.</summary>
     TimeSpan OfflineTimeout { get; }
 
-    /// <summary>How long no action may come before a batch is closed.</summary>
+    /// <summary>A batch is closed when no action has come for this time.</summary>
     float ZoneActionBatchAggregateSeconds { get; }
 
     string ServerUrl { get; }
@@ -19,14 +19,14 @@ public interface INetworkConfig
     string? HttpBasicAuthenticationPassword { get; }
     int HttpTimeoutInSeconds { get; }
 
-    /// <summary>How long after the loading screen actions don't count for the time-out.</summary>
+    /// <summary>The time after the loading screen in which actions don't count for the time-out.</summary>
     TimeSpan LoadingScreenGracePeriod { get; set; }
 }
 
-/// <summary>Where the game's server is and how long the game waits for it. Times are kept in whole seconds.</summary>
+/// <summary>The address of the game's server, and how long the game waits for it. Times are stored in whole seconds.</summary>
 public sealed class NetworkConfig : ConfiguredAsset, INetworkConfig
 {
-    /// <summary>What an action's way to the server may take of its highest age.</summary>
+    /// <summary>The share of an action's greatest age that its way to the server may take.</summary>
     public static readonly TimeSpan EstimatedRoundTripTime = TimeSpan.FromSeconds(1);
 
     public string ServerUrl { get; set; } = "http://localhost:8080";

@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Ids;
 
 namespace Game.Services.Network;
 
-/// <summary>Shortcuts for developers. The game as players get it has them all off; it only remembers the account.</summary>
+/// <summary>Shortcuts for developers. In a published game they are all off, except that it remembers the account.</summary>
 public static class PallmereLoginOptions
 {
     private const string LastSelectedAccount = "LastSelectedAccount";

@@ -2,25 +2,26 @@ using System.Text;
 
 namespace Modules.Services.LocalPersistence;
 
-/// <summary>Whole text files in the game's data folder.</summary>
+/// <summary>Reads and writes whole text files in the game's data folder.</summary>
 public interface IFilePersistenceService : IBaseService
 {
     void Save(string fileName, string contents);
     string Read(string fileName);
 
     /// <summary>
-    /// The last version stands in for a file that is gone, or on which the parser throws or answers null. None when that fails too.
+    /// Parses the file. If the file is missing, or the parser throws or returns null, the previous version is parsed instead. Returns null
+    /// if that fails too.
     /// </summary>
     T? Read<T>(string fileName, Func<string, T?> parse, out bool wasDamaged) where T : class;
 
-    /// <summary>Also when only the last version is left.</summary>
+    /// <summary>Whether the file or at least its previous version exists.</summary>
     bool Exists(string fileName);
     void Delete(string fileName);
 
-    /// <summary>Keeps the file under another name.</summary>
+    /// <summary>Moves the file to another name.</summary>
     void SetAside(string fileName);
 
-    /// <summary>Keeps a copy under another name.</summary>
+    /// <summary>Copies the file to another name.</summary>
     void KeepCopy(string fileName);
 }
 
@@ -28,10 +29,10 @@ public sealed class FilePersistenceService : BaseService<FilePersistenceServiceS
 {
     private static readonly UTF8Encoding Encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    /// <summary>A crash while it writes leaves the last version.</summary>
+    /// <summary>Writes the file. If the program crashes meanwhile, the previous version stays.</summary>
     public void Save(string fileName, string contents) => SafeFile.WriteText(PathOf(fileName), contents);
 
-    /// <summary>The last version stands in for a file that isn't text any more.</summary>
+    /// <summary>Reads the file, or its previous version if the file is damaged.</summary>
     public string Read(string fileName) =>
         SafeFile.Read(PathOf(fileName), ReadText) ?? throw new FileNotFoundException("There is no such file, or it can't be read.", fileName);
 

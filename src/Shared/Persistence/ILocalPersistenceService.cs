@@ -1,7 +1,7 @@
 namespace Modules.Services.LocalPersistence;
 
 /// <summary>
-/// Small values on the device. Their keys carry a prefix, the address of the selected server, unless a value belongs to the device.
+/// Stores small values on the device. Each key begins with the address of the selected server, unless the value belongs to the device.
 /// </summary>
 public interface ILocalPersistenceService : IBaseService
 {

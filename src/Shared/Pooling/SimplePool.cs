@@ -1,18 +1,18 @@
 namespace Game.Utils;
 
-/// <summary>Told when it goes back into its pool.</summary>
+/// <summary>Is told when it returns to its pool.</summary>
 public interface IDespawnPoolEntity
 {
     void OnDespawn();
 }
 
-/// <summary>Told when its pool hands it out, too.</summary>
+/// <summary>Is also told when its pool hands it out.</summary>
 public interface IPoolEntity : IDespawnPoolEntity
 {
     void OnSpawn();
 }
 
-/// <summary>Keeps objects for reuse. What came back last goes out first.</summary>
+/// <summary>Keeps objects for reuse. The object that was returned last is handed out first.</summary>
 public sealed class SimplePool<T>
 {
     private readonly Stack<T> _freeObjects;
@@ -41,7 +41,9 @@ public sealed class SimplePool<T>
         return obj;
     }
 
-    /// <summary>Ignores what is in the pool already, so that nothing goes out twice.</summary>
+    /// <summary>
+    /// Returns an object to the pool. Objects that are in the pool already are ignored, so that none is handed out twice.
+    /// </summary>
     public void Despawn(T obj)
     {
         if (_freeObjects.Contains(obj))

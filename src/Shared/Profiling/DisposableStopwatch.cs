@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Shared.Utils;
 
-/// <summary>Logs how long the block around it took.</summary>
+/// <summary>Logs how long the surrounding block took.</summary>
 public sealed class DisposableStopwatch(string name, DisposableStopwatch.OutputType outputType = DisposableStopwatch.OutputType.TimeSpan)
     : IDisposable
 {

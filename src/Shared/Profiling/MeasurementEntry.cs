@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Game.Services.Profiling;
 
-/// <summary>A named stopwatch. Its total spans all runs.</summary>
+/// <summary>A named stopwatch, which adds up all its runs.</summary>
 public sealed class MeasurementEntry(string key)
 {
     private readonly Stopwatch _stopWatch = new();
@@ -14,7 +14,7 @@ public sealed class MeasurementEntry(string key)
 
     public long TotalElapsedMilliseconds => _stopWatch.ElapsedMilliseconds;
 
-    /// <summary>The current run so far, or the last one.</summary>
+    /// <summary>The time of the current run so far, or of the last one.</summary>
     public long LastElapsedMilliseconds => TotalElapsedMilliseconds - _lastStartInMilliSeconds;
 
     public void Start()

@@ -11,7 +11,7 @@ public readonly record struct LogEntry(float Timestamp, bool IsStart, Measuremen
     public string Key => Measurement.Key;
 }
 
-/// <summary>The measurements as text for developers.</summary>
+/// <summary>Writes the measurements as text for developers.</summary>
 public static class ProfilingReport
 {
     public static string Create(IEnumerable<MeasurementEntry> measurements, IReadOnlyList<LogEntry>? history)
@@ -36,7 +36,7 @@ public static class ProfilingReport
         return report.ToString();
     }
 
-    /// <summary>One line for a measurement without others inside, else a line for its start and one for its end.</summary>
+    /// <summary>Writes one line for a measurement that contains no others, and otherwise one for its start and one for its end.</summary>
     private static void AppendHistory(StringBuilder report, IReadOnlyList<LogEntry> history)
     {
         var starts = new Dictionary<string, float>();

@@ -4,7 +4,7 @@ using Pallmere.Shared.Lifecycle;
 
 namespace Game.Services.Profiling;
 
-/// <summary>Named stopwatches, which stand still while the game is in the background.</summary>
+/// <summary>Named stopwatches, which are stopped while the game is in the background.</summary>
 public static class ProfilingService
 {
     public const string AppBoot = "AppBoot";
@@ -72,24 +72,24 @@ public static class ProfilingService
         }
     }
 
-    /// <summary>Measures from the state's entry on.</summary>
+    /// <summary>Starts to measure when the state is entered.</summary>
     public static void StartMeasure(this IStateChartStateEditor state, string key) => state.Entry(() => StartMeasure(key));
 
     /// <inheritdoc cref="StartMeasure(IStateChartStateEditor, string)"/>
     public static void StartMeasureSafe(this IStateChartStateEditor state, string key, bool restartIfActive) =>
         state.Entry(() => StartMeasureSafe(key, restartIfActive));
 
-    /// <summary>Measures until the state's exit.</summary>
+    /// <summary>Stops measuring when the state is left.</summary>
     public static void StopMeasure(this IStateChartStateEditor state, string key) => state.Exit(() => StopMeasure(key));
 
-    /// <summary>Measures from the state's entry to its exit.</summary>
+    /// <summary>Measures the time between entering and leaving the state.</summary>
     public static void Measure(this IStateChartStateEditor state, string key)
     {
         state.StartMeasure(key);
         state.StopMeasure(key);
     }
 
-    /// <summary>For the end of a game: the next one in this process begins afresh.</summary>
+    /// <summary>Removes all measurements at the end of a game, because another one may begin in this process.</summary>
     public static void Reset()
     {
         Measurements.Clear();
@@ -97,7 +97,7 @@ public static class ProfilingService
         _initialized = false;
     }
 
-    /// <summary>Writes all measurements to the log and the clipboard, and starts afresh.</summary>
+    /// <summary>Writes all measurements to the log and the clipboard, and then removes them.</summary>
     [Conditional("CHEATS_ENABLED")]
     public static void FlushResult(bool includeHistory = true)
     {
@@ -112,7 +112,7 @@ public static class ProfilingService
     private static void AddToHistory(MeasurementEntry measurement, bool isStart) =>
         Logs.Add(new LogEntry((float)Time.SinceStart, isStart, measurement));
 
-    /// <summary>Measures as long as it lives.</summary>
+    /// <summary>Measures until it is disposed.</summary>
     public readonly struct ProfilingHandle : IDisposable
     {
         private readonly string _profilingKey;

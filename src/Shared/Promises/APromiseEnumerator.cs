@@ -3,7 +3,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
 
-/// <summary>A routine that steps another one and ends in success or failure.</summary>
+/// <summary>A routine that runs another one and ends in success or failure.</summary>
 public abstract class APromiseEnumerator : IEnumerator
 {
     private readonly List<Action<PromiseFailureYieldInstruction>> _onFailureCallbacks = [];
@@ -11,7 +11,7 @@ public abstract class APromiseEnumerator : IEnumerator
     private bool _hasAlreadySucceeded;
     private PromiseFailureYieldInstruction? _raisedFailureYieldInstruction;
 
-    /// <summary>What the stepped routine yielded last, and what stands for it while it is waited for.</summary>
+    /// <summary>The last value that the inner routine yielded, or what replaces it while the promise waits for it.</summary>
     public object? EnumeratorCurrent
     {
         get => _enumeratorCurrent;
@@ -24,7 +24,7 @@ public abstract class APromiseEnumerator : IEnumerator
 
     public object? EnumeratorPrevious { get; private set; }
 
-    // The promise does all waiting itself: its scheduler only has to step it in every frame.
+    // The promise does all waiting itself, so its scheduler only has to step it in every frame.
     object? IEnumerator.Current => null;
 
     public abstract bool MoveNext();
@@ -33,7 +33,7 @@ public abstract class APromiseEnumerator : IEnumerator
 
     public bool IsMarkedAsFinished() => _hasAlreadySucceeded || _raisedFailureYieldInstruction != null;
 
-    /// <summary>Calls back at once if the promise has failed already.</summary>
+    /// <summary>Adds a callback for a failure. It is called at once if the promise has failed already.</summary>
     public APromiseEnumerator OnFailure(Action<PromiseFailureYieldInstruction> callback)
     {
         _onFailureCallbacks.Add(callback);
@@ -44,7 +44,7 @@ public abstract class APromiseEnumerator : IEnumerator
 
     protected virtual void RaiseSuccess() => _hasAlreadySucceeded = true;
 
-    /// <summary>An error that nobody listens for goes to the scheduler and leaves the promise unmarked.</summary>
+    /// <summary>An error without listeners is thrown to the scheduler, and the promise isn't marked as failed.</summary>
     protected virtual void RaiseFailure(PromiseFailureYieldInstruction failure)
     {
         if (_onFailureCallbacks.Count == 0 && failure.OriginalException is { } exception)

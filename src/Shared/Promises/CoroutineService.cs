@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
 
-/// <summary>Runs routines on its scene object. Once that is destroyed, there is nothing left to stop.</summary>
+/// <summary>Runs routines on its scene object, which stops them when it is destroyed.</summary>
 public sealed class CoroutineService : Component, ICoroutineService, IDisposable
 {
     public Routine StartCoroutine(IEnumerator routine) => StartRoutine(routine);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
 
 /// <summary>
-/// A promise whose parents go on in the frame in which a nested routine ended. One in so many waits for the next frame, so that a
-/// long chain can't hold up a frame.
+/// A promise whose parent routines continue in the frame in which a nested routine has ended. After a number of them it waits for the next
+/// frame, so that a long chain can't hold up a frame.
 /// </summary>
 public sealed class DirectChainPromiseEnumerator : PromiseEnumerator
 {

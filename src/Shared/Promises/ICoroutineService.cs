@@ -4,7 +4,7 @@ namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
 
 public interface ICoroutineService
 {
-    /// <summary>Steps the routine once inside the call, then as its yields ask for.</summary>
+    /// <summary>Runs the routine's first step before it returns, and then continues as its yields ask.</summary>
     Routine StartCoroutine(IEnumerator routine);
 
     PromiseEnumerator StartCoroutineWithPromise(IEnumerator routine);

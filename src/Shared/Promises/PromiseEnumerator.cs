@@ -3,8 +3,8 @@ using System.Collections;
 namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
 
 /// <summary>
-/// A promise that keeps the parents of nested routines on a stack of its own. A parent goes on in the frame in which a nested
-/// routine ended that has waited, and in the next frame after one that ended at once.
+/// A promise that manages nested routines itself. After a nested routine that had to wait, its parent continues in the same frame; after
+/// one that ended at once, it continues in the next.
 /// </summary>
 public class PromiseEnumerator : APromiseEnumerator
 {
@@ -12,7 +12,7 @@ public class PromiseEnumerator : APromiseEnumerator
     private readonly Stack<IEnumerator> _parents = new();
     private IEnumerator _routine;
 
-    // False once the stepped routine has reported its end.
+    // False when the inner routine has ended.
     private bool _hasNext = true;
     private bool _waitAFrame = true;
     private int _lastSyncedFrame;
@@ -26,7 +26,7 @@ public class PromiseEnumerator : APromiseEnumerator
 
     private enum Step
     {
-        /// <summary>Goes on in the same frame.</summary>
+        /// <summary>The promise continues in the same frame.</summary>
         Again,
         Wait,
         End,
@@ -40,7 +40,7 @@ public class PromiseEnumerator : APromiseEnumerator
         return step == Step.Wait;
     }
 
-    /// <summary>Whether the parent of a nested routine that has ended waits for the next frame.</summary>
+    /// <summary>Whether the parent of a nested routine that has ended continues only in the next frame.</summary>
     protected virtual bool ParentWaitsAFrame() => !_hasWaitedFrameInDepth;
 
     private Step MakeStep()
@@ -76,7 +76,7 @@ public class PromiseEnumerator : APromiseEnumerator
         return true;
     }
 
-    // A nested promise has a scheduler of its own. Its parent goes on after a failure too.
+    // A nested promise is run by its own scheduler. Its parent also continues after a failure.
     private Step Await(APromiseEnumerator promise)
     {
         if (!promise.IsMarkedAsFinished())

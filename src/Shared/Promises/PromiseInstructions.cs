@@ -4,13 +4,13 @@ namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
 
 public interface IPromiseCustomYieldInstruction;
 
-/// <summary>Yielded by a routine in a promise: it goes on once this is done.</summary>
+/// <summary>Yielded by a routine in a promise. The routine continues when this is done.</summary>
 public abstract class PromiseCustomYieldInstruction : IPromiseCustomYieldInstruction
 {
     public abstract bool IsDone { get; }
 }
 
-/// <summary>Yielded by a routine to fail its promise.</summary>
+/// <summary>Yielded by a routine to make its promise fail.</summary>
 public sealed class PromiseFailureYieldInstruction(string error, Exception? originalException = null) : PromiseCustomYieldInstruction
 {
     public string Error { get; } = error;
@@ -25,7 +25,7 @@ internal sealed class PromiseEngineCustomYieldInstructionWrapper(Wait wait) : Pr
     public override bool IsDone => !wait.KeepWaiting;
 }
 
-/// <summary>For waits that only the engine can tell the end of: a routine of their own waits for them.</summary>
+/// <summary>Wraps a wait whose end only the engine knows. A separate routine waits for it.</summary>
 internal sealed class PromiseEngineYieldInstructionWrapper : PromiseCustomYieldInstruction
 {
     private bool _isDone;

@@ -1,6 +1,6 @@
 namespace Shared.Utils;
 
-/// <summary>Switches of the developer's graphics screen.</summary>
+/// <summary>The switches of the developers' graphics screen.</summary>
 public static class GFXCheatsUtils
 {
     private static readonly Dictionary<Type, List<Component>> DisabledComponents = [];

@@ -1,6 +1,6 @@
 namespace Shared.Utils;
 
-/// <summary>Names that the game and the shaders have agreed on.</summary>
+/// <summary>The names that the game shares with the shaders.</summary>
 public static class GlobalShaderUtils
 {
     public const int SelectedStencilMask = 1;

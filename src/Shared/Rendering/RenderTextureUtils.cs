@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Shared.Utils;
 
-/// <summary>Copies between what cameras draw into, textures and sprites.</summary>
+/// <summary>Copies pictures between render targets, textures and sprites.</summary>
 public static class RenderTextureUtils
 {
     public const string GeneratedTexturePrefix = "RUNTIME_GENERATED_";
@@ -32,7 +32,7 @@ public static class RenderTextureUtils
     public static void CopyToTexture(RenderTarget sourceTexture, Texture destTexture) =>
         destTexture.Write(PixelsOf(sourceTexture), 0, 0, sourceTexture.Width, sourceTexture.Height);
 
-    /// <summary>Null, and a line in the log, when the pixels can't be copied.</summary>
+    /// <summary>Copies the pixels, or logs a line and returns null if they can't be copied.</summary>
     public static async Task<Texture?> CopyToTextureAsync(RenderTarget? sourceTexture, Texture? destTexture)
     {
         if (sourceTexture == null || destTexture == null)
@@ -66,7 +66,7 @@ public static class RenderTextureUtils
         return texture;
     }
 
-    /// <summary>As <see cref="ToTexture"/>, but the pixels never leave the graphics card.</summary>
+    /// <summary>Copies like <see cref="ToTexture"/>, but on the graphics card.</summary>
     public static Texture ToTextureGPU(RenderTarget sourceTexture, string? name = null)
     {
         var texture = new Texture(sourceTexture.Width, sourceTexture.Height, sourceTexture.Format) { Name = NameFor(sourceTexture, name) };
@@ -81,7 +81,7 @@ public static class RenderTextureUtils
         ? null
         : ToSprite(PixelsOf(sourceTexture), sourceTexture.Width, sourceTexture.Height, NameFor(sourceTexture, name));
 
-    /// <summary>Textures begin with their lowest row, pictures with their highest.</summary>
+    /// <summary>The rows are reversed, because textures begin with their lowest row and pictures with their highest.</summary>
     internal static Sprite ToSprite(byte[] pixels, int width, int height, string name)
     {
         var upright = new byte[pixels.Length];

@@ -4,7 +4,7 @@ namespace Shared.Utils;
 
 public static class TextureUtils
 {
-    /// <summary>A copy with four bytes a pixel, whatever the source's format.</summary>
+    /// <summary>Returns a copy with four bytes for each pixel, whatever the source's format is.</summary>
     public static Texture GetReadableTexture(Texture texture)
     {
         using var target = new RenderTarget(texture.Width, texture.Height);
@@ -12,7 +12,7 @@ public static class TextureUtils
         return RenderTextureUtils.ToTextureGPU(target, texture.Name);
     }
 
-    /// <summary>Takes as much as the texture holds.</summary>
+    /// <summary>Copies as much of the target as the texture can hold.</summary>
     public static void ReadFromRenderTexture(Texture texture, RenderTarget renderTexture) => renderTexture.CopyColorTo(texture);
 
     public static void DestroySprite(Sprite? sprite) => sprite?.Dispose();
@@ -26,7 +26,7 @@ public static class TextureUtils
         return RenderTextureUtils.ToSprite(pixels, sourceTexture.Width, sourceTexture.Height, sourceTexture.Name);
     }
 
-    /// <summary>The contents are lost.</summary>
+    /// <summary>Changes the size, which deletes the contents.</summary>
     public static void Resize(Texture texture, int width, int height)
     {
         if (texture.Width != width || texture.Height != height)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Modules.Services.CoroutineProvider;
 
-/// <summary>The game's way to start routines. They run on the runner that start-up binds to it after each start.</summary>
+/// <summary>Starts the game's routines. They run on a component that start-up provides after each start.</summary>
 public sealed class CoroutineService : BaseService<CoroutineServiceState>, ICoroutineService, IDisposable
 {
     private ICoroutineService Runner =>

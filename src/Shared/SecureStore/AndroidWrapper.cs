@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.ObfuscateData;
 
-/// <summary>Hands everything to the native store, of which there is one for all.</summary>
+/// <summary>Forwards everything to the native store, which all callers share.</summary>
 public sealed class AndroidWrapper : INativeWrapper
 {
     internal const string NativeStore = "com.tarvosk.core.secureprefs.SecurePreferences";
@@ -13,6 +13,6 @@ public sealed class AndroidWrapper : INativeWrapper
 
     public bool IsUnreadable(string key) => NativeBridge.CallStatic<bool>(NativeStore, "isUnreadable", key);
 
-    // An empty text counts as none.
+    // Whether the key has a text. An empty text doesn't count.
     public bool Contains(string key) => !string.IsNullOrEmpty(Load(key));
 }

@@ -8,11 +8,11 @@ public interface IObfuscateDataService
     bool TryLoad(string key, [NotNullWhen(true)] out string? value);
     bool Delete(string key);
 
-    /// <summary>There is an entry, but the device has lost what it takes to read it.</summary>
+    /// <summary>Whether there is an entry that the device can't decrypt any more.</summary>
     bool IsUnreadable(string key);
 }
 
-/// <summary>Where the store keeps its texts.</summary>
+/// <summary>The storage behind the service.</summary>
 public interface INativeWrapper
 {
     bool Save(string key, string value);

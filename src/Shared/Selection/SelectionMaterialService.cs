@@ -10,8 +10,8 @@ public interface ISelectionMaterialService : IBaseService
 }
 
 /// <summary>
-/// Gives selected and dimmed objects materials that mark them in the stencil buffer. Equal ones are shared, and used up ones wait
-/// a frame before they serve again: somebody may still draw with them.
+/// Gives selected and dimmed objects materials that mark them in the stencil buffer. Equal materials are shared, and unused ones are only
+/// reused a frame later, because they may still be drawn.
 /// </summary>
 public sealed class SelectionMaterialService : BaseService<SelectionMaterialServiceState>, ISelectionMaterialService
 {
@@ -23,7 +23,7 @@ public sealed class SelectionMaterialService : BaseService<SelectionMaterialServ
 
     public IReadOnlyDictionary<int, MaterialInstanceData> InstancedDataCache => State.InstancedDataCache;
 
-    /// <summary>Its shader has loaded; before that it can't give anything a new look.</summary>
+    /// <summary>Whether the shader is loaded, without which no object can get another look.</summary>
     public bool IsReady => State.MaterialPool != null;
 
     public int MaterialPoolSize => State.MaterialPool?.Size ?? 0;
@@ -41,7 +41,7 @@ public sealed class SelectionMaterialService : BaseService<SelectionMaterialServ
             SetSelectionStyle(renderer, selectionStyle, zFailCompareFunction);
     }
 
-    /// <summary>The box around all renderers that have one of the styles; empty without any.</summary>
+    /// <summary>The box around all renderers with this style, or an empty box.</summary>
     public Bounds GetSelectionBounds(SelectionStyle selectionStyle)
     {
         Bounds? all = null;

@@ -10,13 +10,13 @@ public sealed class SelectionMaterialServiceState : IServiceData
 
     public HashSet<Material> MaterialsReleasedThisFrame { get; } = [];
 
-    /// <summary>None until its shader has loaded.</summary>
+    /// <summary>The pool, or null until its shader is loaded.</summary>
     public SimplePool<Material>? MaterialPool { get; set; }
 
     public int LastFrame { get; set; }
 }
 
-/// <summary>What a renderer looked like before, and what it was given instead, in the same order.</summary>
+/// <summary>The materials that a renderer had, and those that it was given instead, in the same order.</summary>
 public struct ManagedRendererData
 {
     public SelectionStyle SelectionStyle;
@@ -25,7 +25,7 @@ public struct ManagedRendererData
     public MaterialInstanceData[] MaterialVariations;
 }
 
-/// <summary>One generated material and how many renderers use it.</summary>
+/// <summary>A generated material and the number of renderers that use it.</summary>
 public sealed class MaterialInstanceData(int hashCode)
 {
     public Material? OriginalMaterial { get; init; }

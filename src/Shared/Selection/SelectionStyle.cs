@@ -8,7 +8,7 @@ public enum SelectionStyle
     Selected = 2,
 }
 
-/// <summary>What happens to the stencil where something nearer hides the surface.</summary>
+/// <summary>What happens to the stencil value where something nearer hides the surface.</summary>
 public enum StencilOperation
 {
     Keep = 0,
@@ -21,14 +21,14 @@ public enum StencilOperation
     DecrementWrap = 7,
 }
 
-/// <summary>Something whose look can be exchanged.</summary>
+/// <summary>Something whose materials can be replaced.</summary>
 public interface ISelectionMaterialRenderer
 {
     Material?[] GetMaterials();
     void SetMaterials(Material?[] materials);
     Bounds GetBounds();
 
-    /// <summary>Tells by its end that the renderer is gone.</summary>
+    /// <summary>The component whose destruction means that the renderer is gone.</summary>
     Component GetBaseComponent();
 }
 

@@ -1,11 +1,11 @@
 namespace Modules.Services.Base;
 
-/// <summary>A service with its settings. It is started and stopped explicitly, as often as the game needs.</summary>
+/// <summary>A service with its settings. Code starts and stops it, as often as the game needs.</summary>
 public abstract class BaseService : ConfiguredAsset, IBaseService
 {
     private bool _isActive;
 
-    /// <summary>Called after each start that succeeded.</summary>
+    /// <summary>Raised after each successful start.</summary>
     public event Action? OnStarted;
 
     public virtual bool IsActive => _isActive;
@@ -27,13 +27,13 @@ public abstract class BaseService : ConfiguredAsset, IBaseService
         _isActive = false;
     }
 
-    /// <summary>Runs with the service already active. A service whose start fails stays active.</summary>
+    /// <summary>Starts the service, which counts as active already. It stays active if this fails.</summary>
     protected virtual void StartService() { }
 
     protected virtual void StopService() { }
 }
 
-/// <summary>A service that begins every start with a fresh state.</summary>
+/// <summary>A service that gets a new state with every start.</summary>
 public abstract class BaseService<TState> : BaseService
     where TState : IServiceData, new()
 {

@@ -1,4 +1,4 @@
 namespace Modules.Services.Base;
 
-/// <summary>Marks what a service knows only while it runs.</summary>
+/// <summary>Marks the data that a service only has while it runs.</summary>
 public interface IServiceData;

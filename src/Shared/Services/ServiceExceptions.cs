@@ -6,7 +6,7 @@ public sealed class ServiceAlreadyInStateException(string message) : Exception(m
 
 public sealed class ServiceNotActiveStateException(Type service) : Exception($"Service {service.Name} is not yet active")
 {
-    /// <summary>Names the service where the runtime would name its generic base class.</summary>
+    /// <summary>The runtime would only name the generic base class here, so the text names the service itself.</summary>
     public override string StackTrace { get; } =
         new StackTrace(1, true).ToString().Replace(typeof(BaseService<>).FullName!, service.FullName);
 }

@@ -9,11 +9,11 @@ public interface ITickProvider
 
     void ClearAllSubscriptionsWithOrigin(SubscriptionOrigin subscriptionOrigin);
 
-    /// <summary>Runs the action once, in the next late update. What waits for the same one runs newest first.</summary>
+    /// <summary>Runs the action once, in the next late update. If several actions wait for it, the newest runs first.</summary>
     void TriggerDelayed(Action action, SubscriptionOrigin origin = SubscriptionOrigin.System);
 }
 
-/// <summary>The side of the frame loop.</summary>
+/// <summary>The methods that the frame loop calls.</summary>
 public interface ITickProviderTickable : ITickProvider
 {
     void Tick(float passedTimeInSeconds);

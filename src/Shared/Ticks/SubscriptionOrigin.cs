@@ -1,11 +1,11 @@
 namespace Modules.Services.TickProviders;
 
-/// <summary>On whose behalf something ticks, and so how long.</summary>
+/// <summary>The owner of a subscription, which decides how long it lasts.</summary>
 public enum SubscriptionOrigin
 {
-    /// <summary>Until it unsubscribes.</summary>
+    /// <summary>The subscription lasts until it is removed.</summary>
     System = 0,
 
-    /// <summary>Until the zone unloads.</summary>
+    /// <summary>The subscription lasts until the zone unloads.</summary>
     Zone = 1,
 }

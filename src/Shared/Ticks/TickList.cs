@@ -1,14 +1,14 @@
 namespace Modules.Services.TickProviders;
 
 /// <summary>
-/// Callbacks that tick together, called from the last to the first. They may come and go while they are called: each one that is
-/// still there is called once, and what comes meanwhile waits for the next time.
+/// Callbacks that are called together, from the last to the first. They may be added and removed meanwhile: each one that is still in the
+/// list is called once, and new ones wait for the next time.
 /// </summary>
 internal sealed class TickList
 {
     private readonly List<Action<float>> _callbacks = new(64);
 
-    // The callback that is running; -1 between the walks.
+    // The index of the callback that is running, or -1.
     private int _position = -1;
 
     public int Count => _callbacks.Count;

@@ -1,6 +1,6 @@
 namespace Modules.Services.TickProviders;
 
-/// <summary>Hands the passing of time to the game. The frame loop drives it.</summary>
+/// <summary>Tells the game that time has passed. The frame loop drives it.</summary>
 public sealed class TickProvider : ConfiguredAsset, ITickProviderTickable
 {
     private const float DelayOncePerSecond = 1.0f;
@@ -67,7 +67,7 @@ public sealed class TickProvider : ConfiguredAsset, ITickProviderTickable
     private void Call(TriggerType type, float passedTimeInSeconds) =>
         _triggerTypeToSubscriptions.GetValueOrDefault(type)?.Call(passedTimeInSeconds);
 
-    // What goes beyond the delay is dropped: a slow frame calls once, with all the time that passed.
+    // Time beyond the delay isn't carried over: after a slow frame there is one call, with all the time that has passed.
     private void CallEvery(float delay, TriggerType type, float passedTimeInSeconds, ref float expiredTime)
     {
         expiredTime += passedTimeInSeconds;

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Utils;
 
-/// <summary>Turns a part round and round, on top of whatever animates it.</summary>
+/// <summary>Rotates a part continuously, in addition to its animation.</summary>
 public sealed class BoneRotator : Component, ILateUpdate
 {
     public required Transform Bone { get; init; }
@@ -11,7 +11,7 @@ public sealed class BoneRotator : Component, ILateUpdate
     public void LateUpdate() => Bone.LocalRotation = Quaternion.Normalize(Bone.LocalRotation * Rotation.Euler(Speed * Time.Delta));
 }
 
-/// <summary>Shows the animator's pose in the very frame in which the object appears.</summary>
+/// <summary>Poses the animator in the frame in which its object appears.</summary>
 [Spare]
 public sealed class AnimatorForceUpdateOnEnable : Component
 {
@@ -20,7 +20,7 @@ public sealed class AnimatorForceUpdateOnEnable : Component
     protected override void OnEnabled() => Animator.Advance(0);
 }
 
-/// <summary>A parameter of an animator that may be set while its object is hidden.</summary>
+/// <summary>A parameter of an animator that can also be set while its object is hidden.</summary>
 [Spare]
 public sealed class SafeAnimatorParameter : Component
 {

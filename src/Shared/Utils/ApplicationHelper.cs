@@ -2,7 +2,7 @@ namespace Pallmere.Shared.Utils;
 
 public static class ApplicationHelper
 {
-    /// <summary>Major, minor and patch.</summary>
+    /// <summary>The major, minor and patch version.</summary>
     public static string Version { get; } = typeof(ApplicationHelper).Assembly.GetName().Version!.ToString(3);
 
 #if DEBUG
@@ -13,6 +13,6 @@ public static class ApplicationHelper
 
     public static bool IsWebGL() => Platform.Current == PlatformKind.Browser;
 
-    /// <summary>Everywhere else all content comes with the program.</summary>
+    /// <summary>Only browser builds download content; elsewhere it comes with the program.</summary>
     public static bool ShouldDownloadAssetBundles() => IsWebGL();
 }

@@ -6,14 +6,14 @@ public sealed class ConfigValueAttribute(string info, string color = "") : Attri
 {
     public string Info => info;
 
-    /// <summary>From "#rrggbb"; clear for anything else.</summary>
+    /// <summary>The colour written as "#rrggbb". Any other text is transparent.</summary>
     public Color Color => color is ['#', .. { Length: 6 } digits]
         && uint.TryParse(digits, System.Globalization.NumberStyles.HexNumber, null, out var rgb)
         ? Color.FromRgb(rgb)
         : Color.Clear;
 }
 
-/// <summary>The bounds of a <see cref="RangedFloat"/>.</summary>
+/// <summary>The limits of a <see cref="RangedFloat"/>.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MinMaxRangeAttribute(float min, float max) : Attribute
 {
@@ -21,7 +21,7 @@ public sealed class MinMaxRangeAttribute(float min, float max) : Attribute
     public float Max => max;
 }
 
-/// <summary>The bounds of each component of a vector.</summary>
+/// <summary>The limits of each component of a vector.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class VectorRangeAttribute(float min, float max) : Attribute
 {
@@ -38,19 +38,19 @@ public sealed class NotDefaultAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotNoneAttribute : Attribute;
 
-/// <summary>The field is chosen from the components of its object.</summary>
+/// <summary>The tool offers the components of the object as values for the field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ComponentSelectorAttribute : Attribute;
 
-/// <summary>The field is an overlay's offset, which is set by a handle in the scene.</summary>
+/// <summary>The field is the offset of an overlay, which the tool lets the author drag in the scene.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OverlayOffsetGizmoAttribute : Attribute;
 
-/// <summary>A button makes a new asset for the field.</summary>
+/// <summary>The tool shows a button that creates a new asset for the field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CreateAssetButtonAttribute : Attribute
 {
-    /// <summary>May hold "{PrefabName}", "{SceneDir}" and "{SceneName}".</summary>
+    /// <summary>The path, which may contain "{PrefabName}", "{SceneDir}" and "{SceneName}".</summary>
     public string? AssetPath { get; set; }
 
     public bool ShowFoldout { get; set; }
@@ -99,7 +99,7 @@ public enum GameEnumMetaInfo
     IgnoreGeneration = 7,
 }
 
-/// <summary>One fact for the generator of an enumeration.</summary>
+/// <summary>Additional information for the generator of an enumeration.</summary>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public sealed class GameEnumMetaInfoAttribute(GameEnumMetaInfo infoType, string info) : Attribute
 {

@@ -1,7 +1,8 @@
 namespace Pallmere.Shared.Utils;
 
 /// <summary>
-/// Keeps the newest items. Only the indexer goes by age: all else goes through the slots as they lie, the empty ones too.
+/// Keeps the newest items. Only the indexer counts by age: everything else goes through the slots in the order of the array, including
+/// empty ones.
 /// </summary>
 public sealed class CircularBuffer<T>(int size) : ICollection<T>
 {

@@ -3,7 +3,9 @@ namespace Pallmere.Shared.Utils;
 [Spare]
 public static class Arrangements
 {
-    /// <summary>All orders of the items. Each is the same array, rearranged: copy what you keep. No items have no order.</summary>
+    /// <summary>
+    /// Returns all orders of the items, or nothing if there are no items. Each order is the same array, rearranged, so copy it to keep it.
+    /// </summary>
     public static IEnumerable<T[]> EnumerateAll<T>(T[] items)
     {
         foreach (var order in Permute([.. items], 0))
@@ -27,12 +29,12 @@ public static class Arrangements
         }
     }
 
-    /// <summary>The full set comes first and the empty one last.</summary>
+    /// <summary>Returns all subsets. The full set comes first and the empty one last.</summary>
     public static IEnumerable<IEnumerable<T>> SubSetsOf<T>(IEnumerable<T> source) => source.Reverse().Aggregate(
         (IEnumerable<IEnumerable<T>>)[[]], static (rest, item) => rest.Select(subset => subset.Prepend(item)).Concat(rest));
 }
 
-/// <summary>Equal values must have equal hash codes of their own, unless they are arrays.</summary>
+/// <summary>Compares by a function. Equal values must have equal hash codes, unless they are arrays.</summary>
 [Spare]
 public sealed class LinqComparer<T>(Func<T?, T?, bool> compareFunction) : IEqualityComparer<T>
 {
@@ -43,7 +45,7 @@ public sealed class LinqComparer<T>(Func<T?, T?, bool> compareFunction) : IEqual
     public int GetHashCode(T obj) => obj is null or Array ? 0 : obj.GetHashCode();
 }
 
-/// <summary>Collections as texts for a log.</summary>
+/// <summary>Converts collections into texts for a log.</summary>
 public static class CollectionTexts
 {
     public static string ToStringKeyValue<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue>? dictionary) => dictionary == null

@@ -9,7 +9,7 @@ public static class MemoryUtils
 {
     public const long MegaByteInBytes = 1048576;
 
-    /// <summary>Of the managed heap, garbage included.</summary>
+    /// <summary>The size of the managed heap, including garbage.</summary>
     public static int MemoryUsageInMb() => (int)(GC.GetTotalMemory(forceFullCollection: false) / MegaByteInBytes);
 }
 
@@ -17,11 +17,11 @@ public static class AndroidUtils
 {
     public const string ActivityClass = "android.app.Activity";
 
-    /// <summary>On a desktop this ends the game, as the window's close button does.</summary>
+    /// <summary>Sends the app to the background. On a desktop this ends the game, as the window's close button does.</summary>
     public static void SuspendToBackgroundOnAndroid() => NativeBridge.CallStatic<object>(ActivityClass, "moveTaskToBack", true);
 }
 
-/// <summary>The preferences under which a player's state may lie on the device. The save doesn't use them.</summary>
+/// <summary>The names of preferences that may contain a player's state. The save doesn't use them.</summary>
 [Spare]
 public static class OfflineSaveStates
 {

@@ -4,7 +4,7 @@ public static class DirectoryUtils
 {
     private const string AssetsFolder = "Assets";
 
-    /// <summary>Where the program lies, and beside it any loose assets.</summary>
+    /// <summary>The program's folder, which may also contain loose assets.</summary>
     public static string ProjectFolder { get; } = Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory);
 
     public static void EnsureParentDirectoryExist(string path) => EnsureDirectoryExists(Path.GetDirectoryName(path));
@@ -15,14 +15,14 @@ public static class DirectoryUtils
             Directory.CreateDirectory(directory);
     }
 
-    /// <summary>A path in the working folder loses that folder, but not the separator after it.</summary>
+    /// <summary>Removes the working folder from the start of a path, but not the separator after it.</summary>
     public static string ToRelative(string path) => Below(Directory.GetCurrentDirectory(), path) ?? path;
 
-    /// <summary>A path in the assets' folder begins with that folder's name.</summary>
+    /// <summary>Makes a path in the assets' folder begin with that folder's name.</summary>
     public static string ToAssetPath(string path) =>
         Below(Path.Combine(ProjectFolder, AssetsFolder), path) is { } rest ? AssetsFolder + rest : path;
 
-    /// <summary>In bytes, with all subfolders.</summary>
+    /// <summary>The size of the folder with all subfolders, in bytes.</summary>
     public static long GetDirectoryContentSize(string path) => new DirectoryInfo(path) is { Exists: true } folder
         ? folder.EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length)
         : 0;

@@ -16,7 +16,7 @@ public static class BoundsUtils
             : Matrix4x4.Identity;
     }
 
-    /// <summary>Around all that is active at and below the object; without any, the zero box.</summary>
+    /// <summary>The box around everything active at and below the object, or an empty box.</summary>
     /// <param name="subject">It is left as it was.</param>
     /// <param name="ignoreSkinning">Not for the first renderer.</param>
     /// <param name="ignoreParticleRenderers">Smoke and sparks don't count.</param>
@@ -47,15 +47,15 @@ public static class BoundsUtils
 
 public static class RectTransformUtils
 {
-    /// <summary>Where in the world the content must be for the target to stand at the window's place.</summary>
+    /// <summary>The place in the world to which the content must be moved so that the target stands at the window's place.</summary>
     public static Vector3 GetTargetContentPositionX(Rectangle scrollWindow, Rectangle contentPanel, Rectangle target) =>
         contentPanel.Position + Vector3.UnitX * (scrollWindow.Position.X - target.Position.X);
 
-    /// <summary>The element's box in the target's own space.</summary>
+    /// <summary>The element's box in the space of the target.</summary>
     public static Bounds TransformBoundsTo(this Rectangle? source, Transform target) =>
         source != null && source.SceneObject.IsAlive() ? Around(source, target.ToLocalPoint) : default;
 
-    /// <summary>Touching is enough.</summary>
+    /// <summary>Whether any part of the element is visible. Touching the edge is enough.</summary>
     public static bool IsVisibleOnScrollRect(this Rectangle element, ScrollView scroll, Camera camera) =>
         Touches(Around(element, camera.ToScreen), Around(scroll.Window, camera.ToScreen));
 
@@ -84,12 +84,12 @@ public static class RectTransformUtils
 
 public static class VectorExtensions
 {
-    /// <summary>Counter-clockwise.</summary>
+    /// <summary>Rotates a vector counter-clockwise.</summary>
     public static Vector2 Rotate(this Vector2 vector, float degrees) =>
         Vector2.Transform(vector, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
 }
 
-/// <summary>A colour as one number, with red in the highest byte and alpha in the lowest.</summary>
+/// <summary>Converts colours to a single number, with red in the highest byte and alpha in the lowest.</summary>
 public static class Color32Extension
 {
     public static int ToInt(this (byte R, byte G, byte B, byte A) color) => color.R << 24 | color.G << 16 | color.B << 8 | color.A;

@@ -1,13 +1,15 @@
 namespace Pallmere.Shared.Utils;
 
-/// <summary>Opens the game's page in the device's store, or else its home page. Without that address, hide the button.</summary>
+/// <summary>
+/// Opens the game's page in the device's store, or else its home page. If neither has an address, its button should be hidden.
+/// </summary>
 public sealed class MobileStorePageHandler : ConfiguredAsset
 {
     public string AndroidStoreUrl { get; set; } = "";
     public string AppStoreUrl { get; set; } = "";
     public string DefaultUrl { get; set; } = "";
 
-    /// <summary>An Android address with this in it goes to the system's own store, and not to a browser.</summary>
+    /// <summary>An Android address that contains this text is opened in the system's store instead of a browser.</summary>
     public string PlayStoreUrlIndicator { get; set; } = "";
 
     public bool HasStorePage => Address != "";

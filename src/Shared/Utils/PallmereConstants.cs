@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Pallmere.Shared.Utils;
 
-/// <summary>The names of the files in which downloads are kept, and of the hashes that come with the game.</summary>
+/// <summary>The names of downloaded files, and of the hashes that come with the game.</summary>
 public static partial class PallmereConstants
 {
     public const string ClientGameDesignBalancingHashFileName = "GENERATED_includedGdBalancingDataHash.txt";
@@ -16,7 +16,7 @@ public static partial class PallmereConstants
     public static string GetStageDataZipFileName(int stageId) =>
         string.Create(CultureInfo.InvariantCulture, $"{StageDataZipFilePrefix}_{stageId}.zip");
 
-    /// <summary>All patch versions of the game share one file.</summary>
+    /// <summary>The name of the file with the texts. All patch versions of the game share it.</summary>
     public static string GetPersistedLocaAssetBundleFileName(string locale, string version) =>
         VersionNumber().Match(version) is { Success: true, Groups: var numbers }
             ? Path.Combine(DataFolder.Path, "locaCache", $"locaData_{locale}_{numbers[1]}_{numbers[2]}")
@@ -25,7 +25,9 @@ public static partial class PallmereConstants
     public static string GetPersistedLocaAssetBundleHashFileName(string locale, string version) =>
         GetPersistedLocaAssetBundleFileName(locale, version) + ".hash";
 
-    /// <summary>The server knows no desktop.</summary>
+    /// <summary>
+    /// The name of the file with the hashes. Desktops use that of another platform, because the server doesn't know them.
+    /// </summary>
     public static string GetClientLocaHashFileName(string locale) =>
         $"GENERATED_includedLocaDataHash_{locale.ToLowerInvariant()}_android.txt";
 

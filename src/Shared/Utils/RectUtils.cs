@@ -6,16 +6,16 @@ public static class RectUtils
 
     public static bool IsEmpty(this IntRect rect) => rect.Width == 0 || rect.Height == 0;
 
-    /// <summary>The box's footprint on the ground.</summary>
+    /// <summary>The area that the box covers on the ground.</summary>
     public static Rect ToRect(this Bounds bounds) => new(bounds.Min.X, bounds.Min.Z, bounds.Size.X, bounds.Size.Z);
 
-    /// <summary>Grown to hold the square of one unit that begins there.</summary>
+    /// <summary>Extends the rectangle so that it contains the cell at this position.</summary>
     public static Rect Encapsulate(this Rect rect, float x, float y) =>
         Rect.FromCorners(Vector2.Min(rect.Min, new(x, y)), Vector2.Max(rect.Max, new(x + 1, y + 1)));
 
     public static IntRect Encapsulate(this IntRect rect, IntPoint cell) => rect.CombineWith(GridSquare(cell, 1));
 
-    /// <summary>An empty one counts for nothing, wherever it lies.</summary>
+    /// <summary>Extends the rectangle so that it contains the other one. An empty rectangle is ignored, wherever it lies.</summary>
     public static IntRect Encapsulate(this IntRect rect, IntRect other) =>
         rect.IsEmpty() ? other : other.IsEmpty() ? rect : rect.CombineWith(other);
 
@@ -28,7 +28,7 @@ public static class RectUtils
         return new IntRect(x, y, Math.Max(rect.XMax, other.XMax) - x, Math.Max(rect.YMax, other.YMax) - y);
     }
 
-    /// <summary>Row after row.</summary>
+    /// <summary>All cells, row by row.</summary>
     public static IEnumerable<IntPoint> GetCells(this IntRect rect)
     {
         for (var y = rect.YMin; y < rect.YMax; y++)
@@ -42,7 +42,7 @@ public static class RectUtils
 
     public static IntRect GridSquare(IntPoint center, int size) => new(center.X - (size >> 1), center.Y - (size >> 1), size, size);
 
-    /// <summary>Every side moves outwards by so many cells.</summary>
+    /// <summary>Moves every side outwards by this many cells.</summary>
     public static IntRect Extend(this IntRect rect, int value)
     {
         var (x, y) = (rect.XMin - value, rect.YMin - value);

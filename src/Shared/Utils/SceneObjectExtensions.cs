@@ -11,7 +11,7 @@ public static class TransformExtensions
             children[i].Destroy();
     }
 
-    /// <summary>Breadth first, from the node itself. The pattern is a regular expression, and case doesn't count.</summary>
+    /// <summary>Searches breadth first, beginning with the object itself. The pattern is a regular expression that ignores case.</summary>
     public static Transform? FindDeep(this Transform transform, string childNamePattern)
     {
         var open = new Queue<SceneObject>([transform.SceneObject]);
@@ -26,7 +26,9 @@ public static class TransformExtensions
         return null;
     }
 
-    /// <summary>1 for a child; 0 for what isn't below the ancestor.</summary>
+    /// <summary>
+    /// The number of levels between the object and its ancestor: 1 for a child, and 0 if it isn't below the ancestor at all.
+    /// </summary>
     public static int GetRelationDepth(this Transform transform, Transform ancestor) =>
         Math.Max(transform.SceneObject.Lineage().ToList().IndexOf(ancestor.SceneObject), 0);
 
@@ -37,7 +39,7 @@ public static class TransformExtensions
 
 public static class GameObjectExtension
 {
-    /// <summary>It begins with the scene's name.</summary>
+    /// <summary>The names from the scene down to the object.</summary>
     public static string FullPath(this SceneObject subject) =>
         string.Join('/', subject.Lineage().Select(static node => node.Name).Append(subject.Scene?.Name).Reverse());
 
@@ -48,7 +50,7 @@ public static class GameObjectExtension
 
     public static T GetOrCreateComponent<T>(this SceneObject subject) where T : Component, new() => subject.Get<T>() ?? subject.Add<T>();
 
-    /// <summary>None of its components is enabled, not even for a moment.</summary>
+    /// <summary>Creates an inactive instance. None of its components is enabled, not even for a moment.</summary>
     public static SceneObject InstantiateInactive(this Template template, SceneObject? parent)
     {
         var holder = new SceneObject("Holder", parent) { ActiveSelf = false };
@@ -59,7 +61,7 @@ public static class GameObjectExtension
         return copy;
     }
 
-    /// <summary>The object, its parent, and so on.</summary>
+    /// <summary>The object, its parent, and so on up to the root.</summary>
     internal static IEnumerable<SceneObject> Lineage(this SceneObject subject)
     {
         for (var node = subject; node != null; node = node.Parent)

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Utils;
 
-/// <summary>Values that every shader may read.</summary>
+/// <summary>Sets values that every shader can read.</summary>
 [Spare]
 public static class GlobalShaderHelper
 {
@@ -34,14 +34,14 @@ public static class GlobalShaderHelper
     public static void SetCharacterBrightness(float brightness) => ShaderGlobals.Values.Set(CharacterBrightnessShaderTag, brightness);
 }
 
-/// <summary>The tweens start from what the value is when they are played.</summary>
+/// <summary>Creates tweens that start from the value at the moment when they are played.</summary>
 [Spare]
 public static class TweenUtils
 {
     public static Tween TweenGlobalShaderValue(ShaderProperty property, float value, float duration) =>
         Tween.Value(() => ShaderGlobals.Values.GetFloat(property), value, duration, step => ShaderGlobals.Values.Set(property, step));
 
-    /// <summary>For a colour too.</summary>
+    /// <summary>Creates a tween for a shader value, which may be a colour.</summary>
     public static Tween TweenGlobalShaderValue(ShaderProperty property, Vector4 value, float duration) => Tween.Value(
         () => (Color)ShaderGlobals.Values.Get(property), value, duration, step => ShaderGlobals.Values.Set(property, (Vector4)step));
 }

@@ -4,7 +4,7 @@ namespace Pallmere.Shared.Utils;
 
 public static class TypeNameExtensions
 {
-    /// <summary>With its type arguments, as in <c>List&lt;Int32&gt;</c>.</summary>
+    /// <summary>The type's name with its type arguments, as in <c>List&lt;Int32&gt;</c>.</summary>
     public static string GetFriendlyName(this Type type) => type.IsGenericType
         ? $"{type.Name.Split('`')[0]}<{string.Join(',', type.GetGenericArguments().Select(GetFriendlyName))}>"
         : type.Name;
@@ -12,7 +12,7 @@ public static class TypeNameExtensions
 
 public static class AppDomainExtensions
 {
-    /// <summary>The first of that full name in any loaded assembly.</summary>
+    /// <summary>Finds a type by its full name in all loaded assemblies.</summary>
     public static Type? GetType(this AppDomain domain, string typeName, bool ignoreCase = false) =>
         domain.GetAssemblies()
             .Select(assembly => assembly.GetType(typeName, throwOnError: false, ignoreCase))
@@ -22,7 +22,7 @@ public static class AppDomainExtensions
 
 public static class EnumExtensions
 {
-    /// <summary>None for a value that has no name.</summary>
+    /// <summary>The attributes of a value. A value without a name has none.</summary>
     public static T[] GetCustomAttributes<T>(this Enum value) where T : Attribute =>
         [.. value.GetType().GetField(value.ToString())?.GetCustomAttributes<T>() ?? []];
 }

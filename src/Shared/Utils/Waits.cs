@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Utils;
 
-/// <summary>Lets a routine wait for work that answers through a callback.</summary>
+/// <summary>Lets a routine wait for work that reports its result to a callback.</summary>
 [Spare]
 public sealed class WaitForCallback<TResult> : Wait
 {

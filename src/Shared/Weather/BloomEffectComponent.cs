@@ -2,7 +2,7 @@ using Shared.Utils;
 
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Gathers the picture's bright parts, blurs them over ever smaller pictures and lays the glow over the whole.</summary>
+/// <summary>Copies the bright parts of the picture, blurs them in ever smaller pictures, and adds the glow to the whole.</summary>
 public sealed class BloomEffectComponent() : CameraEffect(CameraMoment.AfterDrawing)
 {
     public const int MaxNumRenderTargets = 16;
@@ -12,7 +12,7 @@ public sealed class BloomEffectComponent() : CameraEffect(CameraMoment.AfterDraw
     private readonly Material _material = new(ShaderName);
     private BloomSettings _settings = BloomSettings.Default;
 
-    /// <summary>How much smaller than the camera's picture the first level is.</summary>
+    /// <summary>The factor by which the first level is smaller than the camera's picture.</summary>
     public int BloomTextureResolutionDivider { get; init; } = 4;
 
     protected override string Keyword => GlobalShaderUtils.EnableBloomKeyword;

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Work that is added to a camera's frame while there is something to do.</summary>
+/// <summary>An effect that takes part in a camera's frame while its settings need it.</summary>
 public abstract class CameraEffect : Component, ILateUpdate
 {
     private readonly CameraMoment _moment;
@@ -10,14 +10,14 @@ public abstract class CameraEffect : Component, ILateUpdate
 
     public required Camera GameCamera { get; init; }
 
-    /// <summary>What the shaders look for while the effect works.</summary>
+    /// <summary>The switch that tells shaders that the effect is active.</summary>
     protected abstract string? Keyword { get; }
 
     protected abstract bool IsNeeded { get; }
 
     public void LateUpdate() => AdjustCommandBuffer();
 
-    /// <summary>Joins the camera's frame or leaves it, as the settings ask.</summary>
+    /// <summary>Adds the effect to the camera's frame or removes it, depending on the settings.</summary>
     public void AdjustCommandBuffer()
     {
         if (!IsNeeded)

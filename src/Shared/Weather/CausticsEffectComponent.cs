@@ -2,7 +2,7 @@ using Shared.Utils;
 
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Draws a moving net of light, which the shaders see in place of the terrain's colour map: water throws it onto its ground.</summary>
+/// <summary>Draws the moving net of light that water throws on its ground. Shaders read it in place of the terrain's colour map.</summary>
 public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.BeforeDrawing)
 {
     public const string ShaderName = "Caustics";
@@ -12,14 +12,14 @@ public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.Before
     private RenderTarget? _target;
     private Texture? _terrainColors;
 
-    /// <summary>A power of two; others are rounded up.</summary>
+    /// <summary>The width and height of the texture. Other values than powers of two are rounded up.</summary>
     public int TextureResolution
     {
         get;
         init => field = (int)BitOperations.RoundUpToPowerOf2((uint)value);
     } = 1024;
 
-    /// <summary>The still pattern.</summary>
+    /// <summary>The pattern, which doesn't move by itself.</summary>
     public Texture? CausticsTexture { get; set; }
 
     protected override string Keyword => GlobalShaderUtils.CausticsKeyword;
@@ -49,7 +49,7 @@ public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.Before
         _target = null;
     }
 
-    /// <summary>Other cameras see the terrain's own colours.</summary>
+    /// <summary>Restores the terrain's own colours for other cameras.</summary>
     private void Uncover(Camera camera)
     {
         WeatherEffectUtils.GetTerrainColorTexture(out var shown, out _);

@@ -2,7 +2,7 @@ using Shared.Utils;
 
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Softens the stairs along edges where several samples for each pixel would take too long.</summary>
+/// <summary>Smooths jagged edges on machines for which several samples for each pixel would be too slow.</summary>
 public sealed class EdgeSmoothingComponent() : CameraEffect(CameraMoment.AfterDrawing)
 {
     private static readonly Material Smooth = new("Smooth");

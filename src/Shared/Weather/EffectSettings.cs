@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Weather;
 
-/// <summary>How bright things glow over their edges.</summary>
+/// <summary>How strongly bright things glow beyond their edges.</summary>
 public struct BloomSettings
 {
     public float Intensity;
@@ -10,7 +10,7 @@ public struct BloomSettings
 
     public static BloomSettings Default => new() { Threshold = 1, ThresholdSoftness = 1, Color = Color.White };
 
-    /// <summary>Into or out of a setting without bloom only the intensity changes.</summary>
+    /// <summary>Blends two settings. If one has no bloom, only the intensity changes.</summary>
     public static BloomSettings Blend(BloomSettings first, BloomSettings second, float alpha)
     {
         var (from, to) = (first.Intensity > 0 ? first : second, second.Intensity > 0 ? second : first);

@@ -2,7 +2,7 @@ using Shared.Utils;
 
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Keeps what is solid in the picture, and how far away it is, for the shaders of water and air that are drawn later.</summary>
+/// <summary>Copies the opaque part of the picture and its depth, for the shaders of water and air that are drawn later.</summary>
 public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.AfterOpaque)
 {
     private static readonly Material Copy = new("Copy");
@@ -17,7 +17,10 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
     /// <summary>Whether the shaders that read the pictures see neighbouring pixels mixed.</summary>
     public bool IsSmooth { get; init; } = true;
 
-    /// <summary>The switch is on only from the capture to the end of the same drawing: other cameras see something else.</summary>
+    /// <summary>
+    /// There is no common switch, because it must only be on between the copy and the end of the same drawing. Other cameras see something
+    /// else.
+    /// </summary>
     protected override string? Keyword => null;
 
     protected override bool IsNeeded => true;

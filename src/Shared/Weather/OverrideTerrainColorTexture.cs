@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Shows the camera beside it the colours of another terrain, or of none, while it draws.</summary>
+/// <summary>Makes the camera beside it draw with the colour map of another terrain, or with none.</summary>
 public sealed class OverrideTerrainColorTexture : Component, ILateUpdate
 {
     private Camera? _camera;
@@ -9,7 +9,7 @@ public sealed class OverrideTerrainColorTexture : Component, ILateUpdate
 
     public ITerrainView? Terrain { get; set; }
 
-    /// <summary>The camera may come later than this component.</summary>
+    /// <summary>The camera may be added after this component.</summary>
     public void LateUpdate()
     {
         if (_camera != null || Get<Camera>() is not { } camera)

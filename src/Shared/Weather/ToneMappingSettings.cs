@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Weather;
 
-/// <summary>How bright light becomes colours on the screen.</summary>
+/// <summary>How the brightness of light is converted to colours on the screen.</summary>
 [Spare]
 public sealed class ToneMappingSettings : ConfiguredAsset
 {
@@ -12,6 +12,6 @@ public sealed class ToneMappingSettings : ConfiguredAsset
     public int LUTPow = 3;
     public bool LinearColorSpace = true;
 
-    /// <summary>The table that was made from the curves.</summary>
+    /// <summary>The table that is computed from the curves.</summary>
     public Texture? Lut3D;
 }

@@ -9,10 +9,10 @@ public class WeatherLightView : Component
 /// <summary>Marks the sun of a stage.</summary>
 public sealed class SunLightView : WeatherLightView;
 
-/// <summary>Says which part of the ground the terrain's colour map covers, from its own place on.</summary>
+/// <summary>Tells which part of the ground the terrain's colour map covers, beginning at the object's position.</summary>
 public sealed class TerrainColorProjector : Component
 {
-    /// <summary>World units along x and z.</summary>
+    /// <summary>The size in world units along x and z.</summary>
     public Vector2 Size
     {
         get;
@@ -20,7 +20,7 @@ public sealed class TerrainColorProjector : Component
     }
 }
 
-/// <summary>Shines only where no other light covers the same layers.</summary>
+/// <summary>A light that is only on while no other light shines on the same layers.</summary>
 [Spare]
 public sealed class FallbackLight : Component
 {

@@ -2,7 +2,7 @@ using Shared.Utils;
 
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Brings a weather setting, or a blend of two, into the scene and to the shaders.</summary>
+/// <summary>Applies a weather setting, or a blend of two, to the scene and the shaders.</summary>
 public static class WeatherEffectUtils
 {
     /// <summary>Seconds of game time for each unit of a curve's time.</summary>
@@ -15,7 +15,7 @@ public static class WeatherEffectUtils
     private static readonly ShaderValues Globals = ShaderGlobals.Values;
     private static Texture? _defaultTerrainColorTexture;
 
-    /// <summary>Leaves the ground as bright as it is. None without a window.</summary>
+    /// <summary>A colour map that leaves the ground as it is. It is null without a window.</summary>
     public static Texture? DefaultTerrainColorTexture
     {
         get
@@ -58,7 +58,7 @@ public static class WeatherEffectUtils
         weatherParams.Caustics?.ApplySetting(setting.Caustics);
     }
 
-    /// <summary>At 0 the first setting rules, at 1 the second.</summary>
+    /// <summary>Applies a blend. At 0 only the first setting counts, at 1 only the second.</summary>
     public static void ApplyBlendedWeatherSettings(
         WeatherSetting? setting1, WeatherSetting? setting2, float alpha, in WeatherParams weatherParams)
     {
@@ -119,7 +119,7 @@ public static class WeatherEffectUtils
         SetSun(sun, blend.Of(setting1.ShadowStrength, setting2.ShadowStrength), blend.OfTurns(setting1.SunRotation, setting2.SunRotation));
     }
 
-    /// <summary>Colours the scene's designated sun.</summary>
+    /// <summary>Sets the colour of the scene's sun.</summary>
     public static void ApplySunColor(WeatherSetting setting)
     {
         if (Lighting.Sun is { } sun)
@@ -150,7 +150,7 @@ public static class WeatherEffectUtils
     {
         colorTexture ??= DefaultTerrainColorTexture;
         Globals.Set(GlobalShaderUtils.TerrainColorTexturePropId, colorTexture).Set(GlobalShaderUtils.TerrainCoordsPropId, terrainCoords);
-        // A look-up for every corner of the world is worth it only for a map that says something.
+        // Shaders read the map for every corner in the world, which is only worth it if the map changes something.
         ShaderGlobals.Enable(TerrainColorKeyword, colorTexture != DefaultTerrainColorTexture);
     }
 
@@ -160,7 +160,7 @@ public static class WeatherEffectUtils
         terrainCoords = Globals.Get(GlobalShaderUtils.TerrainCoordsPropId);
     }
 
-    /// <summary>For pictures without land: the depths lie far below everything.</summary>
+    /// <summary>Sets a colour map for pictures without land, whose depths lie far below everything.</summary>
     public static void ApplyDefaultTerrainColorTexture()
     {
         Globals.Set(GlobalShaderUtils.TerrainColorTexturePropId, DefaultTerrainColorTexture)

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Weather;
 
-/// <summary>What a weather setting is applied to. Whatever is missing stays as it is.</summary>
+/// <summary>The objects to which a weather setting is applied. Missing ones are left out.</summary>
 public struct WeatherParams
 {
     public ITerrainView? Terrain;

@@ -2,15 +2,15 @@ using Modules.GameEnums;
 
 namespace Pallmere.Shared.Weather;
 
-/// <summary>The look of a stage under one kind of weather: light, air, water and wind. Colours may be brighter than white.</summary>
+/// <summary>How a stage looks in one kind of weather: its light, air, water and wind. Colours may be brighter than white.</summary>
 public sealed class WeatherSetting : ConfiguredAsset
 {
-    /// <summary>Seconds of the change to this setting.</summary>
+    /// <summary>Seconds in which the weather changes to this setting.</summary>
     public float BlendDuration;
 
     public float ShadowStrength = 0.5f;
 
-    /// <summary>Over the weather's time, see <see cref="WeatherEffectUtils.WeatherLoopLength"/>; a missing curve counts as 1.</summary>
+    /// <summary>The brightness over time, see <see cref="WeatherEffectUtils.WeatherLoopLength"/>. A missing curve counts as 1.</summary>
     public KeyCurve? SunBrightnessOverTime;
 
     public Vector3 SunRotation = new(140, -170, 85);
@@ -26,13 +26,15 @@ public sealed class WeatherSetting : ConfiguredAsset
     public Color AmbientGroundColor = Color.Clear;
     public Color AmbientOcclusionColor = new(0.6f, 0.3f, 0);
 
-    /// <summary>The opacity is the air's thickness.</summary>
+    /// <summary>The colour of the haze. Its opacity is the density.</summary>
     public Color FogColor = new(1.68f, 1.88f, 1.94f, 0.16f);
 
     public Color ZenithColor = new(0.5f, 0.72f, 0.86f);
     public Color HorizonColor = new(1.42f, 1.08f, 0.72f);
 
-    /// <summary>Tints the ground by its opacity, and shows where there is neither land nor sky.</summary>
+    /// <summary>
+    /// The colour that tints the ground, as strongly as its opacity says. It is also visible where there is neither land nor sky.
+    /// </summary>
     public Color TerrainColor = new(0.5f, 0.5f, 0.5f);
     public Color DepthColor = new(0.5f, 0.5f, 0.5f);
     public float DepthColorStart = -10;
@@ -44,19 +46,19 @@ public sealed class WeatherSetting : ConfiguredAsset
     public Color WaterColor = Color.Clear;
     public Color WaterEdgeColor = Color.Clear;
 
-    /// <summary>A missing curve is still air.</summary>
+    /// <summary>The strength of the wind over time. A missing curve means that there is none.</summary>
     public KeyCurve? WindStrengthOverTime;
 
     public BloomSettings Bloom = BloomSettings.Default;
     public CausticsSettings Caustics = CausticsSettings.Default;
 }
 
-/// <summary>Puts a template into the slots with the same key.</summary>
+/// <summary>Adds a template to all slots with the same key.</summary>
 public struct WeatherAttachment
 {
     public WeatherAttachmentSlotKey? SlotKey;
     public Template? Prefab;
 }
 
-/// <summary>Means nothing but itself: a slot and an attachment match when they name the same key.</summary>
+/// <summary>A key that connects attachments with slots. It has no content.</summary>
 public sealed class WeatherAttachmentSlotKey : ConfiguredAsset;

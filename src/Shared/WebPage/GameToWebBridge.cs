@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.WebPage;
 
-// What the game asks of a web page that hosts it. This program has none, so the answers are fixed.
+// Calls to a web page that hosts the game. This program has none, so the answers are fixed.
 
 [Spare]
 public static class GameToWebBridge

@@ -2,7 +2,9 @@ using Pallmere.Shared.Lifecycle;
 
 namespace Pallmere.Shared.WebPage;
 
-/// <summary>What a web page that hosts the game calls by name. Outside a browser it stays for one frame only.</summary>
+/// <summary>
+/// Methods that a web page that hosts the game calls by name. Outside a browser, the component removes itself after one frame.
+/// </summary>
 public sealed class WebToGameBridge : Component
 {
     private const string ObjectName = "WebBridge";

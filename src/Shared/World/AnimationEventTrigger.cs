@@ -1,6 +1,6 @@
 namespace Shared.Utils;
 
-/// <summary>Passes on the texts of animation events.</summary>
+/// <summary>Forwards the texts of animation events.</summary>
 public sealed class AnimationEventTrigger : Component, IAnimationListener
 {
     public event Action<string>? Trigger;
@@ -9,7 +9,7 @@ public sealed class AnimationEventTrigger : Component, IAnimationListener
 
     void IAnimationListener.OnAnimationEvent(AnimationEvent moment)
     {
-        // Sounds come as events without a text.
+        // Events for sounds have no text.
         if (moment.Text != "")
             TriggerEvent(moment);
     }

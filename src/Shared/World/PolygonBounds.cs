@@ -1,9 +1,9 @@
 namespace Pallmere.Shared.World;
 
-/// <summary>A closed line on the ground; heights play no part. The game camera keeps its focus inside.</summary>
+/// <summary>A closed line on the ground, without heights. The game camera keeps its focus inside.</summary>
 public sealed class PolygonBounds : ConfiguredAsset
 {
-    // Stands in for the slope of edges along an axis. It shifts the closest point a little, and callers have lived with that.
+    // Replaces the slope of edges that run along an axis. It moves the closest point a little, which callers tolerate.
     private const float AxisBias = 0.0001f;
 
     public List<Vector3> Bounds = [];
@@ -12,7 +12,7 @@ public sealed class PolygonBounds : ConfiguredAsset
 
     public Vector3 FindClosestPoint(Vector3 point) => FindClosestPoint(point, Bounds);
 
-    /// <summary>A point on the line itself may count to either side.</summary>
+    /// <summary>Whether the point is inside. For a point on the line itself, the result can be either.</summary>
     public static bool IsPointInPolygon(Vector3 point, IReadOnlyList<Vector3> polygon)
     {
         var isInside = false;
@@ -26,7 +26,7 @@ public sealed class PolygonBounds : ConfiguredAsset
         return isInside;
     }
 
-    /// <summary>On the line, at height 0.</summary>
+    /// <summary>The closest point on the line, at height 0.</summary>
     public static Vector3 FindClosestPoint(Vector3 point, IReadOnlyList<Vector3> polygon)
     {
         if (polygon.Count == 0)

@@ -9,7 +9,7 @@ public enum PlaceHolderType
     Cylinder = 1,
 }
 
-/// <summary>What stands in for a type whose model is missing.</summary>
+/// <summary>Configures what replaces a model that is missing.</summary>
 public sealed class PrefabPlaceholderConfig : IZoneKeyConfig
 {
     public Key ZoneType;
@@ -22,7 +22,7 @@ public sealed class PrefabPlaceholderConfig : IZoneKeyConfig
     public Key KeyId => ZoneType;
 }
 
-/// <summary>A plain coloured body with an icon, beside a renderer.</summary>
+/// <summary>A plain coloured body with an icon. It stands beside a renderer.</summary>
 [Spare]
 public sealed class PrefabPlaceholder : Component
 {
@@ -37,7 +37,7 @@ public sealed class PrefabPlaceholder : Component
     private MeshRenderer Renderer => _renderer ??= Get<MeshRenderer>()
         ?? throw new InvalidOperationException($"The placeholder \"{SceneObject.Name}\" has no renderer.");
 
-    /// <summary>Shows colour and icon; an inactive object does so when it wakes.</summary>
+    /// <summary>Shows the colour and the icon. An inactive object does this when it is activated.</summary>
     public void UpdatePropertyBlock()
     {
         if (!SceneObject.IsActive)
@@ -48,7 +48,7 @@ public sealed class PrefabPlaceholder : Component
             Renderer.Values.Set("_MainTex", Icon ?? Black());
     }
 
-    /// <summary>The meshes stand on their origin and are one unit large.</summary>
+    /// <summary>Fits the placeholder to its size. Its meshes stand on their origin and are one unit large.</summary>
     public void AdaptPlaceHolderPrefab(
         PrefabPlaceholderConfig placeholderConfig, Mesh placeholderBoxMesh, Mesh placeholderCylinderMesh, Material placeholderMaterial)
     {

@@ -12,7 +12,9 @@ public sealed class StageScenesConfig : ConfiguredAsset
     public SceneAssetReference[] Scenes = [];
 }
 
-/// <summary>Asks the server for the stage data whose contents changed: stage ids with the hashes that are known here.</summary>
+/// <summary>
+/// Asks the server for stage data that have changed, by sending the ids of stages with the hashes of their known contents.
+/// </summary>
 public sealed class GetStageDataRequest
 {
     public Dictionary<string, string> StageDataHashes = [];
@@ -38,7 +40,7 @@ public sealed class TextureGenerationConfig : ConfiguredAsset
     public Vector3 ModelRotation;
     public Vector3 ModelScale = Vector3.One;
 
-    /// <summary>Above 0 the model is moved until this share of its height, from the top, fills the picture.</summary>
+    /// <summary>If this is above 0, the model is moved until this share of its height, measured from the top, fills the picture.</summary>
     public float FramedShare;
 
     public int AnimationActivity;

@@ -25,7 +25,7 @@ public abstract class AbstractStageEditor : Component
     public abstract bool SetStage(EntityId stageId);
 }
 
-/// <summary>Gives an animator its activity from the start.</summary>
+/// <summary>Sets the activity of an animator when it appears.</summary>
 [Spare]
 public sealed class SetAnimatorActivity : Component
 {
@@ -38,10 +38,10 @@ public sealed class SetAnimatorActivity : Component
     protected override void OnStarted() => Animator.SetInteger(Activity, ActivityNumber);
 }
 
-/// <summary>Photographs models.</summary>
+/// <summary>Takes pictures of models.</summary>
 public abstract class RenderToTextureComponentBase : Component
 {
-    /// <summary>None if it fails. The next capture overwrites the picture.</summary>
+    /// <summary>Takes a picture, or returns null if that fails. The next picture overwrites it.</summary>
     /// <param name="customizationOverrideData">What a character wears in place of the player's own look.</param>
     public abstract Task<RenderTarget?> CaptureAsync(Key zoneType, ZonePlayerCustomizationState? customizationOverrideData);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Tests;
 
-/// <summary>A connection, with a diary of what its listener was told.</summary>
+/// <summary>A connection that records everything its listener is told.</summary>
 internal sealed class StompClient : IStompSocketServiceConnectionCallbacks
 {
     private readonly LoopbackServer _server;

@@ -4,7 +4,7 @@ using static Pallmere.Backend.Payment.MockSimulationOptions;
 
 namespace Pallmere.Backend.Tests;
 
-/// <summary>The way that the game takes: through the Android bridge into the mock store.</summary>
+/// <summary>Tests the way that the game uses: through the Android bridge to the mock store.</summary>
 public sealed class MockStoreTests : StoreTest
 {
     private readonly MockProviderSimulations _simulations = new();

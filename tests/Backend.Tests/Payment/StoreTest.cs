@@ -2,7 +2,10 @@ using Pallmere.Backend.Payment;
 
 namespace Pallmere.Backend.Tests;
 
-/// <summary>The core shop on the real payment service, with a backend. What the game hears is written down in short.</summary>
+/// <summary>
+/// The base class of tests with the core shop, the real payment service and a backend. Everything that the game is told is recorded in a
+/// short form.
+/// </summary>
 public abstract class StoreTest : OnlineTest, IShopCallbacks, IShopCallbacksExtended
 {
     protected const string Gems = "plm_499_gems";
@@ -58,7 +61,7 @@ public abstract class StoreTest : OnlineTest, IShopCallbacks, IShopCallbacksExte
     void IShopCallbacksExtended.OnPendingPurchaseConsumeSuccess(PaymentPurchase purchase) => Heard.Add($"delivered {purchase}");
     void IShopCallbacksExtended.OnPendingPurchaseConsumeFailed(PaymentError error) => Note("not delivered", error);
 
-    /// <summary>Long enough for any chain of delayed answers and requests.</summary>
+    /// <summary>Waits long enough for any chain of delayed answers and requests.</summary>
     protected static void Settle()
     {
         for (var i = 0; i < 16; i++)

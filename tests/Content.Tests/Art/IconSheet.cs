@@ -4,7 +4,7 @@ using Svg.Skia;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>Draws icons side by side in the order of their names, for people to look at.</summary>
+/// <summary>Draws icons side by side, sorted by name, so that a person can look at them.</summary>
 internal static class IconSheet
 {
     private const int Columns = 14;

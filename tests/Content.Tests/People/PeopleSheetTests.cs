@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Tests;
 
-/// <summary>They leave their sheets in the folder "pictures", for people to look at.</summary>
+/// <summary>These tests write their pictures to the folder "pictures", so that a person can look at them.</summary>
 public class PeopleSheetTests
 {
     private const int Pixels = 64;
@@ -185,7 +185,7 @@ public class PeopleSheetTests
         {
             var person = Humans.Person(look);
             person.Transform.Set(new Vector3((i % 5 - 2) * 0.95f, -0.85f - i / 5 * 1.25f, -i / 5), Rotation.Euler(0, 165 + i % 2 * 35, 0));
-            // The parts' own skeletons must have made way for the one that moves.
+            // The parts must use the skeleton that moves, and not their own.
             Assert.All(person.GetAllInChildren<SkinnedMeshRenderer>().SelectMany(part => part.Bones), bone =>
                 Assert.True(bone.SceneObject.IsActive));
             Assert.Single(person.GetAllInChildren<SkinnedMeshRenderer>().SelectMany(part => part.Bones)
@@ -208,7 +208,7 @@ public class PeopleSheetTests
         }
     }
 
-    /// <summary>Eight moments of one round, two strips to a row.</summary>
+    /// <summary>Draws eight moments of an animation, with two animations in each row.</summary>
     private static void Strip(Studio studio, int number, Func<SceneObject> make, Action<Animator> start, float? seconds = null)
     {
         var animators = new Animator[8];

@@ -12,7 +12,7 @@ internal sealed class Studio : Component, IUpdate
 
     public Robot Robot { get; private set; } = null!;
 
-    /// <summary>Fails on any error that the engine logs.</summary>
+    /// <summary>Runs a script. It fails if the engine logs an error.</summary>
     public static void Play(int width, int height, Func<Studio, IEnumerator> script)
     {
         var (log, errors) = (Log.Written, new List<string>());

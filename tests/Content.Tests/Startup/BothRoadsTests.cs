@@ -6,7 +6,7 @@ using Pallmere.Shared.Json;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>A designer who plays on the authoring assets plays the game that is shipped.</summary>
+/// <summary>Tests that a designer who runs the game on the authoring assets plays the same game as the shipped one.</summary>
 public sealed class BothRoadsTests : IDisposable
 {
     private readonly AssetStore _store = AssetStore.Open();

@@ -36,7 +36,7 @@ public sealed class DesignDocumentsTests
         Assert.All(quests.AllConditions.Where(goal => shown.Contains(goal.QuestEntityId)), goal =>
             Assert.True(texts.ContainsKey(ZoneQuestMetaDataLogic.ConditionDescriptionLocaKey(goal.QuestEntityId, goal.QuestConditionId))));
 
-        // A misspelt name is not renamed.
+        // A misspelt quest name would not have been replaced with a numbered key.
         Assert.DoesNotContain(texts.DataItems.Dictionary.Keys, key => key.Split('.') is ["Quests", _, _, _]);
     }
 }

@@ -8,7 +8,7 @@ using static Modules.GameEnums.ZoneArchetype;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>Whatever the design declares and a player can meet has what it needs to be shown.</summary>
+/// <summary>Tests that everything in the design that a player can meet has the assets to be shown.</summary>
 public sealed class DesignLooksTests : IDisposable
 {
     private const int LongestLine = 90;

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>What nothing is built with lies marked, so that nobody mends it by mistake.</summary>
+/// <summary>Tests that classes which the game doesn't use are marked, so that nobody repairs them by mistake.</summary>
 public sealed partial class SpareTests
 {
     private static readonly Type[] Assemblies =
@@ -31,7 +31,8 @@ public sealed partial class SpareTests
         Assert.Equal([], found[(IsUsed: false, IsMarked: false)].Select(type => $"Nothing uses {type.Name}: mark it as [Spare], or delete it"));
     }
 
-    // Extensions are used without their class's name, attributes by half of it, and records also by what is read from a file.
+    // Returns whether a type is a part that can be used. Extension classes are used without their own name, attributes without their
+    // ending, and records can also be used by reading them from a file.
     private static bool IsPiece(Type type) =>
         type is { IsClass: true, IsNested: false }
         && (!type.IsAbstract || type.IsSealed)
@@ -42,7 +43,7 @@ public sealed partial class SpareTests
 
     private static string NameOf(Type type) => type.Name.Split('`')[0];
 
-    /// <summary>What is only generated is declared nowhere.</summary>
+    /// <summary>Generated code isn't declared in any source file.</summary>
     private static (HashSet<string> Declared, HashSet<string> Used) FindNames()
     {
         var (declared, used, views) = (new HashSet<string>(), new HashSet<string>(), new List<(string Screen, string View)>());
@@ -63,7 +64,7 @@ public sealed partial class SpareTests
                 declared.UnionWith(Declarations.Matches(text).Select(declaration => declaration.Value.Split(' ')[^1]));
         }
 
-        // A screen uses its view if something opens the screen, which goes by its file's name.
+        // A view is used if something opens its screen, which has the name of its file.
         used.UnionWith(views.FindAll(screen => used.Contains(screen.Screen)).ConvertAll(static screen => screen.View));
         return (declared, used);
     }

@@ -1,6 +1,8 @@
 namespace Pallmere.Core.Tests.Logging;
 
-/// <summary>Listens to the log while it lives. The log is the process's own, so tests that listen run one after another.</summary>
+/// <summary>
+/// Records the log until it is disposed. There is only one log for the whole process, so tests that record it run one after another.
+/// </summary>
 internal sealed class LogRecorder : ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
 {
     public const string Tests = "tests that listen to the log";

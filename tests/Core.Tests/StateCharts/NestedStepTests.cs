@@ -2,7 +2,7 @@ using static Pallmere.Core.Tests.StateCharts.RecordedChart;
 
 namespace Pallmere.Core.Tests.StateCharts;
 
-/// <summary>Charts whose own actions make them move.</summary>
+/// <summary>Tests charts that are triggered by their own actions.</summary>
 public sealed class NestedStepTests
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Pallmere.Core.Tests.StateCharts;
 
-/// <summary>Writes down what a chart does: +A when state A is entered, -A when it is left, and whatever the test writes.</summary>
+/// <summary>Records what a chart does: +A when state A is entered, -A when it is left, and everything that the test adds.</summary>
 public sealed class RecordedChart
 {
     public static readonly IStateChartEvent Go = StateChartFactory.CreateEvent("go");
@@ -23,7 +23,7 @@ public sealed class RecordedChart
     public string Stop() => Record(Chart.Stop);
     public string Trigger(IStateChartEvent stateChartEvent) => Record(() => Chart.Trigger(stateChartEvent));
 
-    /// <summary>What happens during the action.</summary>
+    /// <summary>Returns what is recorded during the action.</summary>
     public string Record(Action action)
     {
         _log.Clear();
@@ -40,7 +40,7 @@ public sealed class RecordedChart
 
         public void Write(string word) => chart.Write(word);
 
-        /// <summary>A state that is done as soon as it is entered.</summary>
+        /// <summary>Adds a state that is complete as soon as it is entered.</summary>
         public IStateChartStateEditor State(string name)
         {
             var state = editor.State(name);
@@ -49,7 +49,7 @@ public sealed class RecordedChart
             return state;
         }
 
-        /// <summary>A state whose work the test completes, if at all.</summary>
+        /// <summary>Adds a state with an activity that the test can complete.</summary>
         public IStateChartStateEditor Busy(string name, Action<IStateChartDoActivity>? work = null)
         {
             var state = State(name);
@@ -57,7 +57,7 @@ public sealed class RecordedChart
             return state;
         }
 
-        /// <summary>The sub-chart of the state.</summary>
+        /// <summary>Returns the chart inside the state.</summary>
         public Editor Inside(IStateChartStateEditor state) => new(chart, state.Nest());
 
         public void StartAt(IStateChartVertexEditor vertex) => editor.Initial().Transition().Target(vertex);

@@ -39,7 +39,7 @@ public sealed class WeeksOfPlayTests(ITestOutputHelper output)
             Assert.InRange(sources.Sum(x => x.Value) / days, band.Least, band.Most);
             Assert.All(sources, source => Assert.InRange(source.Value / days, 0, band.MostFromOneSource));
         });
-        // The first event begins before the player has reached its level, and the isles have an end that both reach.
+        // The first event begins before the player has reached its level, and both players reach the end of the isles.
         Assert.All(
             player.Rankings.Skip(1).Where(ranking => ranking.Event != Key.MultiStageEvent),
             ranking => Assert.InRange(ranking.Place + 1, bestPlace, lastPlace));

@@ -20,7 +20,10 @@ public sealed class EventTests
         Assert.Equal(config.ZoneType, _game.Simulation.EventLogic.GetEventInfo(config.ContainerId).EventSubType);
     }
 
-    /// <summary>A second tier starts with the first one's claim. By then nothing may be left, so it has to count what is gone.</summary>
+    /// <summary>
+    /// The second step of an achievement begins when the first is claimed. There may be nothing left to clear by then, so cleared objects
+    /// must be counted too.
+    /// </summary>
     [Fact]
     public void Who_clears_an_event_s_stage_first_and_claims_last_can_have_all_its_achievements()
     {

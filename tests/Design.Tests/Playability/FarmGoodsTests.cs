@@ -8,7 +8,7 @@ using Modules.ZoneSimulation.Logic;
 
 namespace Pallmere.Design.Tests;
 
-/// <summary>The later levels' records, on the rules that will read them.</summary>
+/// <summary>Tests the records of the later levels with the rules that read them.</summary>
 public sealed class FarmGoodsTests
 {
     private readonly ExportedGame _game = new();
@@ -87,7 +87,7 @@ public sealed class FarmGoodsTests
         Assert.True(Rules.StorageLogic.GetAmount(yield) > before, $"There is no {GameEnum.GetName(yield)}.");
     }
 
-    /// <summary>None of the story's timers is longer.</summary>
+    /// <summary>Collects the goods after a time that is longer than any timer of the story.</summary>
     private void CollectLater(EntityId place)
     {
         _game.Now += TimeSpan.FromMinutes(30);

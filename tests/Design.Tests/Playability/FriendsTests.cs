@@ -3,7 +3,7 @@ using static Pallmere.Design.Cast;
 
 namespace Pallmere.Design.Tests;
 
-/// <summary>What the screens of the characters take for granted.</summary>
+/// <summary>Tests what the screens of the characters require of the design.</summary>
 public sealed class FriendsTests
 {
     private readonly ExportedGame _game = new();
@@ -50,7 +50,7 @@ public sealed class FriendsTests
             }
         }));
 
-        // A pack's cards are sorted by kind, which may move one by two places.
+        // The cards of a pack are sorted by kind, which can change the position of a card by two.
         Assert.All(cards.Chunk(42).SkipLast(1), run => Assert.Contains(NpcGachaLegendary, run));
         Assert.InRange(cards.Count(card => card == NpcGachaEpic) / 60f, 10, 17);
         Assert.InRange(cards.Count(card => card == NpcGachaRare) / 60f, 24, 29);

@@ -23,7 +23,7 @@ public sealed class MerchantsAndPassTests
     public void A_task_asks_only_for_goods_of_its_level() => Assert.All(_design.GoldenPassTasks, task =>
         Assert.InRange(FirstLevelOf(task.LevelBasedTaskGoal.Data.ZoneType), 0, task.MinLevel));
 
-    // After an empty slot the screen would buy the wrong offer: it names offers by their slots.
+    // The screen identifies offers by their slots, so it would buy the wrong offer after an empty slot.
     [Fact]
     public void The_pedlar_can_fill_every_slot_from_his_first_day()
     {

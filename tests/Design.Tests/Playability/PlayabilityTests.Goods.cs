@@ -1,6 +1,6 @@
 namespace Pallmere.Design.Tests;
 
-/// <summary>Every good that is asked for can be had by then.</summary>
+/// <summary>This part tests that the player can get every good by the time that it is needed.</summary>
 public sealed partial class PlayabilityTests
 {
     private const int Never = int.MaxValue;
@@ -18,7 +18,7 @@ public sealed partial class PlayabilityTests
         }
     });
 
-    /// <summary>The ferry's window has three crates of three requests, and three tiers.</summary>
+    /// <summary>The ferry's window has space for three crates, three requests in each, and three tiers.</summary>
     [Fact]
     public void The_ferry_asks_for_what_fits_on_deck_and_can_be_had()
     {
@@ -39,7 +39,7 @@ public sealed partial class PlayabilityTests
     public void A_recipe_asks_for_what_can_be_had_when_it_opens() => Assert.All(Tables.RecipeConfigs, recipe =>
         AssertAvailable(recipe.Ingredients, OpeningOf(recipe), NameOf(recipe.ProducedGood)));
 
-    /// <summary>Whether it is there in time shows only when the story is played.</summary>
+    /// <summary>This test doesn't check the time. Only playing the story shows whether the goods are available early enough.</summary>
     [Fact]
     public void Building_sites_landmarks_and_quests_ask_for_what_can_be_had_at_all()
     {
@@ -57,7 +57,7 @@ public sealed partial class PlayabilityTests
             asked.Where(item => Tables.StorageItemConfigs.Exists(row => row.ZoneType == item.ZoneType)), Economy.LastLevel, "The story");
     }
 
-    /// <summary>Who has cleared all stages and sold what lay there must still come to the feast.</summary>
+    /// <summary>A player who has cleared all stages and sold everything must still be able to reach the feast.</summary>
     [Fact]
     public void What_the_story_takes_can_be_had_again_or_can_t_be_sold()
     {
@@ -119,7 +119,10 @@ public sealed partial class PlayabilityTests
             Assert.True(FirstLevelOf(item.ZoneType) <= level, $"{asker} asks for {NameOf(item.ZoneType)} at level {level}.");
     }
 
-    /// <summary>What is found or given counts from the start; what is made, once its recipe opens.</summary>
+    /// <summary>
+    /// Returns the level from which on the player can get an item. Goods that are found or given are available from the beginning, and
+    /// others when their recipe is unlocked.
+    /// </summary>
     private int FirstLevelOf(Key item)
     {
         var recipes = Tables.RecipeConfigs.FindAll(recipe => recipe.ProducedGood == item);

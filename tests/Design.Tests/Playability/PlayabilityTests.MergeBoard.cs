@@ -1,6 +1,6 @@
 namespace Pallmere.Design.Tests;
 
-/// <summary>What the merge board's rules take for granted.</summary>
+/// <summary>This part tests what the rules of the merge board require of the design.</summary>
 public sealed partial class PlayabilityTests
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Pallmere.Design.Tests;
 
-// The screens have a fixed number of places, and would leave out what doesn't fit.
+// This part tests the numbers of items on screens. Each has a fixed number of places and leaves out everything else.
 public sealed partial class PlayabilityTests
 {
     private const int QueuedSlots = 5;
@@ -11,7 +11,7 @@ public sealed partial class PlayabilityTests
     [Fact]
     public void Workshops_fit_their_screen_and_use_only_stored_goods() => Assert.All(TypesOf(ZoneArchetype.ProductionBuilding), workshop =>
     {
-        // The main slot is none of the queue, but the golden pass adds one.
+        // The main slot isn't part of the queue, but the golden pass adds one.
         Assert.InRange(_game.Simulation.ProductionBuilding.GetMaxSlotAmount(workshop), 1, QueuedSlots);
         Assert.InRange(Design.Recipes.GetRecipesAtLocation(workshop).Count, 1, RecipeTiles);
         Assert.All(Design.Recipes.GetRecipesAtLocation(workshop), recipe =>

@@ -1,6 +1,8 @@
 namespace Pallmere.Design.Tests;
 
-/// <summary>What the export lets pass, but would break play. Each feature adds its rules, in a part of its own if they are many.</summary>
+/// <summary>
+/// Tests for mistakes in the design that the export accepts, but that would break the game. A feature with many rules has its own part.
+/// </summary>
 public sealed partial class PlayabilityTests
 {
     private readonly ExportedGame _game = new();

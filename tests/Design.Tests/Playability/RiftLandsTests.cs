@@ -3,7 +3,7 @@ using Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
 namespace Pallmere.Design.Tests;
 
-/// <summary>A rift can't be given up, so every one must have an end.</summary>
+/// <summary>Tests that every rift can be completed, because the player can't abandon one.</summary>
 public sealed class RiftLandsTests
 {
     public static TheoryData<Key, uint> Rifts => new(

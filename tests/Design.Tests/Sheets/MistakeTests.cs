@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Pallmere.Design.Tests;
 
-/// <summary>A sheet itself, so that the lines of its cases are the places of their mistakes.</summary>
+/// <summary>This class is a sheet, so that the exported mistakes refer to the lines of its test cases.</summary>
 public sealed class MistakeTests : ISheet
 {
     private static readonly Key Jam = NewKey("TestJam"), Pot = NewKey("TestPot"), Log = NewKey("TestLog");

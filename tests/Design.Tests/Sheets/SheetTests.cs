@@ -10,7 +10,7 @@ public sealed class SheetTests
     private static readonly Key Jam = NewKey("TestJam"), Pot = NewKey("TestPot"), Weed = NewKey("TestWeed"), Berry = NewKey("TestBerry");
     private static readonly EntityId Dell = DesignIds.Of("Dell");
 
-    /// <summary>Saves hold these numbers.</summary>
+    /// <summary>The numbers must not change, because saves contain them.</summary>
     [Theory, InlineData("a", 0x640c292c), InlineData("foobar", 0x3f9cf968)]
     public void An_id_is_the_known_hash_of_its_path(string path, int id) => Assert.Equal(id, DesignIds.Of(path).Key);
 

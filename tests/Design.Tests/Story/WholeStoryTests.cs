@@ -70,7 +70,7 @@ public sealed class WholeStoryTests(ITestOutputHelper output)
             if (player.Played < next)
                 return;
             player.Squander(random);
-            // Ever more seldom: nobody gets anywhere who sells each good before it is used.
+            // The player sells everything at growing intervals, because nobody can progress if each good is sold before it is used.
             next = player.Played + TimeSpan.FromMinutes(minutesBetween + 8 * sprees++);
         };
 

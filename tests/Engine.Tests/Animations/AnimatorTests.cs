@@ -21,7 +21,7 @@ public sealed class AnimatorTests : Stage
         animator.Advance(0.25f);
         Assert.Equal(0.5f, Height, 1e-5f);
 
-        // Halfway back it leaves from where it is.
+        // The object is halfway back, and moves on from its current position.
         animator.SetBool("IsOpen", false);
         animator.Advance(0.5f);
         Assert.Equal(0.25f, Height, 1e-5f);

@@ -2,7 +2,7 @@ using Pallmere.Engine.Tests.Scenes;
 
 namespace Pallmere.Engine.Tests.Canvas;
 
-/// <summary>A canvas of 1000 x 500 pixels, and a player's hand on it.</summary>
+/// <summary>The base class of tests with a canvas of 1000 x 500 pixels and a pointer.</summary>
 public abstract class CanvasStage : Stage
 {
     private static readonly Font Nunito = new("Nunito", File.ReadAllBytes("Nunito-Bold.ttf"));

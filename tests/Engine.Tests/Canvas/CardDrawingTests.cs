@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Tests.Canvas;
 
-/// <summary>In a window the graphics card draws many elements in one go. That must not show.</summary>
+/// <summary>In a window, the graphics card draws many elements at once. These tests check that the result looks the same.</summary>
 public sealed class CardDrawingTests : IDisposable
 {
     private const int Width = 300;
@@ -22,7 +22,7 @@ public sealed class CardDrawingTests : IDisposable
 
         IEnumerator Script(Robot robot)
         {
-            // From the fourth frame alike, panels have pictures of their own.
+            // A panel that looks the same for four frames is drawn from a stored picture.
             yield return robot.Frames(8);
             picture = Screenshot.Take();
         }
@@ -74,7 +74,7 @@ public sealed class CardDrawingTests : IDisposable
         _root = new SceneObject("Root", transform: new Rectangle());
         _root.Add<UiCanvas>();
 
-        // A dash as thick as a wall: over the first panel, under the second.
+        // A thick dash is drawn over the first panel and below the second.
         Add(0, 100).Add(new Panel { Style = new PanelStyle { Fill = Color.White } });
         Add(0, 200).Add(new Label { Text = "\u2014\u2014", Style = new TextStyle { Size = 100, Outline = 60, OutlineColor = Color.Black } });
         Add(110, 40).Add(new Panel { Style = new PanelStyle { Fill = Color.FromRgb(0x0000ff) } });

@@ -105,6 +105,6 @@ public sealed class DrawingTests : CanvasStage
         CanvasFrame.Draw(_surface.Canvas, 500);
     }
 
-    /// <summary>From the lower left corner.</summary>
+    /// <summary>Returns the colour of a pixel, counted from the lower left corner.</summary>
     private SKColor PixelAt(int x, int y) => _surface.PeekPixels().GetPixelColor(x, 499 - y);
 }

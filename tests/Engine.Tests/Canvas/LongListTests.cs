@@ -1,6 +1,8 @@
 namespace Pallmere.Engine.Tests.Canvas;
 
-/// <summary>A view of 300 pixels from the bottom of the window, with entries that are estimated at 90 and lie 10 apart.</summary>
+/// <summary>
+/// Tests a view with a height of 300 pixels at the bottom of the window. The height of its entries is estimated as 90, with gaps of 10.
+/// </summary>
 public sealed class LongListTests : CanvasStage
 {
     private readonly DynamicCulledListLayouter _list;
@@ -51,7 +53,7 @@ public sealed class LongListTests : CanvasStage
         Assert.Equal(205, BottomOf(500), 0.1f);
         Move(100, 0);
         Assert.Equal(5, BottomOf(500), 0.1f);
-        // Only the later of the two large ones has been seen and measured.
+        // Only the second of the two large entries has been visible, and so has been measured.
         Assert.Equal(1004 * 100 - 10 + 310, _list.View.Content.Size.Y);
         Release(100, 0);
     }

@@ -174,7 +174,7 @@ public class PointerTests : CanvasStage
         return button;
     }
 
-    /// <summary>200 x 200 pixels that show content of 900.</summary>
+    /// <summary>Adds a view of 200 x 200 pixels with content of 900 pixels.</summary>
     private ScrollView AddScrollView()
     {
         var subject = Add("View", 0, 0, 200, 200);

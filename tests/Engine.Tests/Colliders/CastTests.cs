@@ -6,7 +6,10 @@ public sealed class CastTests : Stage
 {
     private static readonly Mesh Cube = new MeshBuilder().Box(default, Vector3.One, Color.White).Build();
 
-    /// <summary>All stand at (0, 0, 10), twice as big as the unit shape and a quarter turned about y.</summary>
+    /// <summary>
+    /// The rays and their expected hits. All shapes are at (0, 0, 10), have twice the size of the unit shape, and are rotated by 90 degrees
+    /// about y.
+    /// </summary>
     public static TheoryData<string, Vector3, Vector3, float?, Vector3> Rays => new()
     {
         // shape, origin, direction, distance, normal

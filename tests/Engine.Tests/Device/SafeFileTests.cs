@@ -25,7 +25,7 @@ public sealed class SafeFileTests : IDisposable
     {
         SafeFile.WriteText(Save, "first");
         SafeFile.WriteText(Save, "second");
-        // A reader stays with the file that it opened, so it sees whether that very file was written to.
+        // A reader keeps the file that it has opened, so it would notice if that file were overwritten.
         using var file = OpenShared(Save);
         using var backup = OpenShared(Save + ".backup");
         SafeFile.WriteText(Save, "third");

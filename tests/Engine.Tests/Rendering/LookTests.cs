@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Tests.Rendering;
 
-/// <summary>What only a picture shows: a white floor seen from above, with things on it.</summary>
+/// <summary>Tests things that only a picture can show. The scene is a white floor seen from above, with objects on it.</summary>
 public sealed class LookTests
 {
     private const int Width = 240;
@@ -52,7 +52,7 @@ public sealed class LookTests
         Assert.Equal(Enumerable.Repeat(true, 4).Concat(Enumerable.Repeat(false, 4)), before);
         Assert.Equal(Enumerable.Repeat(false, 4).Concat(Enumerable.Repeat(true, 4)), after);
 
-        // First behind where the boxes begin, then behind where they go.
+        // Looks at the shadow behind the first position of the boxes, and then behind the second.
         void Look(SKBitmap picture, List<bool> isDark) => isDark.AddRange(new[] { 1.5f, -2.5f }.SelectMany(x =>
             depths.Select(z => LightAt(picture, new Vector3(x, 0, z)) < LightAt(picture, new Vector3(5, 0, z)) - 30)));
     }
@@ -274,7 +274,7 @@ public sealed class LookTests
 
     private static bool IsRed(SKColor color) => color.Red > color.Blue + 60;
 
-    /// <summary>Sets the stage and looks at it. A look may change something for the next one.</summary>
+    /// <summary>Creates the scene and checks its picture. A check can change something for the next one.</summary>
     private void Play(Action setUp, params Action<SKBitmap>[] looks)
     {
         Assert.Equal(0, Robot.Play(() => GameHost.Run("Look", SetStage, Width, Height), Script));

@@ -39,13 +39,13 @@ public class WorldTests
 
         IEnumerator Script(Robot robot)
         {
-            // The first frames compile, and grow lists to their size.
+            // The first frames compile methods and let lists grow to their final size.
             var before = 0L;
             for (var i = 0; i < 120; i++)
             {
                 if (i == 100)
                     before = GC.GetAllocatedBytesForCurrentThread();
-                // Each camera may want its own.
+                // Each camera can use different settings.
                 ShaderGlobals.Enable("TERRAIN_COLOR", i % 2 == 0);
                 yield return null;
             }

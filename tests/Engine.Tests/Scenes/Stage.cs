@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Tests.Scenes;
 
-/// <summary>An empty world for each test, and frames without a window.</summary>
+/// <summary>The base class of tests with an empty scene and frames without a window.</summary>
 public abstract class Stage : IDisposable
 {
     private readonly Action<LogLevel, string, Exception?> _log = Log.Written;

@@ -11,7 +11,7 @@ public sealed class SoundTests : Stage
 
     private readonly AudioSource _source = new SceneObject("Source").Add<AudioSource>();
 
-    // The last test's sounds would still be fading.
+    // The sounds of the previous test may still be fading out.
     public SoundTests() => SoundMixer.Clear();
 
     [Theory]

@@ -11,7 +11,7 @@ public sealed class TerrainTests : Stage
         new() { Name = "Path", Color = new Color(1, 0, 0), Shade = new Color(1, 0, 0), Grain = 0 },
     ];
 
-    // 40 units wide, up to 10 high; the slope rises along x from 0 to 5.
+    // The terrain is 40 units wide and at most 10 high, and rises along x from 0 to 5.
     private readonly TerrainData _data = new(new Vector3(40, 10, 40), 41, 41, Layers);
 
     public TerrainTests()
@@ -88,7 +88,7 @@ public sealed class TerrainTests : Stage
     [InlineData(0, 12, 1, 0, null)]
     public void A_sphere_stops_at_a_steep_slope(float x, float y, float dx, float dy, double? distance)
     {
-        // Level up to x = 20, then as steep as a stair.
+        // The ground is level up to x = 20, and then as steep as a staircase.
         var heights = new float[41, 41];
         for (var i = 0; i < heights.Length; i++)
             heights[i / 41, i % 41] = Math.Clamp((i % 41 - 20) / 10f, 0, 1);

@@ -8,7 +8,7 @@ public sealed class TweenTests : Stage
     private readonly List<string> _story = [];
     private float _value;
 
-    // A frame that divides a second exactly keeps the expected values exact.
+    // This frame time divides a second exactly, so the expected values are exact.
     public TweenTests() => Time.FixedDelta = 0.25f;
 
     [Fact]
@@ -166,7 +166,9 @@ public sealed class TweenTests : Stage
         });
     }
 
-    /// <summary>0 to 4 in half a second, a quarter's wait, then on to 0 within a second.</summary>
+    /// <summary>
+    /// Creates a sequence from 0 to 4 in half a second, a wait of a quarter of a second, and a movement back to 0 in a second.
+    /// </summary>
     private Sequence Filled()
     {
         var sequence = new Sequence()

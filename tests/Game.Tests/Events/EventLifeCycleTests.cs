@@ -168,7 +168,7 @@ public sealed class EventLifeCycleTests : ServiceStage
         public void ErrorFormat(Enum tag, object? context, string message, object?[] args) => Add(message);
     }
 
-    /// <summary>A kind of event that lasts a week and keeps the simulation's part itself.</summary>
+    /// <summary>A kind of event that lasts a week and isn't known to the simulation.</summary>
     private sealed class Fair(DateTime start) : EventLifeCycleService<BaseEventServiceState>
     {
         private readonly ZoneEventTimeInfo _edition = new() { EventId = new EntityId(5), StartTime = start, EndTime = start.AddDays(7) };

@@ -2,7 +2,8 @@ namespace Pallmere.Game.Tests;
 
 public sealed class MergePairSearchTests
 {
-    // A row of cells. Capitals are hidden; p is a producer, k and b merge with each other, and later cells changed later.
+    // The text is a row of cells. Capital letters are hidden, p is a producer, k and b can be merged with each other, and later cells have
+    // changed later.
     [Theory]
     [InlineData("a", null, null)]
     [InlineData("AA", null, null)]

@@ -5,7 +5,8 @@ using Pallmere.Pipeline;
 namespace Pallmere.Game.Tests;
 
 /// <summary>
-/// Games that players could have saved with the first version. What a save holds under a field's name, or for an id, must stay theirs.
+/// Tests saves that players could have made with the first version. Everything that a save contains, by the name of a field or by an id,
+/// must keep its meaning.
 /// </summary>
 public class OldSavesTests
 {
@@ -15,13 +16,13 @@ public class OldSavesTests
 
     public static TheoryData<string> Names { get; } = [.. Directory.GetFiles(Folder, "*.json").Select(path => Path.GetFileName(path)).Order()];
 
-    /// <summary>Lists in which one entry more would move the others, and one that names groups and no types.</summary>
+    /// <summary>Lists in which another entry would move the others, and one that contains groups and no types.</summary>
     private static readonly string[] FixedLists =
     [
         "newBuildingGroups", "OrderSlots", "orderSlots", "boatData", "loginRewardCalendar", "activeTasks", "cells", "inventoryEntities",
     ];
 
-    /// <summary>What objects on a stage keep from their start on.</summary>
+    /// <summary>Lists with records that objects on a stage have from the beginning.</summary>
     private static readonly string[] RecordLists =
     [
         "animalData", "stockedAnimalFeedingSlots", "zoneProductionBuildingData", "zoneMerchantBuildingData", "npcHomes",
@@ -226,7 +227,7 @@ public class OldSavesTests
         return NewGameDocuments.ReadDesign(save.Stages.Select(stage => stage.EntityId));
     }
 
-    /// <summary>Gives each entry of a list a twin whose numbers are those of no id and no type.</summary>
+    /// <summary>Adds a copy of each entry to its list. The numbers of the copies are no valid ids or types.</summary>
     private static void AddStrangers(JToken token)
     {
         foreach (var list in token.SelectTokens("$..*").OfType<JArray>().Reverse().ToList())
@@ -244,7 +245,7 @@ public class OldSavesTests
         }
     }
 
-    /// <summary>Later versions may add to a save.</summary>
+    /// <summary>Checks that everything is still there. Later versions can add values to a save.</summary>
     private static void AssertHolds(JToken old, JToken now)
     {
         if (old is JObject fields)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>A queue that collects, offline.</summary>
+/// <summary>The base class of tests with a queue that collects actions offline.</summary>
 public abstract class QueueStage : ServiceStage
 {
     protected QueueStage()

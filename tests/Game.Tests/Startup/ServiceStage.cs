@@ -2,7 +2,7 @@ using Pallmere.Engine.Testing;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>The services that all others stand on, in frames of a tenth of a second, with a data folder of their own.</summary>
+/// <summary>The base class of tests with the basic services, frames of a tenth of a second, and a separate data folder.</summary>
 public abstract class ServiceStage : IDisposable
 {
     private readonly float? _delta = Time.FixedDelta;
@@ -49,7 +49,7 @@ public abstract class ServiceStage : IDisposable
             Frame.Step();
     }
 
-    /// <summary>All messages of the type from now on.</summary>
+    /// <summary>Returns a list that receives all messages of the type from now on.</summary>
     protected List<T> Heard<T>() where T : IMessage
     {
         var messages = new List<T>();

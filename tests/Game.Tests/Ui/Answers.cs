@@ -2,12 +2,15 @@ using System.Reflection;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>Stands in for a large interface of which a test needs few members.</summary>
+/// <summary>Replaces a large interface of which a test only needs a few members.</summary>
 public class Answers : DispatchProxy
 {
     private Dictionary<string, Func<object?[], object?>>? _members;
 
-    /// <summary>A call of any other member fails the test. A name like "Items.CanDeduct" is a member's member.</summary>
+    /// <summary>
+    /// Creates a service with the given members. Calling any other member fails the test. A name such as "Items.CanDeduct" is a member of
+    /// another member.
+    /// </summary>
     public static T Of<T>(params (string Member, Func<object?[], object?> Answer)[] members) where T : class
     {
         var made = Create<T, Answers>();
@@ -15,7 +18,10 @@ public class Answers : DispatchProxy
         return made;
     }
 
-    /// <summary>It answers with defaults and empty sequences. Work that it is given ends at once, and so do its charts.</summary>
+    /// <summary>
+    /// Creates a service that returns default values and empty sequences. Activities that are passed to it are completed at once, and its
+    /// charts end at once.
+    /// </summary>
     public static T Idle<T>() where T : class => (T)Idle(typeof(T));
 
     /// <inheritdoc cref="Idle{T}"/>

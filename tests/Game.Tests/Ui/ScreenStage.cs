@@ -6,7 +6,7 @@ using Pallmere.Shared.Assets;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>The game's UI service, with screens that the test writes.</summary>
+/// <summary>The base class of tests with the game's UI service and screens that the test defines.</summary>
 public abstract class ScreenStage : UiStage
 {
     private static int _count;
@@ -38,7 +38,7 @@ public abstract class ScreenStage : UiStage
         return UiViewTypes.Get(name);
     }
 
-    /// <summary>Opens the screen and waits until it stands.</summary>
+    /// <summary>Opens the screen and waits until it has opened.</summary>
     protected T Open<T>(UiViewType view, IUiData? data = null) where T : UiPresenter
     {
         Screens.OpenUi(view, data);

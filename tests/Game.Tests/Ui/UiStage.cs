@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>A window of 1000 x 500 pixels without a picture, with time and messages that the test moves.</summary>
+/// <summary>
+/// The base class of tests with a window of 1000 x 500 pixels that isn't drawn. The test controls the time and the messages.
+/// </summary>
 public abstract class UiStage : IDisposable
 {
     private readonly ILocalizationService _texts = LocalizationService.Instance;
@@ -21,7 +23,7 @@ public abstract class UiStage : IDisposable
 
     protected MessageHub Hub { get; }
 
-    /// <summary>What components get. Any other interface is one that does nothing.</summary>
+    /// <summary>The services that components receive. For any other interface they receive one that does nothing.</summary>
     protected List<object> Services { get; }
 
     protected SceneObject Root { get; }

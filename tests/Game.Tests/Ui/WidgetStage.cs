@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>Widgets made of the shipped templates and styles, at one canvas unit a pixel.</summary>
+/// <summary>The base class of tests with the shipped templates and styles. A canvas unit is one pixel.</summary>
 public abstract class WidgetStage : UiStage
 {
     private static int _count;
@@ -9,7 +9,7 @@ public abstract class WidgetStage : UiStage
     {
         ScreenContent.Open();
         ShowTexts(("ready", "Ready"), ("ui.DateTime.secondsShort", "s"), ("ui.DateTime.minutesShort", "m"));
-        // Unstarted, it loads no pictures.
+        // The service isn't started, so it loads no pictures.
         Services.Add(new AssetService());
         InputQueue.Clear();
         Time.FixedDelta = 0.05f;

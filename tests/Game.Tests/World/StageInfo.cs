@@ -6,7 +6,10 @@ using Modules.ZoneSimulation.Logic;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>One stage of 20 x 30 units with its corner at (10, 0, 20), and a player who is there. Barns may be moved, silos may not.</summary>
+/// <summary>
+/// A simulation with one stage of 20 x 30 units, whose corner is at (10, 0, 20), and a player who is there. Barns can be moved and silos
+/// can't.
+/// </summary>
 public static class StageInfo
 {
     public static readonly EntityId Stage = new(7);
@@ -22,7 +25,7 @@ public static class StageInfo
         Player = OneAnswer.For<IZonePlayerInfo>(OneAnswer.For<IZoneStageInfo>(Stage)),
     };
 
-    /// <summary>Knows a single thing, and gives it to whoever asks for its type.</summary>
+    /// <summary>Returns the same object for every request for its type.</summary>
     public class OneAnswer : DispatchProxy
     {
         private object _answer = null!;

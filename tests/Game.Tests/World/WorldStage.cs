@@ -4,7 +4,9 @@ using Pallmere.Shared.Audio;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>A game camera over a flat square of ground, 40 units wide around the origin, in frames of a tenth of a second.</summary>
+/// <summary>
+/// The base class of tests with a game camera above level ground that is 40 units wide, and with frames of a tenth of a second.
+/// </summary>
 public abstract class WorldStage : IDisposable
 {
     protected const int GroundLayer = 8;

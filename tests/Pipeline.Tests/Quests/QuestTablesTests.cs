@@ -9,7 +9,7 @@ public sealed class QuestTablesTests : EditorTests
     [Fact]
     public void Quests_are_listed_by_their_index_and_with_equal_ones_as_they_were_made()
     {
-        // Enough of them for an unstable sort to show.
+        // There are enough of them to reveal an unstable sort.
         for (var id = 100; id < 140; id++)
             AddQuest(new StoryQuestData { Id = new(id) }, "Fen", $"Quest{id}");
         AddQuest(new StoryQuestData { Id = new(99), EditorSortingIndex = -1 }, "Fen", "First");

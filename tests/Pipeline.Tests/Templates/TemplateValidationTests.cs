@@ -10,7 +10,7 @@ public sealed class TemplateValidationTests
     private static readonly TemplateToolZoneInt Two = new(Wood, 2), Zero = new(Wood, 0), Nothing = new(default, 1);
     private static readonly TemplateToolConstructionStepData Step = new([Two, Two], Two);
 
-    /// <summary>Each template with its own issues, and those of its empty data.</summary>
+    /// <summary>Each template with its own issues and those of its empty data.</summary>
     private static readonly Dictionary<string, (TemplateToolType Template, string Own, string Data)> Cases = new()
     {
         ["encounter"] = (new TemplateToolAnimalEncounter { ResearchWheel = [0, -1], Rewards = [Zero] },

@@ -57,7 +57,9 @@ public sealed class RoundTripTests : EditorTests
 
     private static Type ElementOf(Type type) => type.GetElementType() ?? type.GenericTypeArguments[0];
 
-    /// <summary>A value in which no two numbers are equal. The wrapper's side tells which kind of asset an id must name.</summary>
+    /// <summary>
+    /// Returns a value in which all numbers differ. The wrapper's type determines which kind of asset an id must refer to.
+    /// </summary>
     private object? Fill(Type type, Type mirror)
     {
         var number = ++_number;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Counts all that can be reached from some roots: objects by their class, callbacks by their method.</summary>
+/// <summary>Counts everything that can be reached from some objects, grouped by class, and callbacks by their method.</summary>
 internal static class Census
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -12,7 +12,7 @@ internal static class Census
     /// <returns>Those nearest to a root first. The way is the shortest one to the farthest of the kind.</returns>
     public static OrderedDictionary<string, (int Count, Way Way)> Take(params IEnumerable<object> roots) => Take(roots, static _ => true);
 
-    /// <summary>The callbacks that a hub or a tick provider holds.</summary>
+    /// <summary>Returns the number of callbacks that a message hub or a tick provider has.</summary>
     public static int CountSubscriptions(params object[] holders) =>
         Take(holders, held => holders.Contains(held) || IsBookkeeping(held))
             .Where(static kind => kind.Key.Contains('.')).Sum(static kind => kind.Value.Count);
@@ -28,7 +28,7 @@ internal static class Census
         var waiting = new Queue<(object? Held, Way? Holder)>(roots.Select(root => ((object?)root, (Way?)null)));
         while (waiting.TryDequeue(out var entry))
         {
-            // The test's own objects lead to earlier censuses.
+            // The test's own objects are ignored, because they refer to earlier counts.
             var (next, way) = entry;
             if (next is null or string or MemberInfo or Assembly or Thread or Task or Player || !(next is ValueType || seen.Add(next)))
                 continue;

@@ -44,7 +44,7 @@ public class DamagedTrafficTests
             player.AssertServerAgrees();
         }
 
-        // Frames keep their order, so all others have been dealt with when this gift has come.
+        // Messages keep their order, so all earlier ones have been handled when this gift arrives.
         static IEnumerator UntilHeard(Player player)
         {
             var wheat = player.AmountOf(Wheat);
@@ -74,7 +74,7 @@ public class DamagedTrafficTests
             player.Publish(new RestartGameAction());
             yield return FindTheWayBack(player);
 
-            // An error screen is a fair answer to a state that can't be read. Its restart has to help.
+            // The error screen is acceptable for a state that can't be read, but restarting from it must help.
             player.Tolerate("The game logged");
             foreach (var asked in server.Requests.Skip(known).Select(static request => request.Path).Distinct().Order())
             {

@@ -7,7 +7,7 @@ public class DiskTests
     {
         Player.Play(player =>
         {
-            // Rights don't stop an administrator. A file in the folder's place stops everybody.
+            // File permissions don't affect an administrator, but a file in the place of the folder does.
             DataFolder.Path = Path.Combine(DataFolder.Path, "obstacle");
             File.WriteAllText(DataFolder.Path, "");
             return Script(player);
@@ -76,7 +76,7 @@ public class DiskTests
 
         static IEnumerator Script(Player player)
         {
-            // The settings have been read by now.
+            // The settings have already been read.
             DataFolder.Path = Path.Combine(DataFolder.Path, "obstacle");
             File.WriteAllText(DataFolder.Path, "");
             yield return player.UntilOpen<GenericPopupView>();

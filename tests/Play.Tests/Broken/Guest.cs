@@ -4,8 +4,8 @@ using Pallmere.Design.Tests;
 namespace Pallmere.Play.Tests;
 
 /// <summary>
-/// Waits until all rests, clicks one thing once, and waits for the answer. It prefers what it hasn't tried, and leaves a screen that it
-/// has seen. Whatever the game refuses, or leaves without an answer, is a find.
+/// Clicks one thing at a time and waits for the answer until nothing moves any more. It prefers things that it hasn't tried, and leaves a
+/// screen when it has seen everything. If the game refuses or ignores a click, this is recorded.
 /// </summary>
 internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreLoggerHandlerVerbose
 {
@@ -14,7 +14,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
     private const int DeedsBetweenSurprises = 20;
     private const int WorkOfAnHour = 60;
 
-    // Something that changed as often while nothing was done moves by itself.
+    // An element that changed this often without any input moves by itself.
     private const int Restless = 3;
 
     private static readonly (int Width, int Height)[] Windows = [(960, 1080), (1280, 720)];
@@ -42,7 +42,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
     public IEnumerator LookAround(int deeds)
     {
         player.ComesBackAfterQuitting = true;
-        // The finds tell more about them.
+        // The guest's own records contain more details about refused actions.
         player.Tolerate("The game refused");
         CoreLogger.AddHandler(this);
         for (var (deed, luck) = (1, 0); deed <= deeds; deed++)
@@ -66,11 +66,11 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         CoreLogger.RemoveHandler(this);
     }
 
-    /// <summary>Once, at its middle.</summary>
+    /// <summary>Clicks the middle of an element once.</summary>
     public IEnumerator Click(Component one)
     {
         var place = Player.PlaceOf(one.SceneObject);
-        // The pointer's coming may bring a tooltip, which is no answer.
+        // Moving the pointer there can open a tooltip, which doesn't count as an answer.
         player.Robot.Move(place.X, place.Y);
         yield return Rest();
         if (one.IsAlive() && Player.IsHit<IClickHandler>(one.SceneObject))
@@ -93,8 +93,8 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
     ];
 
     /// <summary>
-    /// What is there to be dragged rises under the pointer, and a choice that is made already has nothing to add, nor has the way to a
-    /// place in a list that is in sight.
+    /// Returns whether a click may have no answer. Elements for dragging already react to the pointer, an option may already be selected,
+    /// and the way to a visible place in a list leads nowhere.
     /// </summary>
     private static bool MayBeSilent(Component one) => one is DraggableView or Toggle { IsOn: true }
         || one.SceneObject.GetInParents<BaseCustomizationItemView>() is { } item && item.ItemData.Key == item.ListView.SelectedKey
@@ -107,7 +107,9 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
             && building.NpcGachaTownhallDetailItemViews.Contains(slot) && slot.BoostType == building.SelectionBubble.BoostType
         || one is MergeTwoBoardItemView piece && piece == LoadedScenes.FindAll<MergeTwoGameView>()[0].SelectionInfoView.SelectedItemView;
 
-    /// <summary>A text field lets go of the keyboard first, and some questions want an answer.</summary>
+    /// <summary>
+    /// Returns whether Escape may have no effect. A text field first loses the focus, and some questions must be answered.
+    /// </summary>
     private bool MayIgnoreEscape() =>
         TextInput.IsActive || player.Services.UiServiceWrapper.IsUiOpen(player.Services.SystemPopupService.IsViewANonClosablePopUp);
 
@@ -123,7 +125,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
 
     private static bool LeadsOut(string name) => name.Contains("Close") || name.Contains("XButton") || name.Contains("Back");
 
-    /// <summary>After each start.</summary>
+    /// <summary>Subscribes to messages after each start.</summary>
     private void Listen()
     {
         if (_services == player.Services)
@@ -144,7 +146,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
             ("a journey", Travel),
             ("another window", Resize),
         ];
-        // A server would know nothing of them.
+        // These gifts are only used offline, because a server wouldn't know about them.
         (string Name, Func<IEnumerator> Begin)[] gifts =
         [
             ("an hour's work is done", Work),
@@ -164,7 +166,9 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         return begin();
     }
 
-    /// <summary>The simulated player's, by the rules. It leaves things growing and baking, rewards, levels, and quests done.</summary>
+    /// <summary>
+    /// Lets the simulated player play for a while, so that there are growing crops, rewards, levels and completed quests.
+    /// </summary>
     private IEnumerator Work()
     {
         player.Give(Key.Energy, 200);
@@ -175,7 +179,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
             yield return null;
         }
 
-        // What stands in the world hasn't heard of all of it.
+        // The game is restarted, because not everything in the world was told about the changes.
         yield return player.Restart();
     }
 
@@ -266,7 +270,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
 
     private IEnumerator ClickThing()
     {
-        // By type, and what stands alone first, or it would do little but pull weeds.
+        // The object is chosen by its type first, because the guest would otherwise mostly click weeds.
         var things = player.Entities.GroupBy(player.TypeOf).OrderBy(type => _tries.GetValueOrDefault(GameEnum.GetName(type.Key)))
             .ThenBy(static type => type.Count()).ThenBy(_ => _random.Next()).First().ToList();
         var entity = things[_random.Next(things.Count)];
@@ -279,7 +283,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         if (!IsFree || !thing.IsAlive() || player.FindPixelOf(thing) is not { } pixel)
             yield break;
 
-        // To a decoration's wobble nothing need be added.
+        // For a decoration, the wobble is enough of an answer.
         var wobbling = thing.SceneObject.GetAllInChildren<ClickableObject>().ConvertAll(static one => one.FeedbackTransform ?? one.Transform);
         var hasWobbled = false;
         yield return Try(name, Click, () => hasWobbled && !_isHeard);

@@ -23,11 +23,11 @@ public class GuestTests
 
     public static TheoryData<int> VisitSeeds => Seeds.Or(1, 3);
 
-    /// <summary>Each find is told with what was done before it, and has a picture, find-SEED-NUMBER.png.</summary>
+    /// <summary>Each fault is reported with the steps before it, and with a picture named find-SEED-NUMBER.png.</summary>
     [Theory, MemberData(nameof(VisitSeeds))]
     public void No_single_click_is_refused_or_goes_without_an_answer(int seed)
     {
-        // Each day has other events.
+        // There are different events on each day.
         var save = Saves[seed % Saves.Length];
         save = save with { WaitsForGame = false, Date = save.Date.AddDays(seed % 30) };
         using var links = new OpenedLinks();

@@ -12,7 +12,7 @@ public class LeakTests
         ZoneArchetype.MerchantBuildingType, ZoneArchetype.NpcHomesType, ZoneArchetype.StorageType, ZoneArchetype.BoatType,
     ];
 
-    /// <param name="isThorough">Also clicks each kind of building on the farm, and draws all that it sees.</param>
+    /// <param name="isThorough">Whether to click each kind of building on the farm as well, and to draw everything.</param>
     [Theory, InlineData(5, false), InlineData(20, true, Explicit = true)]
     public void Opening_screens_and_visiting_every_stage_again_and_again_leaves_nothing_behind(int rounds, bool isThorough)
     {
@@ -44,18 +44,20 @@ public class LeakTests
         }
     }
 
-    /// <summary>Pools fill up and chests turn up now and then; only a leak grows in every round.</summary>
+    /// <summary>Returns what grows in every round. Other changes come from pools that fill up and from chests.</summary>
     private static Dictionary<string, (int Count, Census.Way Way)> StillGrowing(
         Player player, Dictionary<string, (int Count, Census.Way Way)>? before) =>
         Census.Take([player.Services, .. LoadedScenes.FindAll<Component>(includeInactive: true)])
             .Where(kind => before == null || before.TryGetValue(kind.Key, out var earlier) && kind.Value.Count > earlier.Count)
             .ToDictionary();
 
-    /// <summary>A picture or a bubble may turn up late, but what leaks does so in every round.</summary>
+    /// <summary>
+    /// Checks that the numbers don't grow in every round. A picture or a bubble can appear late, but a leak grows each time.
+    /// </summary>
     private static void AssertSomeRest(List<int> numbers, [CallerArgumentExpression(nameof(numbers))] string what = "") =>
         Assert.True(numbers.Zip(numbers.Skip(1)).Any(static pair => pair.Second <= pair.First), $"{what}: {string.Join(", ", numbers)}");
 
-    /// <summary>Two rounds at each end, for a chest may have come or gone just then.</summary>
+    /// <summary>Compares the first two rounds with the last two, because a chest may have appeared or disappeared in one of them.</summary>
     private static void AssertLevel(List<int> numbers, int leeway, [CallerArgumentExpression(nameof(numbers))] string what = "") =>
         Assert.True(numbers[^2..].Min() <= numbers[..2].Max() + leeway, $"{what}: {string.Join(", ", numbers)}");
 

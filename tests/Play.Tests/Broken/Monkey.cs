@@ -1,6 +1,6 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>Does what no player would, faster than any could. The same seed does the same on the same game.</summary>
+/// <summary>Uses the game randomly and faster than any player could. The same seed does the same in the same game.</summary>
 internal sealed class Monkey(Player player, int seed)
 {
     private static readonly (int Width, int Height)[] Sizes = [(1280, 720), (1920, 1080), (800, 600), (720, 1000)];
@@ -11,7 +11,7 @@ internal sealed class Monkey(Player player, int seed)
     private readonly Surprises _surprises = new(player, new Random(seed));
     private readonly Dictionary<string, int> _tries = [];
 
-    /// <summary>What it did last, for whoever reads a failure.</summary>
+    /// <summary>The last actions, for the message of a failed test.</summary>
     public Queue<string> Diary { get; } = new();
 
     private Vector2 Anywhere => new Vector2(_random.NextSingle(), _random.NextSingle()) * Window.Size;
@@ -20,7 +20,7 @@ internal sealed class Monkey(Player player, int seed)
     {
         player.ComesBackAfterQuitting = true;
 
-        // The second click of a double click comes too late, and the rules say so.
+        // The second click of a double click can come too late, and the rules refuse it.
         player.Tolerate("The game refused");
         for (var deed = 0; deed < deeds; deed++)
         {
@@ -29,7 +29,9 @@ internal sealed class Monkey(Player player, int seed)
         }
     }
 
-    /// <summary>As a person would who finds the game so: Escape, and any button where that doesn't help.</summary>
+    /// <summary>
+    /// Returns to the main HUD like a player who finds the game in this state: with Escape, or with any button if that doesn't help.
+    /// </summary>
     public IEnumerator FindTheWayBack()
     {
         player.Robot.Resize(Sizes[0].Width, Sizes[0].Height);
@@ -42,7 +44,7 @@ internal sealed class Monkey(Player player, int seed)
         yield return player.UntilMainHud();
     }
 
-    /// <summary>At its foot, whatever lies before it.</summary>
+    /// <summary>Clicks the bottom of an object, even if something is in front of it.</summary>
     public IEnumerator Click(EntityId entity, int times = 1)
     {
         if (!player.Services.GameWorldReferenceService.TryGetWorldReference(entity, out var thing))
@@ -84,7 +86,7 @@ internal sealed class Monkey(Player player, int seed)
 
     private IEnumerator Click(string what, Vector2 place) => Note($"click {what} at", place, player.Click);
 
-    /// <summary>It is curious: of three controls it takes the one that it has tried least.</summary>
+    /// <summary>Clicks one of three random controls, preferring the one that was tried least often.</summary>
     private IEnumerator ClickControl()
     {
         if (Player.Reachable is not [_, ..] controls)
@@ -100,7 +102,7 @@ internal sealed class Monkey(Player player, int seed)
 
     private IEnumerator ClickThing()
     {
-        // By type first, or it would do little but pull weeds.
+        // The object is chosen by its type first, because the monkey would otherwise mostly click weeds.
         if (player.IsInActiveZone && player.IsInMainHud && player.Entities is [_, ..] things)
             yield return Click(Pick(Pick(things.GroupBy(player.TypeOf).ToList()).ToList()), times: _random.Next(1, 3));
     }

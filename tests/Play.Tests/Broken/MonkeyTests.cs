@@ -5,7 +5,8 @@ public class MonkeyTests
 {
     private static readonly int Deeds = Seeds.AreChosen ? 500 : 400;
 
-    // A look at the workbench's prices begins a new day, and no action tells the server of that.
+    // Fields that may differ from the server's. Looking at the prices on the workbench begins a new day, which isn't an action that the
+    // server receives.
     private const string DayOfPurchases = "purchaseCount|freePurchaseCount|lastPurchaseTime";
 
     private static readonly PlaySetup[] Saves =
@@ -55,7 +56,7 @@ public class MonkeyTests
         }
     }
 
-    /// <summary>Much lies behind a price, and a monkey spends what it has at once.</summary>
+    /// <summary>Adds coins and diamonds, because many things cost something and a monkey spends everything at once.</summary>
     private static void Enrich(ZoneStateContainer game) => (game.Player.SoftCurrency, game.Player.HardCurrency) = (1_000_000, 100_000);
 
     private static void LetLoose(int seed, Action<Func<Player, IEnumerator>, PlaySetup> play, Func<Player, IEnumerator> check)
@@ -63,7 +64,7 @@ public class MonkeyTests
         Monkey? monkey = null;
         try
         {
-            // Each day has other events.
+            // There are different events on each day.
             var save = Saves[seed % Saves.Length];
             play(Script, save with { WaitsForGame = false, Date = save.Date.AddDays(seed % 30) });
         }

@@ -2,7 +2,9 @@ namespace Pallmere.Play.Tests;
 
 internal static class Seeds
 {
-    /// <summary>For a long search by hand: MONKEY_SEEDS=100-399 runs those in place of the few that every build runs.</summary>
+    /// <summary>
+    /// The seeds from the environment, for a long search: MONKEY_SEEDS=100-399 runs these instead of the few that every build runs.
+    /// </summary>
     private static readonly int[]? Chosen = Environment.GetEnvironmentVariable("MONKEY_SEEDS")?.Split('-').Select(int.Parse).ToArray();
 
     public static bool AreChosen => Chosen != null;

@@ -3,12 +3,12 @@ using System.Text.RegularExpressions;
 namespace Pallmere.Play.Tests;
 
 /// <summary>
-/// What a player could see at a moment: the screens with their texts, pictures and places, the camera, the farmer, and what is selected.
-/// Running timers look the same at all times.
+/// Everything that a player can see at one moment: the screens with their texts, pictures and positions, the camera, the farmer, and what
+/// is selected. Running timers always count as equal.
 /// </summary>
 internal sealed partial class Sight
 {
-    // Pixels or world units below which nobody notices.
+    // The distance in pixels or world units below which nobody notices a movement.
     private const float Unnoticed = 6;
 
     private readonly Dictionary<object, int> _parts = new(ReferenceEqualityComparer.Instance);
@@ -32,7 +32,7 @@ internal sealed partial class Sight
             Note(farmer, Vector3.Round(farmer.Transform.Position * 4), player.Services.InteractionQueueService.HasQueuedInteractions());
     }
 
-    /// <summary>What differs in the other one, or is only in one of them.</summary>
+    /// <summary>Returns what differs, or is only visible in one of the two.</summary>
     public List<object> Differences(Sight other) =>
     [
         .. _parts.Where(part => !other._parts.TryGetValue(part.Key, out var look) || look != part.Value).Select(static part => part.Key),
@@ -80,7 +80,7 @@ internal sealed partial class Sight
             Add(child);
     }
 
-    /// <summary>Its bones never rest.</summary>
+    /// <summary>The bones of a character are ignored, because they always move.</summary>
     private void AddModel(SceneObject model, int depth)
     {
         if (!model.IsActive || depth == 0)

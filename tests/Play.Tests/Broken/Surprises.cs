@@ -2,17 +2,17 @@ using Pallmere.Content.Events;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>What comes without being asked for, and falls into whatever is open just then.</summary>
+/// <summary>Causes things that the player hasn't asked for, whatever is open at that moment.</summary>
 internal sealed class Surprises(Player player, Random random)
 {
-    /// <summary>The others have ways in of their own.</summary>
+    /// <summary>The stages that are reached with the map. Others are entered in their own ways.</summary>
     private static readonly ZoneStageType[] OnTheMap =
     [
         ZoneStageType.Buildable, ZoneStageType.Exploration, ZoneStageType.TimedStage, ZoneStageType.MazeEventStage,
         ZoneStageType.MultiStageEventStage,
     ];
 
-    /// <summary>Those that take turns, so that one of them always runs.</summary>
+    /// <summary>The events that follow one another, so that one of them is always active.</summary>
     private static readonly Key[] Events = [Key.TileEvent, Key.ChestEvent, Key.MazeEvent, Key.MultiStageEvent];
 
     private DateTime Now => player.Services.TimeService.GetDateTimeNow();
@@ -20,13 +20,13 @@ internal sealed class Surprises(Player player, Random random)
     public (string Name, Action Begin) Draw()
     {
         (string Name, Action Begin)[] ofTimeAndPlace = [("a journey", () => Depart()), ("an event's end", EndEvent)];
-        // A server would know nothing of them.
+        // These gifts are only used offline, because a server wouldn't know about them.
         (string Name, Action Begin)[] gifts = [("a talk", player.BeginChat), ("a prize", WinPrize), ("a new level", player.GiveLevel)];
         (string Name, Action Begin)[] all = player.IsOnline ? ofTimeAndPlace : [.. ofTimeAndPlace, .. gifts];
         return all[random.Next(all.Length)];
     }
 
-    /// <summary>To any stage that the map would lead to.</summary>
+    /// <summary>Travels to a random stage that can be reached with the map.</summary>
     /// <returns>None if there is no other.</returns>
     public EntityId? Depart()
     {

@@ -311,7 +311,7 @@ public sealed class ChestEventTests
         var places = player.Screen<ChestEventEndScreenView>().Window.RankingPanel;
         Assert.Equal((true, false), (places.GroupRankingContainer.IsActive, places.TeamRankingContainer.IsActive));
 
-        // The first free reward of the pass is oil too.
+        // The first free reward of the pass consists of oil as well.
         var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * (player.AmountOf(NewKeys.GlowOil) + 10);
         yield return player.ClaimEventEnd();
         yield return player.UntilMainHud();

@@ -26,7 +26,7 @@ public sealed class EventRoundTests
             yield return SeeEnd(player);
             yield return player.Restart();
             yield return SeeEnd(player);
-            // Games of the first version didn't keep when the player had joined.
+            // Saves of the first version don't contain the time at which the player joined.
             player.Arrange(_ => player.Zone.GetStateContainer().Player.ActiveEvents = [new() { ActiveEvent = ActiveEvent(player) }]);
             yield return player.Restart(TimeSpan.FromDays(1));
             yield return SeeEnd(player);
@@ -93,7 +93,7 @@ public sealed class EventRoundTests
         yield return player.Wait(1);
     }
 
-    /// <summary>The ranking is still being fetched when it closes again.</summary>
+    /// <summary>Opens the ranking and closes it again while it is still loading.</summary>
     private static IEnumerator GlanceAtRanking(Player player)
     {
         yield return player.Click(player.Part<EventEndWindow>().ShowRankingButton);
@@ -102,7 +102,7 @@ public sealed class EventRoundTests
         yield return player.Until(() => player.OpenViews.Any(static view => view.EndsWith("EndScreenView")));
     }
 
-    /// <summary>Leaves points, and the reward of a quest that is done but not turned in.</summary>
+    /// <summary>Leaves points, and the reward of a quest that is complete but hasn't been handed in.</summary>
     private static IEnumerator Score(Player player, Key kind)
     {
         if (kind == Key.MultiStageEvent)

@@ -177,7 +177,7 @@ public sealed class EventsTogetherTests
         yield return player.Click(player.Screen<MultiStageEventStartScreenView>().CloseButtons[0]);
         yield return player.UntilMainHud();
 
-        // Nothing was done on the isles, so their end needs no words.
+        // The player has done nothing on the isles, so their end isn't shown.
         yield return player.Skip(TimeSpan.FromDays(7));
         yield return player.UntilOpen("TileEventStartScreenView");
         Assert.False(player.Zone.MultiStageEventLogic.HasActiveEvent());

@@ -172,7 +172,7 @@ public sealed class MarketChallengeTests
         Assert.Equal(coins + 250, player.AmountOf(Key.SoftCurrency));
         yield return player.Until(() => player.Part<OrderboardView>().TimerLabel == null);
 
-        // The game is left open for more than two weeks.
+        // The game stays open for more than two weeks.
         yield return player.Skip(TimeSpan.FromDays(18));
         yield return player.UntilOpen<MarketChallengeStartScreenView>();
         Assert.Equal(Key.HardCurrency, player.Screen<MarketChallengeStartScreenView>().GrandPrize.Image.ZoneType);
@@ -186,7 +186,7 @@ public sealed class MarketChallengeTests
         yield return player.Wait(1.5f);
         var board = player.Screen<TaskboardView>();
 
-        // With an empty barn the board selects the video's order, the only one that can be filled.
+        // With an empty barn, the board selects the order with the video, which is the only one that can be completed.
         yield return player.Click(Player.PlaceOf(board.Orders[0].SceneObject));
         yield return player.Wait(0.3f);
         var order = player.Services.ZoneInfoService.Stage.OrderBoard.GetSlotData(0).OrderConfigData;

@@ -253,7 +253,7 @@ public sealed class MazeEventTests
         yield return player.Picture($"50-maze{maze}");
     }
 
-    /// <summary>Takes the rewards and levels that come by themselves.</summary>
+    /// <summary>Accepts the rewards and levels that appear by themselves.</summary>
     private static IEnumerator Settle(Player player, Func<bool>? until = null)
     {
         yield return player.Wait(1);

@@ -444,7 +444,7 @@ public sealed class TileEventTests
 
     private static IEnumerator CloseWindow(Player player)
     {
-        // A tooltip under the mouse would take the key.
+        // Otherwise the key would close a tooltip under the mouse.
         player.Robot.Move(0, 0);
         yield return player.Wait(0.5f);
         yield return player.Escape();
@@ -462,7 +462,7 @@ public sealed class TileEventTests
         yield return player.Wait(0.3f);
     }
 
-    /// <summary>Clears all that a spade can reach.</summary>
+    /// <summary>Clears everything that a spade can reach.</summary>
     private static void Dig(Player player, Func<bool>? until = null)
     {
         while (until?.Invoke() != true && Cells(player)

@@ -175,7 +175,7 @@ public sealed class HudTests
             while (!player.IsInMainHud)
                 yield return player.Escape();
             player.Robot.Resize(720, 1280);
-            // As if all that the calendar and the shop have came on one day.
+            // This shows everything that the calendar and the shop can have at the same time.
             var edge = LoadedScenes.FindAll<HudSlot>(includeInactive: true).Where(static slot => slot.Place == HudPlace.Right);
             edge.Take(8).ToList().ForEach(static slot => slot.SceneObject.ActiveSelf = true);
             yield return player.Wait(1);
@@ -205,7 +205,7 @@ public sealed class HudTests
                 (ZoneStageType.TileEventStage, watched[..1]), (ZoneStageType.Event, watched[..1]), (ZoneStageType.NotUsed, watched[..1]),
             ];
             yield return player.Travel(EntityIdConstants.StageC1S1);
-            // The elements of events would ask for an event that runs.
+            // Elements of events are left out, because they need an active event.
             foreach (var element in player.Services.HudWires.Elements.Where(element => !watched.Contains(element.View.Name)))
                 element.When(static () => false);
             foreach (var (type, shown) in stages)

@@ -2,7 +2,7 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>What the rows of the HUD's tables do, shown on rows of the tests' own.</summary>
+/// <summary>Tests what the rows in the HUD's tables do, with rows of its own.</summary>
 public sealed class WireTests
 {
     private const string Ledger = "TestLedger", Page = "TestPage", Note = "TestNote", Barn = "TestBarn", Shy = "TestShy";
@@ -116,7 +116,7 @@ public sealed class WireTests
             yield return player.Ask("CashShopView");
             Assert.Equal((0, 1), (opened, notices));
 
-            // The second time it is loaded, and opens within the chart's step.
+            // The second time the screen has already been loaded, so it opens during the chart's step.
             isAllowed = true;
             for (var i = 1; i <= 2; i++)
             {

@@ -48,7 +48,7 @@ public sealed class MergeBoardTests
             yield return player.Wait(0.3f);
             Assert.Empty(notices);
             yield return player.Picture("merge-delivery");
-            // No other task can be given until the card has left.
+            // No other task can be delivered until the card has disappeared.
             yield return player.Until(() => !bench.TaskView.SpawnedTasks.Any(static card => card.LockedByAnimation), seconds: 1);
             yield return player.Wait(4);
             Assert.Empty(player.PiecesOf(Tools[3]));
@@ -81,7 +81,7 @@ public sealed class MergeBoardTests
             yield return player.Click(drawer);
             while (!draws.Exists(static draw => draw.RarityLevel != RarityLevel.Normal))
             {
-                // Its sticker's news has gone by then.
+                // The message about the sticker has disappeared by then.
                 yield return player.Wait(2);
                 yield return player.Click(drawer);
             }
@@ -270,7 +270,7 @@ public sealed class MergeBoardTests
 
     private static int Coins(Player player) => player.Services.ZoneInfoService.Player.SoftCurrency.GetAmount();
 
-    /// <summary>Of several that are ready, the one that asks and pays the least.</summary>
+    /// <summary>Returns the card of the smallest task that is ready and gives this reward.</summary>
     private static MergeTwoTaskItemView CardPaying(Player player, Key reward) =>
         player.Bench.TaskView.SpawnedTasks.Where(card => card.IsFulfilled() && card.Rewards.Any(paid => paid.ZoneType == reward))
             .MinBy(static card => card.Rewards.Sum(static paid => paid.Value))!;

@@ -230,7 +230,7 @@ public sealed class MergePopupTests
         int Energy() => Info(player).MergeTwoEnergy.GetCurrentEnergy(player.Bench.Now);
     }
 
-    /// <summary>Through every button of the HUD that the bench shows.</summary>
+    /// <summary>Leaves the board with every button of the HUD that it shows, and comes back.</summary>
     private static IEnumerator GoAwayAndComeBack(Player player)
     {
         yield return player.ClickHud(nameof(HudProfileView));
@@ -259,7 +259,7 @@ public sealed class MergePopupTests
         yield return Look<MergeTwoShopView>(player, "merge-shop");
     }
 
-    /// <summary>The last merge is the player's own.</summary>
+    /// <summary>Completes the tasks of the day. Only the last merge is done by the player.</summary>
     private static IEnumerator WinTheDay(Player player)
     {
         var button = player.Bench.DailyChallengeButton;
@@ -296,7 +296,7 @@ public sealed class MergePopupTests
         yield return Look<MergeTwoCollectionsScreenView>(player, "merge-album");
     }
 
-    /// <summary>Waits for the popup, and closes it again.</summary>
+    /// <summary>Waits for the popup and closes it.</summary>
     private static IEnumerator Look<TView>(Player player, string? picture = null) where TView : UiPresenter
     {
         yield return player.UntilOpen<TView>();

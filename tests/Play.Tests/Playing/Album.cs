@@ -3,9 +3,9 @@ using Shared;
 namespace Pallmere.Play.Tests;
 
 /// <summary>
-/// For looking at the whole game. With PLAY_ALBUM set to a folder, the plays leave their pictures there and one more of each screen
-/// that opens, in PLAY_ALBUM_SIZE ("1920x1080") and PLAY_ALBUM_LANGUAGE ("de_DE"). A picture that is there isn't taken again.
-/// "visits.txt" tells which play opens which screen, "cuts.txt" which texts have no room.
+/// Takes pictures of the whole game. If PLAY_ALBUM is set to a folder, the tests write their pictures there, and another one of each screen
+/// that opens, with the size in PLAY_ALBUM_SIZE ("1920x1080") and the language in PLAY_ALBUM_LANGUAGE ("de_DE"). Existing pictures aren't
+/// taken again. "visits.txt" lists which test opens which screen, and "cuts.txt" lists texts that don't fit.
 /// </summary>
 internal sealed class Album(string folder)
 {
@@ -24,7 +24,9 @@ internal sealed class Album(string folder)
     public static Album? IfAskedFor() =>
         Environment.GetEnvironmentVariable("PLAY_ALBUM") is { } folder ? new Album(Directory.CreateDirectory(folder).FullName) : null;
 
-    /// <summary>Called in each frame. Returns steps that hold up the script, when a screen has opened that has no picture yet.</summary>
+    /// <summary>
+    /// Called in each frame. If a screen without a picture has opened, it returns steps that are carried out before the script continues.
+    /// </summary>
     public IEnumerator? Watch(Robot robot)
     {
         if (_isTaking)
@@ -46,7 +48,9 @@ internal sealed class Album(string folder)
 
     private string PathOf(string name) => Path.Combine(folder, name + ".png");
 
-    /// <summary>One picture under all the names that have none. Time stands still, and the play goes on in the window that it had.</summary>
+    /// <summary>
+    /// Takes one picture for all screens without one. The time stands still, and the window has its previous size afterwards.
+    /// </summary>
     private IEnumerator Take(Robot robot, Func<List<string>> names, int framesBefore)
     {
         _isTaking = true;

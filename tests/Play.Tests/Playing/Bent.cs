@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>The real thing with some other answers, for situations that the shipped content doesn't hold.</summary>
+/// <summary>Changes some results of a real service, for situations that don't occur in the shipped content.</summary>
 public class Bent : DispatchProxy
 {
     private object _real = null!;

@@ -5,8 +5,8 @@ namespace Pallmere.Play.Tests;
 public sealed class PlayFailedException(string message) : Exception(message);
 
 /// <summary>
-/// Collects what a game that runs on would only log or show: errors, exceptions, refused zone actions, messages without words, and
-/// missing texts, screens, pictures and models.
+/// Collects everything that a running game only logs or shows: errors, exceptions, refused actions, messages without a text, and missing
+/// texts, screens, pictures and models.
 /// </summary>
 internal sealed class Complaints : ICoreLoggerHandlerWarning, ICoreLoggerHandlerError, ICoreLoggerHandlerException, IDisposable
 {

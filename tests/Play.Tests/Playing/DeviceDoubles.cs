@@ -2,7 +2,7 @@ using Pallmere.Backend.SignOn;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Takes the browser's place, and notes what it was asked to open.</summary>
+/// <summary>Replaces the browser and records the opened links.</summary>
 public sealed class OpenedLinks : List<string>, IDisposable
 {
     private readonly Func<string, bool> _opener = Browser.Opener;
@@ -16,7 +16,7 @@ public sealed class OpenedLinks : List<string>, IDisposable
     public void Dispose() => Browser.Opener = _opener;
 }
 
-/// <summary>Takes the desktop's place, and holds the titles of the notices that are on display.</summary>
+/// <summary>Replaces the desktop's notifications and records the titles of those that are visible.</summary>
 public sealed class ShownNotices : List<string>, IDesktopNotices, IDisposable
 {
     private readonly IDesktopNotices _desktop = DesktopNotices.Current;
@@ -36,7 +36,7 @@ public sealed class ShownNotices : List<string>, IDesktopNotices, IDisposable
     public void Dispose() => DesktopNotices.Current = _desktop;
 }
 
-/// <summary>A platform that signs one player in whenever it is asked.</summary>
+/// <summary>A platform that signs in the same player whenever it is asked.</summary>
 public sealed class SignInPlugin : INativeObject, IDisposable
 {
     public const string Token = "the platform's proof";

@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
-// The workbench.
+// This part uses the merge board.
 internal sealed partial class Hands
 {
     private IEnumerator OpenBench()

@@ -3,10 +3,10 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
-// Fields, workshops and new buildings.
+// This part uses fields, workshops and new buildings.
 internal sealed partial class Hands
 {
-    /// <summary>What stands in front of a plot may hide it; one of its neighbours does as well.</summary>
+    /// <summary>Moves a tool over a plot. If something in front of the plot hides it, one of its neighbours is used.</summary>
     private IEnumerator Sweep(Key tool, IEntityReference deed)
     {
         var plot = deed.Id;
@@ -42,7 +42,7 @@ internal sealed partial class Hands
         yield return _player.Wait(0.6f);
         if (!_player.Screen<ConfirmPanelView>().TickButton.Button.Interactable)
         {
-            // Where the game offers no room, the rules find some. Only the mode that places shows a new building by itself.
+            // If the game doesn't offer a place, the rules find one. Only the mode for placing adds a new building to the world by itself.
             yield return _player.Escape();
             Note(_hidden, Hidden, $"{DesignIds.NameOf(type)} finds no room");
             var before = _player.EntitiesOf(type);

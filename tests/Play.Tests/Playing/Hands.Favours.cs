@@ -3,7 +3,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Play.Tests;
 
-// What the villagers' favours try out, one after the other.
+// This part carries out the side quests of the villagers.
 internal sealed partial class Hands
 {
     private static readonly EntityId Ferry = DesignIds.Of("Home/Ferry");

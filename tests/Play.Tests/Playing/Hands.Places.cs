@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
-// Quests, journeys, and what stands in the world.
+// This part uses quests, journeys and objects in the world.
 internal sealed partial class Hands
 {
     private IEnumerator Claim(EntityId quest)
@@ -24,7 +24,7 @@ internal sealed partial class Hands
 
     private IEnumerator OpenQuests(EntityId quest)
     {
-        // Somebody may begin to speak first.
+        // A dialog can begin first.
         while (!_player.IsOpen<QuestOverviewView>())
         {
             yield return BackToHud();
@@ -44,7 +44,9 @@ internal sealed partial class Hands
             $"{Zone.Quests.GetName(quest)} is missing among {string.Join(", ", cards.Select(card => Zone.Quests.GetName(card.QuestId)))}.");
     }
 
-    /// <summary>One click for the price, if it has one, and one for the work. The farmer may have far to go.</summary>
+    /// <summary>
+    /// Clicks an object once for the price, if there is one, and once for the work. The farmer may have a long way to walk.
+    /// </summary>
     private IEnumerator Work(IEntityReference deed)
     {
         var subject = deed.Id;
@@ -53,7 +55,7 @@ internal sealed partial class Hands
         yield return _player.LookAt(_player.ObjectOf(subject).Transform.Position);
         if (!_player.CanClick(subject))
         {
-            // Something tall stands in front, which a player would clear first.
+            // A tall object is in front of it, which a player would clear first.
             DoUnseen((IZoneAction)deed);
             yield break;
         }
@@ -85,7 +87,7 @@ internal sealed partial class Hands
             subject, GameWorldOverlayService.GameWorldOverlayType.VisualProgressionBuildingBubble)!;
         if (!bubble.UnlockView.IsRunning && !bubble.UpgradeView.IsRunning)
         {
-            // A notice may slide over it.
+            // A notification can cover the bubble for a moment.
             for (var moment = 0; moment < 50 && !Player.IsHit<Control>(bubble.Button.SceneObject); moment++)
                 yield return _player.Wait(0.1f);
             yield return _player.Click(bubble.Button);

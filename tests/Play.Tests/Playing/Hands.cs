@@ -9,15 +9,15 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Play.Tests;
 
 /// <summary>
-/// Carries out with the mouse what the simulated player decides: where the thing stands, and through its screen. Each click must bring the
-/// very action that was decided on. What it has practised on a kind of thing it leaves to the rules, since the story has thousands of
-/// clicks; STORY_PRACTICE sets after how many times.
+/// Carries out the decisions of the simulated player with the mouse, through the world and its screens. Each click must cause exactly the
+/// action that was decided. The story has thousands of clicks, so actions that were repeated often enough are left to the rules.
+/// STORY_PRACTICE sets how often each is done with the mouse.
 /// </summary>
 internal sealed partial class Hands(Player player, int whim)
 {
     private const int FullOfEnergy = 200;
 
-    /// <summary>So many deeds of a play may fail, or have no place to click; more show a fault.</summary>
+    /// <summary>How many actions may fail, and how many may have no place to click. If there are more, the test fails.</summary>
     private const int Slips = 1, Hidden = 4;
 
     private static readonly int Practice = int.Parse(Environment.GetEnvironmentVariable("STORY_PRACTICE") ?? "2");
@@ -58,7 +58,7 @@ internal sealed partial class Hands(Player player, int whim)
             var deed = mind.Decide(Now);
             if (deed != null && !IsBenchwork(deed) && !IsLeftToRules(deed))
             {
-                // What has come up meanwhile may change his mind.
+                // Something may have appeared in the meantime that changes the decision.
                 yield return BackToHud();
                 deed = mind.Decide(Now);
             }
@@ -69,7 +69,7 @@ internal sealed partial class Hands(Player player, int whim)
         yield return BackToHud();
     }
 
-    /// <summary>Asks the way to each goal. A click at the tip of the arrow that comes must reach what it points at.</summary>
+    /// <summary>Asks for the way to each goal of a quest. A click at the tip of the arrow must hit the object at which it points.</summary>
     private IEnumerator FollowArrows(EntityId quest)
     {
         foreach (var goal in Zone.Quests.GetAllConditionsOfQuest(quest, sorted: true).Where(goal => !Zone.Quests.IsConditionMet(goal)))
@@ -129,7 +129,9 @@ internal sealed partial class Hands(Player player, int whim)
             Note(_slips, Slips, $"{_expected.Name} on {DesignIds.NameOf(kind.On)} never came");
     }
 
-    /// <summary>Somebody may begin to speak at any time, and a player listens before he goes on. Who misses something decides anew.</summary>
+    /// <summary>
+    /// Carries out steps and reads any dialog that begins in the meantime. If an element can't be found, the next decision is made.
+    /// </summary>
     private IEnumerator Attended(IEnumerator steps)
     {
         var open = new Stack<IEnumerator>([steps]);
@@ -176,7 +178,7 @@ internal sealed partial class Hands(Player player, int whim)
         Assert.True(list.Count <= most, string.Join('\n', list));
     }
 
-    /// <summary>By whichever button of the chat there is; none while it comes or goes.</summary>
+    /// <summary>Continues the chat with whichever button is available. There is none while the chat opens or closes.</summary>
     private IEnumerator ReadOn()
     {
         var chat = _player.Screen<DialogScreenView>();
@@ -186,14 +188,14 @@ internal sealed partial class Hands(Player player, int whim)
             : _player.Wait(0.1f);
     }
 
-    /// <summary>Where something tall stands in front, which a player would clear first.</summary>
+    /// <summary>Leaves an action to the rules because a tall object is in front, which a player would clear first.</summary>
     private void DoUnseen(IZoneAction deed)
     {
         Note(_hidden, Hidden, $"{deed.GetType().Name} on {DesignIds.NameOf(KindOf(deed).On)} is hidden");
         LeaveToRules(deed);
     }
 
-    /// <summary>What a server would decide is no message.</summary>
+    /// <summary>Carries out an action with the rules. Actions of the server aren't published as messages.</summary>
     private void LeaveToRules(IZoneAction deed)
     {
         if (deed is IMessage)
@@ -207,14 +209,14 @@ internal sealed partial class Hands(Player player, int whim)
     private (Type Deed, Key On) KindOf(IZoneAction deed) =>
         (deed.GetType(), deed is IEntityReference { Id: var on } && on.IsValid ? _player.TypeOf(on) : None);
 
-    /// <summary>The player only reads it, or watches how the game does it.</summary>
+    /// <summary>Returns whether the game carries out the action by itself while the player reads or watches.</summary>
     private static bool ComesByItself(IZoneAction deed) => deed is ZoneConfirmLevelUpAction or ZoneRemoveDialogAction
         or ZoneSkipCinematicAction or ZoneResourceFactorySpawnAction or ZoneStageMilestoneClaimPointAction
         or ZoneUpdateMerchantBuildingOnShopCloseAction or ZoneMergeTwoUnlockLevelTilesAction or ZoneMergeTwoAutoPopItemBubbleAction;
 
     private bool IsRoutine(IZoneAction deed) => IsBenchwork(deed) || deed switch
     {
-        // The last gift sends an animal to sleep, and its bubble shows that only after a click.
+        // After its last gift an animal sleeps, and its bubble only shows this after a click.
         ZoneCollectAction x when Is(x.ZoneType, ZoneArchetype.Animals) =>
             Zone.AnimalLogic.GetInfo(x.Id, Now).State != ZoneAnimalInfo.AnimalState.GiftReady,
         ZoneCollectAction or ZoneFarmPlotSeedAction or ZoneProductionStartAction or ZoneFeedAnimalAction or ZoneOrderCompleteAction
@@ -226,7 +228,7 @@ internal sealed partial class Hands(Player player, int whim)
     private static bool IsBenchwork(IZoneAction deed) => deed is ZoneMergeTwoMoveItemAction or ZoneMergeTwoInvokeItemAction
         or ZoneMergeTwoDeleteBoardItemAction or ZoneMergeTwoConsumeNextPendingGiftAction;
 
-    /// <summary>Reads and closes whatever is open, and what comes after it.</summary>
+    /// <summary>Reads and closes everything that is open, and everything that opens afterwards.</summary>
     private IEnumerator BackToHud()
     {
         for (var (quiet, tries) = (0, 0); quiet < 2; tries++)

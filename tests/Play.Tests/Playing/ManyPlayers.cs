@@ -8,8 +8,8 @@ using Xunit.v3;
 namespace Pallmere.Play.Tests;
 
 /// <summary>
-/// A process has one window, so the plays are shared out among several processes. A class on its own stays in this process, where it can be
-/// debugged. So do the plays for an album, whose files need a single writer.
+/// Distributes the play tests among several processes, because a process can only have one window. A single class stays in this process,
+/// where it can be debugged, and so do tests that take pictures for an album, because its files must be written by one process.
 /// </summary>
 public sealed class ManyPlayers : XunitTestFramework
 {
@@ -31,10 +31,15 @@ public sealed class ManyPlayers : XunitTestFramework
 
     private sealed class SharedRun : XunitTestAssemblyRunner
     {
-        /// <summary>Enough to pay for the start of a process, and few enough for all processes to end at about the same time.</summary>
+        /// <summary>
+        /// The number of tests that a process receives at once. It is large enough to make the start of a process worthwhile, and small
+        /// enough for all processes to end at about the same time.
+        /// </summary>
         private const int PlaysInAProcess = 16;
 
-        /// <summary>The other half of the cores is for the threads of each play, and for the tests that run beside them.</summary>
+        /// <summary>
+        /// The number of processes. The other half of the cores is used by the threads of each test and by other test projects.
+        /// </summary>
         private static readonly int ProcessCount = Math.Max(1, Environment.ProcessorCount / 2);
 
         protected override async ValueTask<RunSummary> RunTestCollections(XunitTestAssemblyRunnerContext run, Exception? exception)
@@ -55,6 +60,6 @@ public sealed class ManyPlayers : XunitTestFramework
     }
 }
 
-/// <summary>The plays of this class take long, so they begin first; otherwise all would wait for the last of them.</summary>
+/// <summary>Marks a class whose tests take long. They begin first; otherwise all processes would wait for the last of them.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 internal sealed class LongPlaysAttribute : Attribute;

@@ -21,7 +21,7 @@ public sealed class ManyPlayersTests
         Assert.Equal(1, run.ExitCode);
     }
 
-    /// <summary>They run only when the test above asks for them.</summary>
+    /// <summary>These tests only run when the test above starts them.</summary>
     public sealed class Bad
     {
         [Fact(Explicit = true)]

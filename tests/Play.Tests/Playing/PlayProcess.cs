@@ -5,16 +5,18 @@ using Xunit.v3;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Runs some plays in a process of their own, and passes on the results of each play when it is over.</summary>
+/// <summary>Runs some tests in a separate process, and reports the result of each test when it has ended.</summary>
 internal sealed class PlayProcess
 {
     public const string Mark = "PLAY_PROCESS";
     private const int LinesToShow = 100;
 
-    /// <summary>They would bury the cause of a crash under a hundred lines.</summary>
+    /// <summary>The beginnings of lines in a stack trace that are left out, because there are about a hundred of them.</summary>
     private static readonly string[] FrameworkCalls = ["   at Xunit.", "   at System.Runtime.CompilerServices.Async"];
 
-    /// <summary>Even the longest play ends sooner, on a machine that is busy with other things too.</summary>
+    /// <summary>
+    /// The longest time without a message. Even the longest test ends sooner, on a machine that is busy with other things.
+    /// </summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(20);
 
     private readonly XunitTestAssemblyRunnerContext _run;
@@ -27,10 +29,10 @@ internal sealed class PlayProcess
 
     private PlayProcess(XunitTestAssemblyRunnerContext run) => _run = run;
 
-    /// <summary>Whether this very process was started to run some of the plays.</summary>
+    /// <summary>Whether this process was started to run some of the tests.</summary>
     public static bool IsThisOne => Environment.GetEnvironmentVariable(Mark) != null;
 
-    /// <summary>When a process breaks down, the play that it was at has failed, and the plays after it get a new process.</summary>
+    /// <summary>Runs the tests. If the process crashes, its current test has failed, and the remaining tests get a new process.</summary>
     public static async Task<RunSummary> Run(IXunitTestCase[] plays, XunitTestAssemblyRunnerContext run)
     {
         var process = new PlayProcess(run);
@@ -39,7 +41,7 @@ internal sealed class PlayProcess
         if (run.CancellationTokenSource.IsCancellationRequested || (breakdown == null && rest.Length == 0))
             return process._summary;
 
-        // If it never came to a play, it won't the next time either.
+        // If the process never started a test, it won't do so the next time either, so all remaining tests have failed.
         var failed = breakdown == null || process._latest == null ? rest : [plays.First(play => play.UniqueID == process._latest)];
         process.Fail(failed, breakdown ?? "left it out");
         rest = [.. rest.Except(failed)];
@@ -51,7 +53,7 @@ internal sealed class PlayProcess
     /// <summary>Returns what went wrong with the process, apart from plays that failed.</summary>
     private async Task<string?> Run(IEnumerable<IXunitTestCase> plays)
     {
-        // In sync, or a crash could overtake the latest messages, and another play would be blamed for it.
+        // The messages are written synchronously. Otherwise the last ones could be lost in a crash, and the wrong test would be reported.
         string[] options = ["-automated", "sync", "-explicit", $"{_run.ExplicitOption}".ToLowerInvariant()];
         var arguments = plays.SelectMany(static play => new[] { "-run", SerializationHelper.Instance.Serialize(play) });
         using var process = new Process();
@@ -102,7 +104,7 @@ internal sealed class PlayProcess
         }
         catch (IOException)
         {
-            // It has ended meanwhile, and its exit code tells how.
+            // The process has already ended, and its exit code shows why.
         }
     }
 

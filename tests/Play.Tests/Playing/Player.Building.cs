@@ -1,13 +1,13 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>The player's hand in the modes that place and move.</summary>
+/// <summary>This part uses the modes for placing and moving objects.</summary>
 public sealed partial class Player
 {
-    /// <summary>What is offered and not yet bought.</summary>
+    /// <summary>The object that is offered and hasn't been bought yet.</summary>
     public static WorldObjectComponent? Preview =>
         LoadedScenes.FindAll<WorldObjectComponent>().SingleOrDefault(static subject => subject.EntityId.IsInvalid);
 
-    /// <summary>As a card of the build menu does it. Ends when the camera has come to rest.</summary>
+    /// <summary>Offers a building like a card of the build menu. It ends when the camera has stopped.</summary>
     public IEnumerator PickToBuild(Key type, bool fromRewards = false)
     {
         Publish(new BuildMenuItemClickedEvent(type, fromRewards));
@@ -15,7 +15,7 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
-    /// <summary>Buys one where the game offers it, and leaves the mode.</summary>
+    /// <summary>Buys a building at the place that the game offers, and leaves the mode.</summary>
     public IEnumerator Build(Key type)
     {
         yield return PickToBuild(type);
@@ -34,7 +34,7 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
-    /// <summary>The middle of the nearest square in which the type has room, however it is turned.</summary>
+    /// <summary>Returns the middle of the nearest free square that is large enough for the type, whichever way it is turned.</summary>
     public Vector3 FreePlaceNear(Vector3 place, Key type)
     {
         var location = Services.ZoneInfoService.Stage.Location;
@@ -46,7 +46,7 @@ public sealed partial class Player
         return location.GetWorldPositionFromCell(CurrentStage, area.Center.X, area.Center.Y).ToVector3();
     }
 
-    /// <summary>The middle of what a building would take at that cell.</summary>
+    /// <summary>Returns the middle of the area that a building at the cell would cover.</summary>
     public Vector3 MiddleOf(Key type, int x, int y)
     {
         var location = Services.ZoneInfoService.Stage.Location;
@@ -54,7 +54,7 @@ public sealed partial class Player
         return location.GetWorldPositionFromCell(CurrentStage, area.Center.X, area.Center.Y).ToVector3();
     }
 
-    /// <summary>The cell, the turn and the place in the world that the simulation has for an entity.</summary>
+    /// <summary>Returns the cell, the rotation and the position in the world that the simulation has for an entity.</summary>
     public (Cell Cell, int Step, Vector3 Place) LocationOf(EntityId entity)
     {
         var location = Services.ZoneInfoService.Stage.Location;

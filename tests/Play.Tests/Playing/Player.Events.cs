@@ -11,25 +11,25 @@ public sealed partial class Player
         GameFeatureFlags.EVENT_MERCHANT_EVENT,
     ];
 
-    /// <summary>Nine in the morning of an event's day, counted from 0, for <see cref="PlaySetup.Date"/>.</summary>
+    /// <summary>Returns nine in the morning of an event's day, counted from 0, for <see cref="PlaySetup.Date"/>.</summary>
     public static DateTime DayOf(Key eventType, int day = 0) =>
         EventEditions.RhythmOf(eventType).LastStartBy(new PlaySetup().Date).AddDays(day).AddHours(9);
 
-    /// <summary>The next one waits until the player has had some quiet.</summary>
+    /// <summary>Waits for the next announcement, which only appears after a quiet moment.</summary>
     public IEnumerator AwaitAnnouncement()
     {
         yield return UntilMainHud();
         yield return Skip(TimeSpan.FromMinutes(3));
     }
 
-    /// <summary>Takes the rewards from the end's window, which must be those that it shows.</summary>
+    /// <summary>Claims the rewards at the end of an event, and checks that they are those in the window.</summary>
     public IEnumerator ClaimEventEnd()
     {
         var window = Part<EventEndWindow>();
         var shown = window.ClaimableRewardsPanel.Rewards.SpawnedItems.Cast<RewardImageWithTooltip>().ToDictionary(
             static slot => slot.TooltipSource.ZoneTypeSource, static slot => int.Parse(string.Concat(slot.NumberText.Text.Where(char.IsDigit))));
         var types = shown.Keys.Union([Key.SoftCurrency, Key.HardCurrency, Key.Energy]).ToArray();
-        // The coins may complete a task of the daily challenge, which pays too.
+        // The coins may complete a task of the daily challenge, which gives a reward as well.
         var (before, tasks) = (Array.ConvertAll(types, AmountOf), Listen<MergeTwoDailyChallengeTaskCompleted>());
         yield return Click(window.ClaimRewardButton);
         yield return null;
@@ -38,7 +38,7 @@ public sealed partial class Player
         Assert.Equal(types.Select(type => shown.GetValueOrDefault(type)), paid);
     }
 
-    /// <summary>From the stage of an event that has just been finished.</summary>
+    /// <summary>Leaves the stage of an event that has just been completed.</summary>
     public IEnumerator GetSentHome()
     {
         yield return Click<GenericPopupView>("GreenButton");

@@ -6,10 +6,10 @@ namespace Pallmere.Play.Tests;
 
 public sealed partial class Player
 {
-    /// <summary>What <see cref="Visit"/> has led to.</summary>
+    /// <summary>The object that <see cref="Visit"/> has found.</summary>
     public EntityId Visited { get; private set; }
 
-    /// <summary>Travels to the first object of a type on the stages beyond home, takes the fog off it and looks at it.</summary>
+    /// <summary>Travels to the first object of a type on other stages than the farm, removes the fog from it and looks at it.</summary>
     public IEnumerator Visit(Key type)
     {
         var (stage, placed) = (
@@ -22,7 +22,7 @@ public sealed partial class Player
         yield return Uncover(Visited = placed);
     }
 
-    /// <summary>Spares the farmer the way through the fog.</summary>
+    /// <summary>Moves the farmer directly to an object, so that she doesn't have to find a way through the fog.</summary>
     public IEnumerator StandBefore(EntityId placed)
     {
         var subject = ObjectOf(placed);
@@ -35,7 +35,7 @@ public sealed partial class Player
         yield return Wait(0.2f);
     }
 
-    /// <summary>Reads, claims and confirms whatever comes up by itself in the next seconds.</summary>
+    /// <summary>Reads, claims and confirms everything that appears by itself in the next seconds.</summary>
     public IEnumerator Settle()
     {
         for (var quiet = 0; quiet < 3; quiet++)
@@ -52,7 +52,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>A pixel that shows the fog nearest to a place.</summary>
+    /// <summary>Returns a pixel that shows the fog nearest to a position.</summary>
     public Vector2 FogNear(Vector3 place)
     {
         var (location, fog) = (Services.ZoneInfoService.Stage.Location, Services.ZoneInfoService.Stage.UnveilInfo);

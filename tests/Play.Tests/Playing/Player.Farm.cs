@@ -2,12 +2,12 @@ using Pallmere.Design;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>The player's work on the farm.</summary>
+/// <summary>This part works on the farm.</summary>
 public sealed partial class Player
 {
     private Vector2 _toolPlace;
 
-    /// <summary>Selects the obstacle unless it is selected, and confirms its price. It doesn't wait for the farmer.</summary>
+    /// <summary>Selects the obstacle, unless it is selected already, and confirms its price. It doesn't wait for the farmer.</summary>
     public IEnumerator Clear(EntityId obstacle)
     {
         if (!Services.WorldObjectSelectionService.IsSelected(obstacle))
@@ -16,8 +16,8 @@ public sealed partial class Player
             yield return Click(obstacle);
     }
 
-    /// <summary>Clicks the first object, takes a tool from the panel, drags it over them all and lets go.</summary>
-    /// <param name="tool">A crop or a feed; none for the sickle.</param>
+    /// <summary>Clicks the first object, takes a tool from the panel, drags it over all objects and releases it.</summary>
+    /// <param name="tool">A crop or a feed, or none for the sickle.</param>
     public IEnumerator Sweep(Key tool, params IReadOnlyList<EntityId> objects)
     {
         yield return OpenTools(objects[0]);
@@ -48,7 +48,7 @@ public sealed partial class Player
         yield return null;
     }
 
-    /// <param name="frames">0 moves it without waiting for a frame.</param>
+    /// <param name="frames">The number of frames, or 0 to move the tool without waiting for a frame.</param>
     public IEnumerator MoveToolTo(EntityId target, int frames = 4)
     {
         var from = _toolPlace;
@@ -74,7 +74,7 @@ public sealed partial class Player
     public int AmountOf(Key item) =>
         Services.ZoneInfoService.Player.Items.GetAmount(item, Services.TimeService.GetDateTimeNow());
 
-    /// <summary>The bubble of this kind that is on the screen over the object.</summary>
+    /// <summary>Returns the visible bubble of this kind over the object.</summary>
     public GameWorldOverlayItemView? BubbleOf(EntityId entity, GameWorldOverlayService.GameWorldOverlayType type) =>
         Screen<GameWorldOverlayView>().TryGetGameWorldOverlay(new GameWorldOverlayView.OverlayId(entity, type));
 }

@@ -1,9 +1,9 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>Typing and choosing.</summary>
+/// <summary>This part fills in text fields and lists.</summary>
 public sealed partial class Player
 {
-    /// <summary>Clicks into the field, and types over what it holds.</summary>
+    /// <summary>Clicks the field and replaces its text.</summary>
     public IEnumerator Fill(Component field, string text)
     {
         yield return Click(field.SceneObject.GetInChildren<InputField>()!);
@@ -12,7 +12,7 @@ public sealed partial class Player
         yield return Robot.Frames(2);
     }
 
-    /// <summary>Opens the list and clicks the option, which must be among those that it shows at first.</summary>
+    /// <summary>Opens the list and clicks an option, which must be visible without scrolling.</summary>
     public IEnumerator Choose(Dropdown dropdown, string option)
     {
         yield return Click(dropdown);
@@ -21,7 +21,7 @@ public sealed partial class Player
         yield return Wait(0.2f);
     }
 
-    /// <summary>Waits for the popup that says this among other things, and agrees.</summary>
+    /// <summary>Waits for the popup that contains these words, and accepts it.</summary>
     public IEnumerator ReadPopup(string words)
     {
         yield return UntilOpen<GenericPopupView>();
@@ -38,7 +38,7 @@ public sealed partial class Player
         yield return Wait(0.2f);
     }
 
-    /// <summary>The step ends in a restart within the program.</summary>
+    /// <summary>Carries out a step that restarts the game within the program.</summary>
     public IEnumerator RestartingBy(IEnumerator step)
     {
         var before = Zone;

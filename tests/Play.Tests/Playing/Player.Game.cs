@@ -1,20 +1,22 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>The player's view of the game as a whole: its services, its state and its save.</summary>
+/// <summary>This part gives access to the game as a whole: its services, its state and its save.</summary>
 public sealed partial class Player
 {
-    /// <summary>New ones after each restart of the program.</summary>
+    /// <summary>The services, which are created again at each restart of the program.</summary>
     public MainInstaller Services { get; private set; } = null!;
 
-    /// <summary>For looking, and for arranging what no new game's state can. A new one after each restart.</summary>
+    /// <summary>
+    /// The simulation, for checking the state or for changes that no new game can have. It is created again at each restart.
+    /// </summary>
     public ZoneSimulation Zone => (ZoneSimulation)Services.ZoneInfoService.Player;
 
-    /// <summary>A stage is being played: nothing loads, and no journey is under way.</summary>
+    /// <summary>Whether the player is on a stage and nothing is loading.</summary>
     public bool IsInActiveZone { get; private set; }
 
     public static string SavePath => Path.Combine(DataFolder.Path, ZoneActionFilePersistenceService.SimulationSaveFileName);
 
-    /// <summary>Sends a message as a view would. A zone action is executed at once.</summary>
+    /// <summary>Publishes a message in the same way as a view. An action is carried out at once.</summary>
     public void Publish<T>(T message) where T : IMessage => Services.MessageHub.Publish(message);
 
     private static void PrepareFiles(PlaySetup setup)
@@ -44,7 +46,7 @@ public sealed partial class Player
             SafeFile.WriteText(SavePath, PallmereJsonConvert.SerializeObject(game));
     }
 
-    /// <summary>Steps in between the loading of the game's parts and their wiring.</summary>
+    /// <summary>Runs between the loading of the game's parts and their connection.</summary>
     private IEnumerator JoinGame()
     {
         IsInActiveZone = false;

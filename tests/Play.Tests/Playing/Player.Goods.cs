@@ -2,7 +2,7 @@ namespace Pallmere.Play.Tests;
 
 public sealed partial class Player
 {
-    /// <summary>All messages of a type from now on.</summary>
+    /// <summary>Returns a list that receives all messages of a type from now on.</summary>
     public List<T> Listen<T>() where T : IMessage
     {
         var heard = new List<T>();
@@ -10,7 +10,7 @@ public sealed partial class Player
         return heard;
     }
 
-    /// <summary>What an element and all within it show, without tags.</summary>
+    /// <summary>Returns the texts of an element and its children, without tags.</summary>
     public static List<string> TextsOf(Component element) =>
     [
         .. element.SceneObject.GetAllInChildren<Label>()
@@ -20,7 +20,7 @@ public sealed partial class Player
 
     public void Hover(SceneObject element) => Robot.Move(PlaceOf(element).X, PlaceOf(element).Y);
 
-    /// <summary>Rests the mouse on the element until its tooltip shows these texts among others, and takes it away again.</summary>
+    /// <summary>Points at the element until its tooltip contains these texts, and moves the mouse away again.</summary>
     public IEnumerator ReadTooltip<TView>(Component element, params string[] texts) where TView : TooltipView
     {
         Hover(element.SceneObject);

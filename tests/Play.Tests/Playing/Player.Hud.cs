@@ -4,13 +4,15 @@ public sealed partial class Player
 {
     public bool IsInMainHud => Services.MainHudService is { IsActive: true } hud && hud.IsMainHudStateActive();
 
-    /// <summary>By template, from front to back. Placeholders have the name of the screen that they stand for.</summary>
+    /// <summary>
+    /// The names of the open templates, from the front to the back. Placeholders have the name of the screen that they replace.
+    /// </summary>
     public IEnumerable<string> OpenViews =>
         Services.UiServiceWrapper.IsActive
             ? Services.UiServiceWrapper.GetOpenScreens().Select(static screen => $"{screen.UiDefinition}")
             : [];
 
-    /// <summary>The main HUD has come and its elements have found their places.</summary>
+    /// <summary>Waits until the main HUD is visible and its elements are in their places.</summary>
     public IEnumerator UntilMainHud()
     {
         yield return Until(() => IsInMainHud, what: "the main HUD");
@@ -19,7 +21,7 @@ public sealed partial class Player
 
     public IEnumerator UntilOpen(string view) => Until(() => OpenViews.Contains(view), what: $"{view} to open");
 
-    /// <summary>Asks the HUD's chart for a screen, as a thing in the world would.</summary>
+    /// <summary>Requests a screen from the HUD's chart, in the same way as an object in the world.</summary>
     public IEnumerator Ask(string view, IUiData? data = null)
     {
         Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(view), data));
@@ -32,7 +34,9 @@ public sealed partial class Player
         yield return Wait(0.4f);
     }
 
-    /// <summary>Clicks the button of a HUD element, and unfolds it first if it lies behind the extra button.</summary>
+    /// <summary>
+    /// Clicks the button of a HUD element. If the element is hidden behind the button for more elements, that is clicked first.
+    /// </summary>
     public IEnumerator ClickHud(string element)
     {
         yield return UntilOpen(element);

@@ -1,9 +1,9 @@
 namespace Pallmere.Play.Tests;
 
-// Steps that the tile event and the maze event share.
+// This part contains steps that the tile event and the maze event share.
 public sealed partial class Player
 {
-    /// <summary>For the screens whose parts have components of their own.</summary>
+    /// <summary>Returns a component of an open screen.</summary>
     public T Part<T>() where T : Component =>
         LoadedScenes.FindAll<T>().FirstOrDefault(static part => part.IsRunning) ?? throw Failure($"No {typeof(T).Name} is shown.");
 
@@ -11,7 +11,7 @@ public sealed partial class Player
         LoadedScenes.FindAll<Button>().FirstOrDefault(candidate => candidate.IsRunning && candidate.SceneObject.Name == button)
         ?? throw Failure($"No button \"{button}\" is shown."));
 
-    /// <summary>Takes a picture of the view when it has come to rest.</summary>
+    /// <summary>Takes a picture of the view when nothing moves any more.</summary>
     public IEnumerator See(string view, string picture)
     {
         yield return UntilOpen(view);
@@ -28,7 +28,7 @@ public sealed partial class Player
         yield return UntilMainHud();
     }
 
-    /// <summary>From the end screen, and back to it.</summary>
+    /// <summary>Opens the ranking from the end screen, and returns there.</summary>
     public IEnumerator SeeEndRanking(string eventKind, string picture)
     {
         yield return Click(Part<EventEndWindow>().ShowRankingButton);
@@ -41,7 +41,7 @@ public sealed partial class Player
         yield return Wait(1);
     }
 
-    /// <summary>With the event's shop open.</summary>
+    /// <summary>Skips the time until the next goods. The event's shop must be open.</summary>
     public IEnumerator SkipShopCycle()
     {
         var shop = Part<MapEventShopView>();
@@ -55,7 +55,7 @@ public sealed partial class Player
         Assert.DoesNotContain(slots, static slot => slot.Sold.IsActive);
     }
 
-    /// <summary>With the exit screen open.</summary>
+    /// <summary>Leaves the event. The exit screen must be open.</summary>
     public IEnumerator LeaveThroughGate(string picture)
     {
         var frame = Part<StageExitFrame>();

@@ -1,13 +1,13 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>Steps on the merge board.</summary>
+/// <summary>This part uses the merge board.</summary>
 public sealed partial class Player
 {
     private const Key Workbench = Key.MergeTwoTestBoard;
 
     public MergeTwoGameView Bench => Screen<MergeTwoGameView>();
 
-    /// <summary>Those that the player can pick up.</summary>
+    /// <summary>Returns the pieces of a type that the player can move.</summary>
     public List<MergeTwoBoardItemView> PiecesOf(Key type) =>
     [
         .. Bench.BoardItemViews.Values.Where(piece => piece.CurrentItem == type && !Bench.Board.IsCellHidden(Workbench, piece.Entity)
@@ -30,7 +30,7 @@ public sealed partial class Player
         yield return UntilMainHud();
     }
 
-    /// <summary>Onto an empty cell, or the nearest one, as if the player had made it.</summary>
+    /// <summary>Adds an item to the nearest empty cell, as if the player had produced it.</summary>
     public MergeTwoBoardItemView PutOnBench(Key type, int x = 2, int y = 3)
     {
         var item = EntityId.Invalid;

@@ -4,17 +4,19 @@ using Pallmere.Backend.Network;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Steps of a play against the test server.</summary>
+/// <summary>This part is used in tests with the test server.</summary>
 public sealed partial class Player
 {
-    /// <summary>Each side executes the server's actions by its own clock.</summary>
+    /// <summary>A field that may differ, because each side carries out the server's actions with its own clock.</summary>
     public const string TimeOfGifts = "lastEnergyConsumptionTimestamp";
 
     public bool IsOnline => _setup.Server != null;
 
     public GameServer Server => _setup.Server ?? throw Failure("This play has no server.");
 
-    /// <summary>Plays against a new server, and fails when that has refused anything that the script hasn't taken off its list.</summary>
+    /// <summary>
+    /// Runs a script with a new server. It fails if the server has refused something and the script hasn't removed it from the list.
+    /// </summary>
     public static void PlayOnline(Func<Player, IEnumerator> script, PlaySetup? setup = null, Action<GameServer>? arrange = null)
     {
         using var server = new GameServer();
@@ -31,7 +33,7 @@ public sealed partial class Player
         Assert.Empty(server.World.Refusals);
     }
 
-    /// <summary>Until the server has all actions, and no request waits.</summary>
+    /// <summary>Waits until the server has all actions and no request is waiting.</summary>
     public IEnumerator UntilDelivered()
     {
         yield return Until(() =>
@@ -39,16 +41,16 @@ public sealed partial class Player
         yield return Robot.Frames(3);
     }
 
-    /// <summary>Only from then on do pushes arrive.</summary>
+    /// <summary>Waits for the socket. Messages from the server only arrive from then on.</summary>
     public IEnumerator UntilConnected() => Until(() => Services.StompSocketService.IsConnectedToSocketServer);
 
-    /// <summary>Offline there are none.</summary>
+    /// <summary>Disconnects all sockets. Offline there are none.</summary>
     public void CutSockets() => _setup.Server?.Sockets.CutAll();
 
-    /// <summary>After a restart within the program, or a lost connection.</summary>
+    /// <summary>Waits until the player can act, after a restart within the program or a lost connection.</summary>
     public IEnumerator UntilPlayable() => Until(() => CanAct, what: "the game to start");
 
-    /// <param name="apartFrom">A pattern for the names of the members that may differ in the two states.</param>
+    /// <param name="apartFrom">A pattern for the names of the members that may differ between the two states.</param>
     public void AssertServerAgrees([StringSyntax(StringSyntaxAttribute.Regex)] string apartFrom = "")
     {
         var members = $",?\"({apartFrom})\":[^,}}]+";
@@ -58,7 +60,9 @@ public sealed partial class Player
             Regex.Replace(Server.World.FarmOf(account).Save, members, ""));
     }
 
-    /// <summary>Frames are far quicker than a socket: game time stands still until both ends have all that the other has sent.</summary>
+    /// <summary>
+    /// Waits until both sides have received everything. Frames are much faster than a socket, so the time in the game stands still.
+    /// </summary>
     private void AwaitSockets()
     {
         if (_setup.Server == null || !Robot.WaitsForOtherThreads || SpinWait.SpinUntil(AreSocketsQuiet, TimeSpan.FromMinutes(1)))

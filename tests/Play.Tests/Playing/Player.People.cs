@@ -1,6 +1,6 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>The player's character.</summary>
+/// <summary>This part uses the player's character.</summary>
 public sealed partial class Player
 {
     public SceneObject Farmer => Services.GameWorldReferenceService.PlayerCharacter!;
@@ -10,13 +10,13 @@ public sealed partial class Player
     public bool IsFarmerIdle => !Services.InteractionQueueService.HasQueuedInteractions()
         && Services.InteractionQueueService.PlayerControlLayer.Data.BehaviourLayer.GetStatus() == nameof(IdleBehaviour);
 
-    /// <summary>The nearest to the farmer first.</summary>
+    /// <summary>Returns the entities, beginning with the one nearest to the farmer.</summary>
     public List<EntityId> NearestOf(ZoneArchetype archetype) =>
         [.. EntitiesOf(archetype).OrderBy(id => Vector3.Distance(ObjectOf(id).Transform.Position, FarmerPlace))];
 
     public IEnumerator ClickGround(Vector3 place) => Click(PlaceOf(place));
 
-    /// <summary>The ground can be walked on and clicked there, and the pointer meets nothing else.</summary>
+    /// <summary>Returns whether the character can walk to the place and nothing else would be clicked there.</summary>
     public bool IsOpenGround(Vector3 place)
     {
         var (pixel, casts, stage, path) = (PlaceOf(place), Services.RayCastService, Services.ZoneInfoService.Stage, new NavMeshPath());
@@ -27,7 +27,7 @@ public sealed partial class Player
             && !casts.RayCastNearestHit(pixel, casts.ClickableLayerMask, out _);
     }
 
-    /// <summary>Open ground around the farmer, the nearest first.</summary>
+    /// <summary>Returns free places around the farmer, beginning with the nearest.</summary>
     public IEnumerable<Vector3> OpenGround() =>
         from x in Enumerable.Range(-16, 33)
         from z in Enumerable.Range(-16, 33)

@@ -6,24 +6,24 @@ public sealed partial class Player
 {
     public IZoneQuestsInfo Quests => Services.ZoneInfoService.Player.QuestsInfo;
 
-    /// <summary>The entities that have an arrow or a question mark over them.</summary>
+    /// <summary>The entities with an arrow or a question mark over them.</summary>
     public IReadOnlyDictionary<EntityId, PositionMarkerView> Markers => Screen<GameWorldGuidancePointerView>().Markers;
 
-    /// <summary>The pixel at which a thing's arrow or question mark points.</summary>
+    /// <summary>Returns the pixel at which the arrow or question mark of an entity points.</summary>
     public Vector2 TipOf(EntityId marked) => Markers[marked] is HiddenPositionMarkerView bubble
         ? PlaceOf(bubble.Button.SceneObject)
         : PlaceOf(Markers[marked].SceneObject) - new Vector2(0, 3);
 
-    /// <summary>A click there is a click on the thing.</summary>
+    /// <summary>Returns whether a click at the pixel hits the entity.</summary>
     public bool Reaches(Vector2 pixel, EntityId thing) => HitTest.Find(pixel) is { } over
         && (over.GetInParents<HiddenPositionMarkerView>()?.Entity == thing
             || over.GetInParents<GameWorldOverlayItemView>()?.EntityId == thing
             || Shows(pixel, ObjectOf(thing)));
 
-    /// <param name="quest">Its path, like "Home/Sow".</param>
+    /// <param name="quest">The path of the quest, such as "Home/Sow".</param>
     public EntityId GoalOf(string quest, int number) => DesignIds.Of($"{quest}/goal {number}");
 
-    /// <summary>A few words that are due as soon as the player has time for them.</summary>
+    /// <summary>Schedules a short dialog, which begins as soon as possible.</summary>
     public void BeginChat()
     {
         var chat = new ZoneDialogChapter
@@ -33,7 +33,7 @@ public sealed partial class Player
         Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), chat));
     }
 
-    /// <summary>Clicks through the chat that is open or about to open.</summary>
+    /// <summary>Reads the chat that is open or about to open.</summary>
     public IEnumerator ReadDialog()
     {
         yield return UntilOpen<DialogScreenView>();
@@ -43,7 +43,7 @@ public sealed partial class Player
         yield return Wait(0.4f);
     }
 
-    /// <summary>From the main HUD to the quest's card. After a completed quest the cards stay open for the next.</summary>
+    /// <summary>Opens the quest's card from the main HUD. After a completed quest the cards stay open for the next one.</summary>
     public IEnumerator OpenQuests(string quest)
     {
         if (!IsOpen<QuestOverviewView>())
@@ -53,7 +53,7 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
-    /// <summary>From the main HUD to the quest's details.</summary>
+    /// <summary>Opens the details of a quest from the main HUD.</summary>
     public IEnumerator OpenQuest(string quest)
     {
         yield return OpenQuests(quest);

@@ -2,11 +2,11 @@ namespace Pallmere.Play.Tests;
 
 public sealed partial class Player
 {
-    /// <summary>Waits for the reward screen, lets its cards come, and takes them.</summary>
+    /// <summary>Waits for the reward screen and claims its cards when all of them are visible.</summary>
     public IEnumerator ClaimRewards()
     {
         yield return UntilOpen<RewardScreenView>();
-        // A reward's tooltip would take the key.
+        // Otherwise the key would close the tooltip of a reward.
         Robot.Move(1, 1);
         yield return Wait(2);
         yield return Escape();

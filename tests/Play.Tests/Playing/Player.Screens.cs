@@ -4,10 +4,10 @@ namespace Pallmere.Play.Tests;
 
 public sealed partial class Player
 {
-    // A card takes a moment to come in, and a player waits that long.
+    // The number of frames that a player waits for a card to appear.
     private const int FramesOfPatience = 45;
 
-    // As the game tells a double click from two clicks.
+    // The time within which two clicks count as a double click in the game.
     private const double DoubleClickSeconds = 0.5;
     private const float DoubleClickReach = 30;
 
@@ -15,10 +15,10 @@ public sealed partial class Player
 
     public bool IsOpen<TView>() where TView : UiPresenter => OpenScreens<TView>().Any();
 
-    /// <summary>All controls that a click would reach now.</summary>
+    /// <summary>All controls that can be clicked at the moment.</summary>
     public static List<Control> Reachable => [.. LoadedScenes.FindAll<Control>().Where(static x => x.IsRunning && Obstacle(x) == null)];
 
-    /// <summary>Of several stacked ones the last.</summary>
+    /// <summary>Returns the screen. If it is open several times, the last one is returned.</summary>
     public TView Screen<TView>() where TView : UiPresenter =>
         OpenScreens<TView>().LastOrDefault() ?? throw Failure($"{typeof(TView).Name} isn't open.");
 
@@ -26,7 +26,7 @@ public sealed partial class Player
 
     public IEnumerator UntilClosed<TView>() where TView : UiPresenter => Until(() => !IsOpen<TView>(), what: $"{typeof(TView).Name} to close");
 
-    /// <summary>Waits for the screen and clicks what its field holds, be the field private or not.</summary>
+    /// <summary>Waits for the screen and clicks the control in its field, which can be private.</summary>
     public IEnumerator Click<TView>(string fieldName) where TView : UiPresenter
     {
         yield return UntilOpen<TView>();
@@ -35,7 +35,7 @@ public sealed partial class Player
         yield return Click(control ?? throw Failure($"{typeof(TView).Name} has no control in a field \"{fieldName}\"."));
     }
 
-    /// <summary>Clicks the control's middle with the mouse. Fails when it is inactive, or something else lies there.</summary>
+    /// <summary>Clicks the middle of the control with the mouse. It fails if the control is inactive or covered.</summary>
     public IEnumerator Click(Control control)
     {
         for (var frame = 0; (Obstacle(control) ?? Novelty(PlaceOf(control.SceneObject))) is { } obstacle; frame++)
@@ -48,7 +48,10 @@ public sealed partial class Player
         yield return Click(PlaceOf(control.SceneObject));
     }
 
-    /// <summary>In window pixels from the lower left corner. What has come since the last click there is looked at first.</summary>
+    /// <summary>
+    /// Clicks a pixel of the window, counted from the lower left corner. If something has just appeared there, this waits like a player who
+    /// looks at it first.
+    /// </summary>
     public IEnumerator Click(Vector2 pixel)
     {
         while (Novelty(pixel) != null)
@@ -64,7 +67,7 @@ public sealed partial class Player
         yield return null;
     }
 
-    /// <summary>Presses, moves in a straight line and lets go.</summary>
+    /// <summary>Presses, moves in a straight line and releases.</summary>
     public IEnumerator Drag(Vector2 from, Vector2 to, int frames = 10)
     {
         Robot.Move(from.X, from.Y);
@@ -81,22 +84,22 @@ public sealed partial class Player
         yield return null;
     }
 
-    /// <summary>Turns the wheel over the element.</summary>
-    /// <param name="steps">Positive ones lead back to the beginning.</param>
+    /// <summary>Turns the mouse wheel over the element.</summary>
+    /// <param name="steps">The number of steps. Positive steps scroll back to the beginning.</param>
     public IEnumerator Wheel(SceneObject element, float steps)
     {
         Robot.Wheel(PlaceOf(element).X, PlaceOf(element).Y, steps);
         yield return Wait(0.4f);
     }
 
-    /// <summary>The pixel in the middle of an element of a screen.</summary>
+    /// <summary>Returns the pixel in the middle of an element.</summary>
     public static Vector2 PlaceOf(SceneObject element)
     {
         var place = (Rectangle)element.Transform;
         return element.GetInParents<UiCanvas>().ToPixel(place.ToWorldPoint(new Vector3(place.Rect.Center, 0)));
     }
 
-    /// <summary>A click at the element's middle reaches it.</summary>
+    /// <summary>Returns whether a click in the middle of the element would hit it.</summary>
     public static bool IsHit<T>(SceneObject element) where T : class =>
         PlaceOf(element) is var place && new Rect(Vector2.Zero, Window.Size).Contains(place)
         && Dispatch.FindHandler<T>(HitTest.Find(place)) == element;
@@ -117,7 +120,9 @@ public sealed partial class Player
         return Dispatch.FindHandler<Control>(hit) == control.SceneObject ? null : $"it is covered by {hit?.ScenePath ?? "nothing that takes a click"}";
     }
 
-    /// <summary>The game would take the click for the rest of a double click.</summary>
+    /// <summary>
+    /// Returns what has just appeared at the pixel. The game would take a click on it for the second half of a double click.
+    /// </summary>
     private string? Novelty(Vector2 pixel) =>
         Time.Now - _lastClick.Time is >= 0 and < DoubleClickSeconds && Vector2.Distance(pixel, _lastClick.Pixel) < DoubleClickReach
             && Dispatch.FindHandler<Control>(HitTest.Find(pixel))?.ActiveSince >= _lastClick.Time

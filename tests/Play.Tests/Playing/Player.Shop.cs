@@ -1,9 +1,9 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>Steps in the shop, for plays with <see cref="PlaySetup.HasShop"/>.</summary>
+/// <summary>This part uses the shop, in tests with <see cref="PlaySetup.HasShop"/>.</summary>
 public sealed partial class Player
 {
-    /// <summary>By the plus beside the diamonds, until the cards lie still.</summary>
+    /// <summary>Opens the shop with the button beside the diamonds, and waits until its cards have stopped moving.</summary>
     public IEnumerator OpenShop()
     {
         yield return UntilMainHud();
@@ -29,7 +29,7 @@ public sealed partial class Player
     {
         yield return Click<TestStoreView>(answer);
         yield return UntilClosed<TestStoreView>();
-        // The reward's card comes where the button was, and its tooltip would take the next Escape.
+        // The card of the reward appears in the place of the button, and the next Escape would close its tooltip.
         Robot.Move(0, 0);
         yield return Wait(0.5f);
     }

@@ -2,7 +2,7 @@ namespace Pallmere.Play.Tests;
 
 public sealed partial class Player
 {
-    /// <summary>Clears the nearest obstacle, again and again, until it is enough or the stage is bare.</summary>
+    /// <summary>Clears the nearest obstacles until the condition is met or none are left.</summary>
     public IEnumerator ClearUntil(Func<bool> isEnough)
     {
         while (!isEnough() && NearestOf(ZoneArchetype.Collectable) is [var nearest, ..])
@@ -15,7 +15,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>All its steps, from what the player has.</summary>
+    /// <summary>Builds all steps of a site with the player's own materials.</summary>
     public IEnumerator BuildSite(EntityId site)
     {
         while (Services.ZoneInfoService.Stage.Construction.IsUnderConstruction(site))

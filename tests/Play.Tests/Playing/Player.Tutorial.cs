@@ -3,7 +3,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>A newcomer, who does only what the tutorial shows.</summary>
+/// <summary>This part plays like a beginner, who only does what the tutorial shows.</summary>
 public sealed partial class Player
 {
     private static readonly Key[] TutorialCinematics =
@@ -12,10 +12,10 @@ public sealed partial class Player
         NewKeys.HensLesson, NewKeys.OrderLesson, NewKeys.WorkbenchLesson, NewKeys.WindmillLesson,
     ];
 
-    /// <summary>Empty while the hint line says nothing.</summary>
+    /// <summary>The text of the hint, which is empty if there is none.</summary>
     public string Hint => IsOpen<TutorialHintView>() ? Screen<TutorialHintView>().Message.Text : "";
 
-    /// <summary>The texts and buttons of other screens, and the hand's targets, of which this element hides the middle.</summary>
+    /// <summary>Returns the texts and buttons of other screens, and the targets of the hand, whose middle this element covers.</summary>
     public List<string> CoveredBy(Rectangle element)
     {
         var own = element.SceneObject.GetInParents<UiPresenter>()!;
@@ -36,14 +36,14 @@ public sealed partial class Player
 
     private bool IsInTutorial => _setup.PlaysTutorial && IsOpen<CinematicSkipButtonView>();
 
-    /// <summary>Does one thing that a screen, the hand or a marker asks for, or else waits a moment.</summary>
+    /// <summary>Does one thing that a screen, the hand or a marker asks for, or waits a moment if there is none.</summary>
     public IEnumerator FollowTutorial()
     {
         yield return AnswerScreen() ?? FollowPointer();
         yield return Wait(0.3f);
     }
 
-    /// <summary>None while no screen waits for the player.</summary>
+    /// <summary>Returns the steps that answer the open screen, or null if no screen is waiting.</summary>
     public IEnumerator? AnswerScreen() =>
         IsOpen<IntroLetterView>() ? ReadLetter()
         : IsOpen<TutorialGenderSelectionView>() ? ChooseAvatar()
@@ -114,7 +114,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Plays it to its end, as the cinematic service would.</summary>
+    /// <summary>Plays the screenplay to its end, in the same way as the cinematic service.</summary>
     public IEnumerator PlayScreenplay(Screenplay screenplay, string name = "the screenplay")
     {
         var (timeline, isFinished) = (screenplay.Build(name).Get<TutorialTimeline>()!, false);

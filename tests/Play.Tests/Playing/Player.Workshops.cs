@@ -1,9 +1,9 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>The player's hand in the screens of buildings.</summary>
+/// <summary>This part uses the screens of buildings.</summary>
 public sealed partial class Player
 {
-    /// <summary>Clicks a building and waits until its screen takes clicks.</summary>
+    /// <summary>Clicks a building and waits until its screen accepts clicks.</summary>
     public IEnumerator Open<TView>(EntityId building) where TView : UiPresenter
     {
         yield return Click(building);
@@ -13,7 +13,7 @@ public sealed partial class Player
 
     public IEnumerator DoubleClick(SceneObject element) => ClickQuickly(PlaceOf(element), times: 2);
 
-    /// <summary>Clicks at a pixel without a look at what happens there.</summary>
+    /// <summary>Clicks a pixel several times without looking at what happens there.</summary>
     public IEnumerator ClickQuickly(Vector2 pixel, int times)
     {
         for (var click = 0; click < times; click++)
@@ -25,7 +25,7 @@ public sealed partial class Player
         yield return Wait(0.5f);
     }
 
-    /// <summary>Clicks a price in diamonds, and says yes if the game asks.</summary>
+    /// <summary>Clicks a price in diamonds, and confirms it if the game asks.</summary>
     public IEnumerator SpendDiamonds(PremiumButtonView button)
     {
         yield return Click(button.PremiumButton);
@@ -41,7 +41,7 @@ public sealed partial class Player
         yield return SpendDiamonds(Screen<MissingResourcesPopUp>().BuyPremiumButton);
     }
 
-    /// <summary>From the main HUD to the shelf of a category.</summary>
+    /// <summary>Opens a category of the build menu from the main HUD.</summary>
     public IEnumerator OpenBuildMenu(MarketScreenView.TabType category)
     {
         yield return Click(LoadedScenes.FindAll<BuildMenuHudButton>().Single().SceneObject.GetAllInChildren<Button>()[0]);

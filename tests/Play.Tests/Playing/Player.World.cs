@@ -1,11 +1,11 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>The player's hand in the 3D world.</summary>
+/// <summary>This part uses the 3D world.</summary>
 public sealed partial class Player
 {
     public EntityId CurrentStage => Services.ZoneInfoService.Player.Stage.CurrentStage;
 
-    /// <summary>What the simulation has on the current stage, outside the fog.</summary>
+    /// <summary>The entities on the current stage that are outside the fog.</summary>
     public List<EntityId> Entities =>
         [.. Services.ZoneInfoService.Stage.EntityQuery.GetAll(StageLoadingService.ObjectFilter, CurrentStage)];
 
@@ -20,17 +20,20 @@ public sealed partial class Player
 
     public WorldObjectComponent ObjectOf(EntityId entity) => Services.GameWorldReferenceService.GetWorldReference(entity);
 
-    /// <summary>The window's pixel that shows a place of the world.</summary>
+    /// <summary>Returns the pixel of the window that shows a position in the world.</summary>
     public Vector2 PlaceOf(Vector3 worldPlace)
     {
         var point = GameCamera.Camera.ToScreen(worldPlace);
         return new Vector2(point.X, point.Y) * Window.Size / GameCamera.Camera.PixelSize;
     }
 
-    /// <summary>Brings a place of the world to the middle of the window.</summary>
+    /// <summary>Moves the camera until a position in the world is in the middle of the window.</summary>
     public IEnumerator LookAt(Vector3 worldPlace) => _setup.PansByHand ? PanTo(worldPlace) : JumpTo(worldPlace);
 
-    /// <summary>Clicks a pixel that shows the object, and looks at it first if none does. Fails for what stays hidden or deaf.</summary>
+    /// <summary>
+    /// Clicks a pixel that shows the object, and moves the camera there if there is none. It fails if the object stays hidden or ignores
+    /// clicks.
+    /// </summary>
     public IEnumerator Click(EntityId entity)
     {
         yield return Until(
@@ -41,21 +44,21 @@ public sealed partial class Player
             yield return LookAt(subject.Transform.Position);
         yield return Until(() => FindPixelOf(subject) != null, 2, $"a pixel at which {subject} can be clicked");
         yield return Click(FindPixelOf(subject)!.Value);
-        // An object hears of a click in the late update.
+        // An object handles a click in the late update.
         yield return Robot.Frames(2);
     }
 
-    /// <summary>The thing shows once the view has moved there.</summary>
+    /// <summary>Returns whether the object is visible when the camera has moved to it.</summary>
     public bool CanFind(EntityId thing) =>
         !Services.PlainSight.IsHiddenFrom(GameCamera.FindEyeOver(LocationOf(thing).Place), thing);
 
-    /// <summary>Where the view is now.</summary>
+    /// <summary>Returns whether the object can be clicked without moving the camera.</summary>
     public bool CanClick(EntityId entity) => FindPixelOf(ObjectOf(entity)) != null;
 
-    /// <summary>Calls the rules directly, for what would take long to play. The world hears of it, and it is saved.</summary>
+    /// <summary>Calls the rules directly, for things that would take long to play. The world is updated, and the change is saved.</summary>
     public void Arrange(Action<IZoneLocator> step) => Services.ZoneSimulationService.ExecuteServerAction(new Pipeline.SetUpAction(step));
 
-    /// <summary>As a view would publish it, or as a server would send it.</summary>
+    /// <summary>Carries out an action, either published like that of a view or executed like that of a server.</summary>
     public void LeaveToRules(IZoneAction deed)
     {
         if (deed is IMessage)
@@ -64,7 +67,10 @@ public sealed partial class Player
             Services.ZoneSimulationService.ExecuteServerAction((dynamic)deed);
     }
 
-    /// <summary>Changes a record of the design until the next start, for what the rules allow and the shipped content doesn't use.</summary>
+    /// <summary>
+    /// Changes a record of the design until the next start. It is used for things that the rules allow but the shipped content doesn't
+    /// contain.
+    /// </summary>
     public void Redesign<T, TKey>(Func<IZoneGameDesign, IZoneListReadAccess<T, TKey>> table, TKey key, Func<T, T> change)
         where T : struct
     {
@@ -72,7 +78,7 @@ public sealed partial class Player
         ((IZoneListWriteAccess<T, TKey>)records).Set(change(records.Get(key)));
     }
 
-    /// <summary>As the map and the exits do it. A stage that waits for a quest is opened first.</summary>
+    /// <summary>Travels in the same way as with the map or an exit. A stage that waits for a quest is unlocked first.</summary>
     public IEnumerator Travel(EntityId stage)
     {
         OpenStage(stage);
@@ -80,7 +86,7 @@ public sealed partial class Player
         yield return Until(() => CurrentStage == stage && (CanAct || IsOpen<DialogScreenView>()), what: $"the arrival on {stage}");
     }
 
-    /// <summary>With the mouse, where the way is open.</summary>
+    /// <summary>Travels with the mouse. The stage must be unlocked.</summary>
     public IEnumerator TravelByMap(EntityId stage)
     {
         yield return ClickHud("HudMapButton");
@@ -88,7 +94,7 @@ public sealed partial class Player
         yield return Wait(1);
         for (var page = 0; FindPlace() == null && page < 8; page++)
         {
-            // First to the left end, and then on to the right.
+            // The map is first scrolled to its left end and then to the right.
             Robot.Wheel(Window.Size.X / 2, Window.Size.Y / 2, page < 3 ? 1 : -1);
             yield return Wait(1);
         }
@@ -128,7 +134,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>A click there reaches the object, and something that can be lifted lies behind it.</summary>
+    /// <summary>Returns whether a click at the pixel hits the object, and an object that can be lifted is behind it.</summary>
     public bool ShowsInFrontOfMovable(Vector2 pixel, EntityId entity)
     {
         var (casts, hits) = (Services.RayCastService, new RayHit[8]);
@@ -138,7 +144,7 @@ public sealed partial class Player
                     .Get(hit.Collider!.SceneObject.GetInParents<WorldObjectComponent>()!.ZoneType).CanBeMoved);
     }
 
-    /// <summary>A pixel at which a click reaches the object now.</summary>
+    /// <summary>Returns a pixel at which the object can be clicked, or null if there is none.</summary>
     public Vector2? FindPixelOf(WorldObjectComponent subject)
     {
         const int Steps = 7;

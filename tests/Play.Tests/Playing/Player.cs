@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Pallmere.Play.Tests;
 
 /// <summary>
-/// A test's hand on the real program. A script yields what the player does, one step after the other. No frame is drawn until it
-/// asks for a picture. The play fails on all that the game complains of, unless the script expects it.
+/// Plays the real program in a test. A script returns the player's steps one after the other. Frames are only drawn when the script takes a
+/// picture. The test fails for every complaint of the game that the script doesn't expect.
 /// </summary>
 public sealed partial class Player
 {
@@ -19,10 +19,10 @@ public sealed partial class Player
 
     private Player(PlaySetup setup, Complaints complaints) => (_setup, _complaints, _nextStart) = (setup, complaints, setup.Date);
 
-    /// <summary>For single events: keys, fingers, the wheel, the window.</summary>
+    /// <summary>Creates single input events for keys, fingers, the mouse wheel and the window.</summary>
     public Robot Robot { get; private set; } = null!;
 
-    /// <summary>When the game ends itself, it is started again and the script goes on.</summary>
+    /// <summary>Whether the game is started again when it ends itself. The script then continues.</summary>
     public bool ComesBackAfterQuitting { get; set; }
 
     private bool CanAct => IsInActiveZone && IsOpen<PlayerControlsHudView>() || IsInTutorial;
@@ -50,13 +50,15 @@ public sealed partial class Player
         complaints.ThrowIfAwaited();
     }
 
-    /// <summary>From now on complaints with this text in them pass, and one must come before the play ends.</summary>
+    /// <summary>Accepts complaints with this text from now on. At least one must occur before the test ends.</summary>
     public void Expect(string part) => _complaints.Expect(part);
 
-    /// <summary>From now on complaints with this text in them pass, and none need come.</summary>
+    /// <summary>Accepts complaints with this text from now on, without requiring any.</summary>
     public void Tolerate(string part) => _complaints.Tolerate(part);
 
-    /// <summary>Fails after so many seconds of game time. What takes hours is skipped, not waited for.</summary>
+    /// <summary>
+    /// Waits for the condition and fails after a number of seconds in the game. For longer times there is <see cref="Skip"/>.
+    /// </summary>
     public IEnumerator Until(
         Func<bool> condition, float seconds = LongestWait, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
@@ -68,24 +70,24 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Lets frames pass for so many seconds of game time.</summary>
+    /// <summary>Runs frames for a number of seconds in the game.</summary>
     public IEnumerator Wait(float seconds) => Robot.Frames((int)MathF.Ceiling(seconds / Time.FixedDelta!.Value));
 
-    /// <summary>Moves the clock on, then gives the game a second to notice.</summary>
+    /// <summary>Advances the clock, and then gives the game a second to react.</summary>
     public IEnumerator Skip(TimeSpan span)
     {
         Time.Skip(span);
         yield return Wait(1);
     }
 
-    /// <summary>Closes the window and starts the program again on the same files, after some time away.</summary>
+    /// <summary>Closes the window and starts the program again with the same files, after some time.</summary>
     public IEnumerator Restart(TimeSpan away = default)
     {
         _nextStart = Time.UtcNow + away;
         yield return null;
     }
 
-    /// <summary>Clicks a button that must end the program, and starts it again on the same files.</summary>
+    /// <summary>Clicks a button that must end the program, and starts it again with the same files.</summary>
     public IEnumerator QuitBy(Button button)
     {
         var (run, place) = (Robot, PlaceOf(button.SceneObject));
@@ -94,7 +96,7 @@ public sealed partial class Player
         yield return Until(() => Robot != run, seconds: 2, what: "the program to end");
     }
 
-    /// <summary>Saves what the window shows as <see cref="PathOfPicture"/>.</summary>
+    /// <summary>Saves a picture of the window as <see cref="PathOfPicture"/>.</summary>
     public IEnumerator Picture(string name)
     {
         if (_album != null)
@@ -103,7 +105,7 @@ public sealed partial class Player
             yield break;
         }
 
-        // What has just been asked for gets some frames to appear.
+        // Something that was just requested needs some frames to appear.
         yield return Robot.Frames(Lighting.ShadowInterval + 1);
         StartDrawing();
         yield return null;
@@ -113,7 +115,7 @@ public sealed partial class Player
 
     public static string PathOfPicture(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", name + ".png");
 
-    /// <summary>A world that rests behind a screen shows what it would have drawn last.</summary>
+    /// <summary>Starts drawing. A world that is paused behind a screen shows the last picture that it would have drawn.</summary>
     internal static void StartDrawing()
     {
         Frame.IsDrawing = true;
@@ -146,7 +148,9 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Runs the script up to its next frame. It is stepped here and not by the robot, for it outlives the program.</summary>
+    /// <summary>
+    /// Runs the script up to its next frame. The robot can't do this, because the script continues after the program has ended.
+    /// </summary>
     private bool Step()
     {
         _lastFrame = Time.UtcNow;

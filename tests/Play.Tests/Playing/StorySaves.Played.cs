@@ -4,10 +4,10 @@ namespace Pallmere.Play.Tests;
 
 internal static partial class StorySaves
 {
-    /// <summary>The simulated player takes a second or two, so each save is made once.</summary>
+    /// <summary>The saves that were already created. The simulated player needs a second or two for each.</summary>
     private static readonly Dictionary<(string? Quest, int Level, DateTime Date), string> Played = [];
 
-    /// <summary>A new game with all the story's stages at hand.</summary>
+    /// <summary>Creates a new game with access to all stages of the story.</summary>
     public static ZoneSimulation SimulateStory()
     {
         EntityId[] stages =
@@ -17,7 +17,7 @@ internal static partial class StorySaves
         return Simulate(state, stages);
     }
 
-    /// <summary>The state that a play begins on, before its own changes.</summary>
+    /// <summary>Returns the state with which a test begins, before its own changes.</summary>
     public static ZoneStateContainer For(PlaySetup setup)
     {
         var key = (setup.AfterQuest, setup.PlayedToLevel, setup.Date);
@@ -28,11 +28,11 @@ internal static partial class StorySaves
         return state;
     }
 
-    /// <summary>It ends on the quest's stage, or at home.</summary>
+    /// <summary>Plays the story. It ends on the stage of the quest, or at home.</summary>
     private static string Play(PlaySetup setup)
     {
         var game = SimulateStory();
-        // Long enough ago for any story, so that all that was begun is finished.
+        // This is early enough for the whole story, so that everything that was started has ended by the time of the test.
         var player = new SimulatedPlayer(game, setup.Date.AddDays(-20));
         if (setup.AfterQuest is { } quest)
             player.PlayThrough(quest);

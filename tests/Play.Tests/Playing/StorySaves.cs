@@ -5,14 +5,14 @@ using Pallmere.Design.Tests;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Takes a new game further by the game's own rules, so that a play begins on a state that a player could have.</summary>
+/// <summary>Continues a new game with the rules of the game, so that a test begins with a state that a player could have.</summary>
 internal static partial class StorySaves
 {
     private static void Advance(ZoneStateContainer state, PlaySetup setup)
     {
         var game = Simulate(state, [.. state.Stages.Select(static stage => stage.EntityId).Except([EntityIdConstants.HomeStage])]);
 
-        // An hour earlier, so that all that was begun is finished.
+        // The player begins an hour earlier, so that everything that was started has ended.
         var player = new FirstChapter(game, setup.Date.AddHours(-1));
         if (setup.AfterQuest is { } quest)
             player.PlayThrough(quest);

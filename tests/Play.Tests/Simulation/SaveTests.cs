@@ -57,7 +57,7 @@ public sealed class SaveTests
             Assert.Equal(1, StateOf(player).StorageContent.Single(item => item.ZoneType == Wheat).Value);
         }
 
-        // Each start stamps these two anew.
+        // These two values change at each start.
         static string Snapshot(ZoneSimulation zone) => System.Text.RegularExpressions.Regex.Replace(
             PallmereJsonConvert.SerializeManifestObject(zone.GetStateContainer()), "\"(CreationTime|LastActionExecutionTimeStamp)\": .*",
             "");

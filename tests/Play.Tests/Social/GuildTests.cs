@@ -66,7 +66,7 @@ public sealed class GuildTests
             server.Sockets.IsSilent = false;
             yield return player.Until(() => Chat(player).SendButton.Interactable && Said(player).Count > 1, seconds: 120);
             Assert.Equal(["Before", Loud], Said(player));
-            // Whoever writes with tags covers nobody's screen: each of their letters is one.
+            // A player can't cover other players' screens with tags, because the tags are shown as normal letters.
             var line = Chat(player).SceneObject.GetAllInChildren<Label>().Single(label => label.Text == Loud);
             Assert.Equal(Loud.Length, line.LetterCount);
             Assert.False(player.Screen<GuildChatPresenter>().LoadingSpinner.ActiveSelf);
@@ -222,7 +222,7 @@ public sealed class GuildTests
             yield return Confirm(player, "You need level 30 to join this guild.");
             Assert.Null(player.Server.Guilds.GuildOf(player.Server.Account));
 
-            // Who can't pay for a guild of their own is shown the shop, and finds the form as it was.
+            // A player who can't pay for a new guild is led to the shop, and the form is unchanged afterwards.
             yield return Open<JoinGuildPresenter>(player, overview.MembersOverview.BackButton);
             yield return Open<GuildSettingsPresenter>(player, player.Screen<JoinGuildPresenter>().CreateGuildButton);
             var settings = player.Screen<GuildSettingsPresenter>();
@@ -469,7 +469,7 @@ public sealed class GuildTests
 
     private static GuildChatView Chat(Player player) => player.Screen<GuildChatPresenter>().ChatView;
 
-    /// <summary>The members' own lines, the oldest first.</summary>
+    /// <summary>Returns the messages that members have written, beginning with the oldest.</summary>
     private static List<string> Said(Player player) =>
         [.. Chat(player)
             .ChatMessagesScrollView.Messages.Where(line => line.MessageSender != ChatMessageSender.Server)

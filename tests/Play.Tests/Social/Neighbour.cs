@@ -4,7 +4,7 @@ using Pallmere.TestServer;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>A second player, who has a chat client and no window.</summary>
+/// <summary>A second player who has a chat client but no window.</summary>
 internal sealed class Neighbour : IDisposable
 {
     private readonly Player _player;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.TestServer;
 
-/// <summary>What the marketing people have set up. There is nothing until a play adds it.</summary>
+/// <summary>The campaigns of the marketing team. There are none until a test adds some.</summary>
 public sealed class Campaigns
 {
     public const string ContentsPath = "/core/api/crm/contents";
@@ -23,11 +23,11 @@ public sealed class Campaigns
         server.Map(PicturePath, _ => new Answer(200, Poster()));
     }
 
-    /// <summary>Such as "open picture at login", in their order.</summary>
+    /// <summary>The reports in their order, such as "open picture at login".</summary>
     public List<string> Reports =>
         _server.Locked(() => _reports.ConvertAll(report => $"{report.Reaction} {report.Target} at {report.Point}"));
 
-    /// <summary>Given to whoever accepts a campaign.</summary>
+    /// <summary>The gift for accepting a campaign.</summary>
     public ZoneIntData? Gift { get; set; }
 
     private string PictureUrl => _server.Address + PicturePath;
@@ -61,7 +61,7 @@ public sealed class Campaigns
 
     private static JsonObject Texts(string title, string text, string go) => new() { ["title"] = title, ["text"] = text, ["go"] = go };
 
-    /// <summary>The sun over ripe fields.</summary>
+    /// <summary>Draws a picture with the sun over ripe fields.</summary>
     private static byte[] Poster()
     {
         using var surface = SKSurface.Create(new SKImageInfo(600, 800));
@@ -83,7 +83,7 @@ public sealed class Campaigns
         return png.ToArray();
     }
 
-    /// <summary>Tells a game that is connected.</summary>
+    /// <summary>Adds a campaign and tells the connected game.</summary>
     private void Add(string kind, string target, string point, int priority, JsonObject item) => _server.Locked(() =>
     {
         (item["targetId"], item["type"], item["priority"]) = (target, $"CONTENT_TYPE_{kind.ToUpperInvariant()}", priority);

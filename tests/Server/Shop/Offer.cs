@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.TestServer;
 
-/// <summary>What the server sells. The test store reads the price from the product's id: "plm_150_…" costs 1,500 cents.</summary>
+/// <summary>An offer of the server. The test store reads the price from the id of the product: "plm_150_…" costs 1,500 cents.</summary>
 public sealed record Offer(string Id, string Page, int Price, params (Key Good, int Amount)[] Rewards)
 {
     public string ProductId { get; init; } = $"plm_{Price}_offer.{Id.Replace('$', '_')}";
@@ -15,7 +15,7 @@ public sealed record Offer(string Id, string Page, int Price, params (Key Good, 
     public int? Limit { get; init; }
     public DateTime? EndsAt { get; init; }
 
-    /// <summary>What a purchase does before it gives the rewards, if there are any.</summary>
+    /// <summary>Creates an action that is carried out before the rewards are given.</summary>
     public Func<IMultiplayerAction>? Unlocks { get; init; }
 
     public string Signature => $"signed-{Id}";
@@ -50,7 +50,7 @@ public sealed record Offer(string Id, string Page, int Price, params (Key Good, 
     public static Offer[] EndlessSale =>
         [PaidBox("401", 20, (HardCurrency, 60), (Energy, 50)), PaidBox("402", 50, (HardCurrency, 170), (DryIce, 5))];
 
-    /// <summary>Stands in for the diamonds: a fifth more for the same price.</summary>
+    /// <summary>Returns offers that replace those for diamonds and contain a fifth more for the same price.</summary>
     public static Offer[] PayBonus(DateTime end) => [.. Diamonds.Select(plain => plain with
     {
         Id = plain.Id + "$20", Rewards = [(HardCurrency, plain.Rewards[0].Amount * 6 / 5)], Badge = "BonusValue", Bonus = 20,
@@ -66,11 +66,11 @@ public sealed record Offer(string Id, string Page, int Price, params (Key Good, 
             Bonus = 80 },
     ];
 
-    /// <param name="id">One of the game's table of looks.</param>
+    /// <param name="id">An id from the game's table of full-screen offers.</param>
     public static Offer FullScreen(string id, string sale, int price, DateTime? end, params (Key, int)[] rewards) =>
         new(id, "FullScreenOffers", price, rewards) { Sale = sale, EndsAt = end, Limit = 1 };
 
-    /// <param name="id">As the event's design names it.</param>
+    /// <param name="id">The id in the design of the event.</param>
     public static Offer EventPass(string id) => new(id, "Packs", 50, (HardCurrency, 10))
     {
         MainType = "package", Limit = 1, Unlocks = () => new ZoneUnlockEventPassPremiumLaneAction { OfferId = id },

@@ -1,12 +1,12 @@
 namespace Pallmere.TestServer;
 
-/// <summary>What a store reports to, and the web shop of the builds that have no store.</summary>
+/// <summary>The server to which a store reports payments, and the web shop for builds without a store.</summary>
 public sealed class PaymentBackend
 {
     public const string SessionsPath = "/api/sessions";
     public const string NotificationPath = "/provider/notifications/mock";
 
-    // The game puts a slash too many between the server's address and these.
+    // The path has two slashes, because the game adds one too many after the server's address.
     public const string ProductsPath = "//core/api/payment/products";
     public const string WebShopPath = "//core/api/payment/create-browser-shop-url";
 

@@ -1,6 +1,6 @@
 namespace Pallmere.TestServer;
 
-/// <summary>The offers, and the goods for what the payment backend has seen paid.</summary>
+/// <summary>The offers, and the goods for payments that the payment backend has confirmed.</summary>
 public sealed class Shop
 {
     public const string OffersPath = "/pallmere/shop/getShopOffers";
@@ -17,15 +17,15 @@ public sealed class Shop
 
     public PaymentBackend Payments { get; }
 
-    /// <summary>Those that have ended or are sold out aren't sent.</summary>
+    /// <summary>The offers. Those that have ended or are sold out aren't sent.</summary>
     public List<Offer> Offers { get; } = [.. Offer.Diamonds, .. Offer.Bundles, .. Offer.GoldenPasses];
 
     public bool NeverGrants { get; set; }
 
-    /// <summary>Otherwise the game finds its goods by asking.</summary>
+    /// <summary>Whether the server sends the goods by itself. Otherwise the game has to ask for them.</summary>
     public bool PushesGrants { get; set; }
 
-    /// <summary>Tells a game that is connected.</summary>
+    /// <summary>Adds offers and tells the connected game.</summary>
     public void Add(params Offer[] offers) => _server.Locked(() =>
     {
         Offers.AddRange(offers);

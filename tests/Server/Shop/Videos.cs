@@ -3,7 +3,7 @@ using Modules.ZoneSimulation.Actions.VideoAds;
 
 namespace Pallmere.TestServer;
 
-/// <summary>Where a provider of videos says that one was watched to its end.</summary>
+/// <summary>Receives the provider's reports that a video was watched to its end.</summary>
 internal static class Videos
 {
     public static void MapOn(GameServer server) => server.MapGame("/core/api/videoad/watched", (farm, request) =>

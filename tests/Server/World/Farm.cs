@@ -6,7 +6,7 @@ namespace Pallmere.TestServer;
 
 internal sealed class RefusedException(string reason) : Exception(reason);
 
-/// <summary>One account's game, in a simulation of its own. Whatever is refused leaves it as it was.</summary>
+/// <summary>The game of one account, with its own simulation. A refused action doesn't change it.</summary>
 public sealed class Farm
 {
     private readonly GameServer _server;
@@ -21,32 +21,32 @@ public sealed class Farm
 
     public Account Account { get; }
 
-    /// <summary>Goes out with the initial data.</summary>
+    /// <summary>The guild, which is part of the initial data.</summary>
     public long GuildId { get; set; }
 
-    /// <summary>For looking. Changes go through <see cref="Run"/> or <see cref="Save"/>.</summary>
+    /// <summary>The simulation, which must only be read. Changes are made with <see cref="Run"/> or <see cref="Save"/>.</summary>
     public ZoneSimulation Zone => _server.Locked(() => _zone ??= Simulate());
 
-    /// <summary>The whole state, written like a save. One that is set reaches the player with the next login.</summary>
+    /// <summary>The complete state in the format of a save. If it is replaced, the player receives it at the next login.</summary>
     public string Save
     {
         get => _server.Locked(() => _save);
         set => _server.Locked(() => (_save, _zone) = (value, null));
     }
 
-    /// <summary>Executes an action of the server's.</summary>
+    /// <summary>Carries out an action of the server.</summary>
     /// <returns>The action as it stands in an answer, for the game to execute too.</returns>
     public JsonNode Run(IMultiplayerAction action) => _server.Locked(() =>
     {
-        // Whole milliseconds, as the game will read them.
+        // The time is rounded to milliseconds, because the game reads it like this.
         var now = _server.World.Clock();
         action.ExecutionTime = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerMillisecond));
         Change(() => Zone.ExecuteZoneAction(action));
         return new JsonObject { ["action"] = SerializeObjectWithType(action) };
     });
 
-    /// <summary>Keeps an action until the game collects it.</summary>
-    /// <param name="pushes">Tells the game that there is something to collect.</param>
+    /// <summary>Stores an action until the game requests it.</summary>
+    /// <param name="pushes">Whether the game is told that there is an action.</param>
     public void AddPending(IMultiplayerAction action, bool pushes = true) => _server.Locked(() =>
     {
         _pending.Add(action);
@@ -54,7 +54,7 @@ public sealed class Farm
             _server.Push(Account, "PendingActionQueueUpdated");
     });
 
-    /// <summary>Adds a stage in its first state, as the game does before it travels there or takes part in its event.</summary>
+    /// <summary>Adds a stage in its initial state, as the game does before a journey or an event.</summary>
     public void Load(EntityId stage) => _server.Locked(() =>
     {
         if (Zone.IsStageContainerLoaded(stage))
@@ -90,7 +90,9 @@ public sealed class Farm
         return actions.ConvertAll(Run);
     }
 
-    /// <summary>From now on the batches of any earlier session are refused. What was pending is part of the state.</summary>
+    /// <summary>
+    /// Begins a new session. Batches of earlier sessions are refused from now on, and pending actions are part of the new state.
+    /// </summary>
     internal long BeginSession()
     {
         (_nextSeqId, _zone) = (0, null);
@@ -149,7 +151,10 @@ public sealed class Farm
         }
     }
 
-    /// <summary>The game adds a stage without a word, just before the first action that needs it.</summary>
+    /// <summary>
+    /// Returns the stages that the action needs. The game adds a stage without telling the server, just before the first action that needs
+    /// it.
+    /// </summary>
     private IEnumerable<EntityId> StagesOpenedBy(ISinglePlayerAction action)
     {
         var type = action.GetType();

@@ -1,6 +1,6 @@
 namespace Pallmere.TestServer;
 
-/// <summary>What has no rules here. An area that needs more maps the same path anew.</summary>
+/// <summary>Contains paths that have no rules here. An area with rules for a path replaces it.</summary>
 internal static class FixedAnswers
 {
     private const string NoData = """{"payload":{}}""";

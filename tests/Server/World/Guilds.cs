@@ -12,14 +12,14 @@ public sealed class Guild(long id)
     public bool IsRestricted { get; set; }
     public long LoyaltyPoints { get; set; }
 
-    /// <summary>In the order of their joining.</summary>
+    /// <summary>The members in the order in which they have joined.</summary>
     public OrderedDictionary<Account, GuildRole> Members { get; } = [];
 
     public string Channel => $"guild-{id}";
     public string MessagesChannel => $"guild-messages-{id}";
 }
 
-/// <summary>The guilds with their members and chat channels, and what players report.</summary>
+/// <summary>The guilds with their members and chat channels, and the reports of players.</summary>
 public sealed class Guilds
 {
     private const string Forbidden = "weed";
@@ -55,12 +55,12 @@ public sealed class Guilds
     public List<Request> Reports { get; } = [];
     public int Capacity { get; set; } = 30;
 
-    /// <summary>The same in every event.</summary>
+    /// <summary>The points of each member, which are the same in every event.</summary>
     public Dictionary<Account, int> EventPoints { get; } = [];
 
     public Guild? GuildOf(Account account) => _server.Locked(() => All.Find(guild => guild.Members.ContainsKey(account)));
 
-    /// <summary>Free of charge. Without a leader it gets a new account as one.</summary>
+    /// <summary>Founds a guild for free. Without a leader, a new account becomes the leader.</summary>
     public Guild Found(string name, Account? leader = null) => _server.Locked(() =>
     {
         var guild = new Guild(++_lastId) { Name = name };
@@ -69,7 +69,7 @@ public sealed class Guilds
         return guild;
     });
 
-    /// <summary>The first member leads.</summary>
+    /// <summary>Adds a member. The first one becomes the leader.</summary>
     public void Admit(Account account, Guild guild) => _server.Locked(() =>
     {
         guild.Members[account] = guild.Members.Count == 0 ? GuildRole.GUILD_LEADER : GuildRole.GUILD_MEMBER;
@@ -79,7 +79,7 @@ public sealed class Guilds
         Announce(guild.Channel, "PlayerJoinedChatMessage", account);
     });
 
-    /// <param name="kicker">None when the member goes freely.</param>
+    /// <param name="kicker">The member who removes the other one, or null if the member leaves voluntarily.</param>
     public void Remove(Account account, Guild guild, Account? kicker = null) => _server.Locked(() =>
     {
         guild.Members.Remove(account);
@@ -242,7 +242,7 @@ public sealed class Guilds
         return GameServer.Data(new JsonObject { ["rankedGuilds"] = new JsonArray([.. rows]) });
     }
 
-    /// <summary>What those who have left had earned stands under player -1.</summary>
+    /// <summary>Returns the contributions. The points of former members are listed for player -1.</summary>
     private Answer Contributions(Guild? guild)
     {
         var isMember = EventPoints.ToLookup(earned => guild?.Members.ContainsKey(earned.Key) == true);

@@ -8,7 +8,7 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 
 namespace Pallmere.TestServer;
 
-/// <summary>The design and the texts that the server plays by and hands out: the game's own, until a test changes them.</summary>
+/// <summary>The design and the texts that the server uses and sends. They are those of the game, until a test changes them.</summary>
 public sealed class ServedDesign
 {
     private static readonly GameDesign[] Balancing = [.. Enum.GetValues<GameDesign>().Except([GameDesign.None])];
@@ -26,7 +26,7 @@ public sealed class ServedDesign
         server.MapGame("/pallmere/localization/getLocalization", (_, request) => ServeTexts(request));
     }
 
-    /// <summary>The path of each answer that carried a download.</summary>
+    /// <summary>The path of each answer that contained a download.</summary>
     public List<string> Downloads { get; } = [];
 
     public static byte[] Zip(params IEnumerable<(string Name, byte[] Content)> files)
@@ -52,7 +52,7 @@ public sealed class ServedDesign
         _changed[document] = Core.Json.StreamingJson.Serialize(record);
     });
 
-    /// <param name="json">Like a language file of the game's.</param>
+    /// <param name="json">The texts in the format of the game's language files.</param>
     public void SetTexts(Locale locale, string json) => _server.Locked(() => _texts[locale.ToString()] = Encoding.UTF8.GetBytes(json));
 
     internal ZoneStageState ReadStageState(EntityId stage) => Parse<ZoneStageState>(DocumentNames.OfStageState(stage));
@@ -61,7 +61,7 @@ public sealed class ServedDesign
 
     internal ZoneGameDesignAccess AccessFor(ZoneStateContainer state)
     {
-        // The rules look names up in tables of the process. A game that runs has filled them, and is reading them.
+        // The names of keys are stored in tables of the process. If a game is running, it has already filled them and is reading them.
         if (!GameEnum<Key>.TryCheckIsDefined(nameof(Key.Wheat), out _))
         {
             GameEnum<Key>.Initialize(

@@ -2,7 +2,9 @@ using static Pallmere.TestServer.GameServer;
 
 namespace Pallmere.TestServer;
 
-/// <summary>What only the server may decide. It runs the action itself, and hands it to the game with the answer.</summary>
+/// <summary>
+/// Contains everything that only the server may decide. The server carries out the action itself, and sends it to the game with the answer.
+/// </summary>
 internal static class ServerActions
 {
     private const int NoTeam = -2;
@@ -36,7 +38,7 @@ internal static class ServerActions
             (farm, request) =>
                 Data(new JsonObject { ["seed"] = ++seed }, farm.Run(GenerateRift(farm, request, seed, server.World.Clock()))));
 
-        // Whoever plays here has no rivals, and wins.
+        // There are no other players on this server, so the player always wins.
         server.MapGame("/pallmere/eventRanking/setDailyRanking", (farm, request) => Data(EventOf(request), farm.Run(
             new ZoneSetDailyEventRankingAction { EventId = Id(request, "eventId"), Day = Number(request, "day"),
                 InGameEventType = TypeOf(request) })));
@@ -58,7 +60,7 @@ internal static class ServerActions
         return ProceduralStageModel.Generate(asked, seed, farm.Zone, farm.Zone.GameDesign, now);
     }
 
-    // The game leaves out what is 0 or false.
+    // Returns a number of the request. The game doesn't send values that are 0 or false.
     private static int Number(Request request, string key) => (int?)request.Json[key] ?? 0;
 
     private static bool Pays(Request request) => (bool?)request.Json["useHardCurrency"] ?? false;

@@ -1,6 +1,6 @@
 namespace Pallmere.TestServer;
 
-/// <summary>Whole farms that testers keep under a name.</summary>
+/// <summary>Stores complete states under a name for testers.</summary>
 internal static class StateTemplates
 {
     public static void MapOn(GameServer server)

@@ -1,6 +1,6 @@
 namespace Pallmere.TestServer;
 
-/// <summary>The players' farms, and what all of them share: the clock, the features and the times of events.</summary>
+/// <summary>The states of all players, and everything that they share: the clock, the features and the times of events.</summary>
 public sealed class World
 {
     private readonly GameServer _server;
@@ -16,18 +16,22 @@ public sealed class World
             new JsonObject { ["socketServerUrl"] = server.SocketAddress, ["socketServerToken"] = farm.Account.SocketToken }));
     }
 
-    /// <summary>The engine's clock, which a play sets and skips.</summary>
+    /// <summary>Returns the time. By default it is that of the engine, which a test can set and advance.</summary>
     public Func<DateTime> Clock { get; set; } = static () => Time.UtcNow;
 
-    /// <summary>What a new account begins with, written like a save. Without it, the game's start documents.</summary>
+    /// <summary>
+    /// The state with which a new account begins, in the format of a save. By default the documents of the game are used.
+    /// </summary>
     public string? NewGame { get; set; }
 
-    /// <summary>By the names of <see cref="GameFeatureFlags"/>. They reach a player with the next login, as do the event times.</summary>
+    /// <summary>
+    /// The features by the names of <see cref="GameFeatureFlags"/>. Like the times of events, a player receives them at the next login.
+    /// </summary>
     public Dictionary<string, bool> Flags { get; } = [];
 
     public List<EventTimesEntry> EventTimes { get; } = [];
 
-    /// <summary>Why each refused batch or request was refused.</summary>
+    /// <summary>The reason for each refused batch or request.</summary>
     public List<string> Refusals { get; } = [];
 
     public Farm FarmOf(Account account) =>

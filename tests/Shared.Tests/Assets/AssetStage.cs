@@ -5,7 +5,7 @@ using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
 
 namespace Pallmere.Shared.Tests.Assets;
 
-/// <summary>An asset service over a catalogue of its own, in frames without a window.</summary>
+/// <summary>The base class of tests with an asset service that has its own catalogue, and with frames but no window.</summary>
 public abstract class AssetStage : IDisposable
 {
     protected const Key Barn = (Key)1001;

@@ -44,7 +44,7 @@ public sealed class AudioEventConfigTests : AudioStage
 
     private protected override AudioEventConfig Config { get; } = CreateConfig();
 
-    /// <summary>An exclamation mark stands for sounds that others don't cut short.</summary>
+    /// <summary>An exclamation mark means that other sounds don't interrupt this one.</summary>
     [Theory]
     [MemberData(nameof(Facts))]
     public void Facts_make_their_sounds(string sounds, Action<MessageHub> publish)

@@ -7,7 +7,7 @@ using CoroutineService = Modules.Services.CoroutineProvider.CoroutineService;
 
 namespace Pallmere.Shared.Tests.Audio;
 
-/// <summary>An audio service that runs, with a mixer whose music is authored at -6 dB.</summary>
+/// <summary>The base class of tests with a running audio service. The music of its mixer has a volume of -6 dB.</summary>
 public abstract class AudioStage : AssetStage
 {
     private readonly TestFolder _folder = new();
@@ -58,7 +58,7 @@ public abstract class AudioStage : AssetStage
         PassFrames(2);
     }
 
-    /// <summary>A container of silent clips with these names, each a second longer than the last.</summary>
+    /// <summary>Creates a container of silent clips with these names. Each is a second longer than the one before.</summary>
     protected RandomAudioContainer Sound(params string[] clips)
     {
         foreach (var (i, clip) in clips.Index())

@@ -42,7 +42,7 @@ public sealed class LookAtTests : IDisposable
         var last = -0.01f;
         for (var i = 0; i < 60; i++)
         {
-            // The animation poses the head anew in every frame.
+            // The animation sets the rotation of the head in every frame.
             _head.Transform.LocalRotation = Quaternion.Identity;
             _head.UpdateConstraintAtRuntime(1f / 30);
             var angle = Rotation.Angle(Quaternion.Identity, _head.Transform.LocalRotation);

@@ -4,7 +4,7 @@ namespace Pallmere.Shared.Tests.Localisation;
 
 public class KeyTests
 {
-    /// <summary>Most keys follow from their place. These look like mistakes, but translations exist under them.</summary>
+    /// <summary>Most keys are created from their place in the class. These look like mistakes, but translations exist for them.</summary>
     [Theory]
     [InlineData(LocaKeys.Guild.Chat.infoMessage.textMessageCopied, "Guild.Chat.infoMessage.textMessageCopied")]
     [InlineData(LocaKeys.Languages.LanguageKey.LanguageKeyKey, "Languages.LanguageKey")]

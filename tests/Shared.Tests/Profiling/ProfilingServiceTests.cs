@@ -13,7 +13,7 @@ public sealed class ProfilingServiceTests : ICoreLoggerHandlerError, IDisposable
 
     void ICoreLoggerHandlerError.Error(Enum tag, object? message, object? context)
     {
-        // Other tests log at the same time.
+        // Other tests can log at the same time.
         if ($"{message}".StartsWith("Stopwatch")) _errors.Add($"{message}");
     }
 

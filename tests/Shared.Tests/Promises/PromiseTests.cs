@@ -5,7 +5,7 @@ public sealed class PromiseTests
     private readonly List<string> _calls = [];
     private int _firstFrame;
 
-    /// <summary>What happens in which frame, counted from the one that starts the promise.</summary>
+    /// <summary>The events of each frame, counted from the one in which the promise starts.</summary>
     public static readonly TheoryData<string, Func<PromiseTests, IEnumerator>, string> Routines = new()
     {
         { "three frames", test => test.Wait("a", 3), "a0 a3 end3" },

@@ -83,7 +83,7 @@ public sealed class TickProviderTests
         Add("a");
         Assert.Throws<ArgumentException>(() => _ticks.Subscribe(_callbacks["a"], SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdate));
 
-        // Naming the wrong type forgets on whose behalf it ticks, nothing else: the next clean-up takes it along.
+        // With the wrong type the callback only loses its owner, and is removed by the next clean-up.
         _ticks.Unsubscribe(_callbacks["a"], TriggerType.OncePerLateUpdate);
         _ticks.Tick(0.1f);
         Assert.Equal(["a"], _calls);

@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Tests.Ui;
 
-/// <summary>A UI service whose screens write down what happens to them.</summary>
+/// <summary>The base class of tests with a UI service whose screens record what happens to them.</summary>
 public abstract class UiStage : IDisposable
 {
     protected static readonly UiLayerDefinition PopUps = NewLayer("PopUps", 1);
@@ -31,7 +31,7 @@ public abstract class UiStage : IDisposable
 
     protected static AssetNameUiDefinition Screen(OpenBehaviour behaviour = OpenBehaviour.Modal) => new("Shop", behaviour);
 
-    /// <summary>Enough for a load to end.</summary>
+    /// <summary>Runs enough frames for a screen to load.</summary>
     protected static void PassFrames(int count = 3)
     {
         for (var i = 0; i < count; i++)
@@ -67,7 +67,7 @@ public abstract class UiStage : IDisposable
         protected override void OnSetInitialData() => Story.Add($"shows {UiData?.Text}");
     }
 
-    /// <summary>Ends when the test says so.</summary>
+    /// <summary>An animation that ends when the test wants it to.</summary>
     public sealed class SlowAnimation : Component, IUiPresenterAnimation
     {
         public Action? Finish { get; private set; }

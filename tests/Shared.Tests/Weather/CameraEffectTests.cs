@@ -36,7 +36,7 @@ public sealed class CameraEffectTests
                     new BloomSettings { Intensity = intensity, Threshold = 0.3f, ThresholdSoftness = 0.2f, Color = Color.White });
                 yield return robot.Frames(3);
                 using var picture = Screenshot.Take();
-                // Beside the box, which ends 62 pixels from the middle.
+                // The pixel is beside the box, which ends 62 pixels from the middle.
                 story.Add((ShaderGlobals.IsEnabled(GlobalShaderUtils.EnableBloomKeyword), picture.GetPixel(196, 128).Red));
             }
         }
@@ -50,7 +50,7 @@ public sealed class CameraEffectTests
         CausticsEffectComponent caustics = null!;
         Robot.Play(() => GameHost.Run("Caustics", SetStage, 64, 64), Script);
         WeatherEffectUtils.ApplyDefaultTerrainColorTexture();
-        // While the camera draws with them, after that, once they are off, and in the last frame.
+        // The values are read while the camera draws with the effect, after that, when the effect is off, and in the last frame.
         Assert.Equal([false, true, true, true], seen.Select(texture => texture == map));
 
         void SetStage()
@@ -94,7 +94,7 @@ public sealed class CameraEffectTests
         {
             var camera = new SceneObject("Eye") { Transform = { Position = new(0, 4, -4), Rotation = Rotation.Euler(45, 0, 0) } }
                 .Add<Camera>();
-            // Without a pattern the light is even.
+            // Without a pattern the light is the same everywhere.
             caustics = camera.SceneObject.Add(new CausticsEffectComponent { GameCamera = camera, TextureResolution = 8 });
             capture = camera.SceneObject.Add(new OpaquePassCaptureComponent { GameCamera = camera, Enabled = false });
             Show("Ground", new MeshBuilder().Box(new(0, -0.9f, 0), new(20, 1, 20), Color.Black), new Material());

@@ -51,7 +51,7 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal(edge, Value(GlobalShaderUtils.WaterEdgeWidthPropId).X, 1e-4f);
         Assert.Equal(shadows, _sun.ShadowStrength, 1e-4f);
         Assert.Equal(turn, _sun.Transform.EulerAngles.Y, 0.1f);
-        // Light along the edges changes with a whole setting only, the depths only together with land.
+        // The light at edges only changes with a complete setting, and the colour of deep places only together with the land.
         Assert.Equal((Vector4)_clear.RimLightColor, Value(GlobalShaderUtils.RimLightColorPropId));
         Assert.Equal(new Vector4(-10, -20, 0, 0), Value(GlobalShaderUtils.DepthColorRangePropId));
     }

@@ -18,7 +18,7 @@ public class PolygonBoundsTests
     }
 
     [Theory]
-    // The middle of a straight edge is missed by a hair, which callers know.
+    // For a straight edge the result is slightly beside the line, which callers expect.
     [InlineData(15, 5, 10, 4.99995f)]
     [InlineData(12, 12, 10, 10)]
     [InlineData(4, 9, 4, 10)]

@@ -3,7 +3,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Events;
 
-/// <summary>The small farm with all events switched on and unlocked. An event's first run starts now, its second in ten days.</summary>
+/// <summary>
+/// The base class of tests with the small farm and all events. The first run of an event begins now, and the second in ten days.
+/// </summary>
 public abstract class EventTest
 {
     protected const Key Currency = Key.Plank;
@@ -11,7 +13,7 @@ public abstract class EventTest
     protected static readonly EntityId First = new(8001), Second = new(8002), Pass = new(8003);
     protected static readonly EntityId Step1 = new(8011), Step2 = new(8012), Step3 = new(8013);
 
-    /// <summary>Passes every other check, but is refused while its event isn't running.</summary>
+    /// <summary>An item that passes all other checks but is refused because its event isn't active.</summary>
     protected static readonly ZoneIntData Ungrantable = new(Key.Coupon, 1);
     protected const string UngrantableRefusal = "Coupon can not be granted now";
 
@@ -49,7 +51,7 @@ public abstract class EventTest
 
     protected IZoneLocator Zone => World.Simulation;
 
-    /// <summary>Each started three of the currency become a stone.</summary>
+    /// <summary>The conversion at the end of an event: three units of the currency, or fewer, become one stone.</summary>
     protected static List<ZoneEventEndItemConversionConfig> Conversions =>
         [new() { InputItem = Currency, ResultItem = Key.Stones, BatchSize = 3, ConversionRate = 1 }];
 
@@ -59,7 +61,7 @@ public abstract class EventTest
 
     protected static ZoneIntData Corn(int amount) => new(Key.Corn, amount);
 
-    /// <summary>For the first place, and for the next two.</summary>
+    /// <summary>Creates the rewards for the first place and for the next two.</summary>
     protected static List<ZoneEventRankingRewardRangeConfig> Ranges(ZoneIntData first, ZoneIntData next) =>
         [new() { PlayerAmount = 1, Rewards = [first] }, new() { PlayerAmount = 2, Rewards = [next] }];
 
@@ -71,7 +73,7 @@ public abstract class EventTest
         EventId = First, InGameEventType = type, Rank = rank, GlobalRank = globalRank, TeamRank = 999, Day = day, DailyRank = dailyRank,
     };
 
-    /// <summary>Two runs of three days.</summary>
+    /// <summary>Schedules two runs of three days each.</summary>
     protected void Schedule(Key type, Key subType = Key.None)
     {
         Schedule(First, type, day: 0, subType: subType);
@@ -99,7 +101,7 @@ public abstract class EventTest
 
     protected void Visit(EntityId stage) => Do(zone => zone.StageLogic.VisitStage(stage, checkRequirements: true));
 
-    /// <summary>One that asks for a wheat, and is all that the event's grand prize of an egg asks for.</summary>
+    /// <summary>Adds an achievement that needs one wheat. It is the only condition of the event's grand prize, which is an egg.</summary>
     protected void AddAchievement(EntityId quest, EntityId stage, EntityId eventId, ZoneIntData reward)
     {
         AddQuest(quest, stage, wheat: 1, Design.ZoneEventMilestonesConfig);
@@ -108,7 +110,7 @@ public abstract class EventTest
         container.EventMilestonesReward = new() { EventId = eventId, FinalRewards = [Eggs(1)] };
     }
 
-    /// <summary>A quest that asks for wheat.</summary>
+    /// <summary>Adds a quest that needs wheat.</summary>
     protected void AddQuest(EntityId quest, EntityId stage, int wheat, ZoneBaseQuestConfig? system = null, EntityId after = default)
     {
         system ??= Design.ZoneQuestsConfig;

@@ -5,14 +5,14 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Pallmere.ZoneSimulation.Tests.Farm;
 
 /// <summary>
-/// What the tests of the production chain do on the small farm. The player knows hard currency, and skipping costs 1 for less than two
-/// minutes and 3 for more. Change the design before the first action.
+/// The base class of tests with production on the small farm. The player knows diamonds, and skipping costs 1 for less than two minutes and
+/// 3 for more. The design must be changed before the first action.
 /// </summary>
 public abstract class Farmstead
 {
     protected const string NotGrantable = "SpringChestEvent2022 can not be granted now";
 
-    /// <summary>Progress of an event that isn't running.</summary>
+    /// <summary>The progress of an event that isn't active.</summary>
     protected static readonly ZoneIntData Ungrantable = new(Key.SpringChestEvent2022, 1);
 
     private readonly DateTime _start;
@@ -46,7 +46,7 @@ public abstract class Farmstead
 
     protected int Owned(Key item) => Zone.ItemLogic.GetAmount(item, Now);
 
-    /// <summary>Puts it into the world as the build mode would, but needs neither room nor a price.</summary>
+    /// <summary>Places a building like the build mode, but without needing space or a price.</summary>
     protected EntityId Place(Key type)
     {
         var id = EntityId.Invalid;
@@ -65,7 +65,7 @@ public abstract class Farmstead
     protected void AllowInBarn(params Key[] items) =>
         Design.StorageItemConfigs.AddRange(items.Select(item => new ZoneStorageItemConfig { ZoneType = item, StorageBuilding = Key.Barn }));
 
-    /// <summary>Starts a quest that counts the action, and returns how far it has come.</summary>
+    /// <summary>Starts a quest that counts the action, and returns a function with its progress.</summary>
     protected Func<int> CountForQuest(Key action) => CountForQuest((quest, goal) =>
         Design.ZoneQuestsConfig.ActionPerformedConditions.Add(new() { QuestId = quest, ConditionId = goal, Action = action, Times = 999 }));
 
@@ -96,14 +96,14 @@ public abstract class Farmstead
         Design.RecipeConfigs[index] = change(Design.RecipeConfigs[index]);
     }
 
-    /// <summary>When the entity's productions end, in seconds since the test began.</summary>
+    /// <summary>Returns when the productions of the entity end, in seconds since the beginning of the test.</summary>
     protected List<int> Ends(EntityId id) =>
         Zone.ProductionLogic.GetAllProductions(id).ConvertAll(x => (int)(Zone.ProductionLogic.GetEndTime(x) - _start).TotalSeconds);
 
     protected IEnumerable<ZoneIntData> LootOf(EntityId id) =>
         World.Published<ZoneLootCollectedEvent>().Where(x => x.EntityId == id).Select(x => Assert.Single(x.LootList));
 
-    /// <summary>The names of the events that the action publishes, in their order.</summary>
+    /// <summary>Returns the names of the messages that the action publishes, in their order.</summary>
     protected string Told<T>(T action)
         where T : IZoneAction
     {

@@ -4,8 +4,8 @@ using static Pallmere.ZoneSimulation.Tests.Worlds.MergeItems;
 namespace Pallmere.ZoneSimulation.Tests.MergeBoard;
 
 /// <summary>
-/// A merge board drawn as text: rows apart by '/', cells by blanks. A letter is an item, '.' is free; '?' after an item hides it,
-/// '#' covers it, and a digit locks it until that level.
+/// A merge board as text, with rows separated by '/' and cells by spaces. A letter is an item, and '.' is a free cell. After an item, '?'
+/// hides it, '#' covers it, and a digit locks it until that level.
 /// </summary>
 internal sealed class Bench
 {
@@ -92,7 +92,7 @@ internal sealed class Bench
 
     public ZoneMergeTwoInvokeItemAction Tap(int x, int y = 0) => new() { BoardZoneType = BoardKey, BoardItemEntityId = At(x, y) };
 
-    /// <summary>Items in a bubble are followed by '°'.</summary>
+    /// <summary>Checks the board. Items in a bubble are followed by '°'.</summary>
     public void Shows(string layout) => Assert.Equal(
         layout, string.Join(" / ", Board.GetBoard(BoardKey).Cells.Select(Draw).Chunk(Board.GetBoard(BoardKey).Width).Select(row => string.Join(' ', row))));
 

@@ -5,8 +5,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Pallmere.ZoneSimulation.Tests.People;
 
 /// <summary>
-/// Two common characters with three levels for 2, 3 and 4 shards. The inventor learns to bake quickly, then to be lucky, then to bake
-/// quicker still; Anila is quick, lucky and thrifty from the start. Every pack holds three common cards.
+/// The base class of tests with two common characters, whose three levels cost 2, 3 and 4 shards. The inventor first makes baking faster,
+/// then gives extra goods, and then makes baking even faster. Anila does all of it from the beginning and also saves materials. Every pack
+/// contains three common cards.
 /// </summary>
 public abstract class Village : Farmstead
 {

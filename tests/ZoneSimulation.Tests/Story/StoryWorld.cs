@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Story;
 
-/// <summary>The small farm with a forest next to it, and words to write quests and place objects.</summary>
+/// <summary>The small farm with a forest beside it, and methods to add quests and objects.</summary>
 internal sealed class StoryWorld
 {
     public static readonly EntityId Home = EntityIdConstants.HomeStage, Forest = new(7000);
@@ -10,7 +10,7 @@ internal sealed class StoryWorld
     public static readonly EntityId Goal = new(7101), OtherGoal = new(7102), ThirdGoal = new(7103);
     public static readonly UnveilGroupId Yard = new(7201), Fog = new(7202);
 
-    /// <summary>Passes every other check, but is refused while its event isn't running.</summary>
+    /// <summary>An item that passes all other checks but is refused because its event isn't active.</summary>
     public static readonly ZoneIntData Ungrantable = new(Key.Coupon, 1);
 
     public const string UngrantableRefusal = "Coupon can not be granted now";
@@ -41,7 +41,7 @@ internal sealed class StoryWorld
 
     public static ZoneIntData Coins(int amount) => new(Key.SoftCurrency, amount);
 
-    /// <summary>A quest of the story, unless another system is given.</summary>
+    /// <summary>Adds a quest of the story, or of another system if one is given.</summary>
     public StoryWorld Quest(EntityId quest, EntityId after = default, EntityId? stage = null, ZoneBaseQuestConfig? system = null)
     {
         system ??= Story;
@@ -72,7 +72,7 @@ internal sealed class StoryWorld
         return this;
     }
 
-    /// <summary>A dialog of one line. Any key can name one.</summary>
+    /// <summary>Adds a dialog with one message. Any key can be used for it.</summary>
     public Key Dialog(Key key)
     {
         World.Design.DialogConfigs.Add(new() { Dialog = key, Messages = [new() { Speaker = Key.InventorNPC, Text = $"{key}" }] });
@@ -106,7 +106,9 @@ internal sealed class StoryWorld
 
     public QuestState[] States(params EntityId[] quests) => [.. quests.Select(Quests.GetQuestState)];
 
-    /// <summary>What the step publishes about quests, milestones, landmarks, cinematics and dialogs, in order.</summary>
+    /// <summary>
+    /// Returns the messages about quests, milestones, landmarks, cinematics and dialogs that the step publishes, in their order.
+    /// </summary>
     public List<IMessage> Told(Action step)
     {
         _told.Clear();

@@ -4,7 +4,7 @@ using static Pallmere.ZoneSimulation.Tests.Worlds.WorldMap;
 
 namespace Pallmere.ZoneSimulation.Tests.FirstDay;
 
-/// <summary>The world's rules together, the way a player meets them.</summary>
+/// <summary>Tests the rules of the world together, as a player uses them.</summary>
 public class FirstDayTests
 {
     private static readonly EntityId Grass = new(1000), Stone = new(1001), Chest = new(1002), Lever = new(1003), Woods = new(50);

@@ -1,6 +1,6 @@
 namespace Pallmere.ZoneSimulation.Tests.Worlds;
 
-/// <summary>Any change as an action, for operations that no action of the game calls alone.</summary>
+/// <summary>Carries out any change as an action, for operations that no action of the game calls on its own.</summary>
 public struct Change(Action<IZoneLocator> change) : ISinglePlayerAction
 {
     public DateTime ExecutionTime { get; set; }

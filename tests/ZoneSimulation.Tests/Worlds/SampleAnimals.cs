@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Worlds;
 
-/// <summary>Without its recipe an animal can't be placed, nor can a feeding slot, and no new game starts.</summary>
+/// <summary>Creates the recipes of animals and feeding slots, without which they can't be placed and no new game can start.</summary>
 internal static class SampleAnimals
 {
     public static void AddTo(ZonePlayerConfig design)

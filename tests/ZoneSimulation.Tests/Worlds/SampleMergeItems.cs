@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Worlds;
 
-/// <summary>Merge items are keys of the design data: the code names none of them.</summary>
+/// <summary>The merge items of the tests. They are keys of the design, because the code doesn't define any.</summary>
 internal static class MergeItems
 {
     public const Key Nail = (Key)2_600_001;

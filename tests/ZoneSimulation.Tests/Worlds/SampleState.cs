@@ -21,7 +21,7 @@ internal static class SampleState
         return new ZoneStateContainer([FillLists(new ZoneStageState { EntityId = EntityIdConstants.HomeStage })], FillLists(player), []);
     }
 
-    /// <summary>Gives a record the empty lists that its document would hold.</summary>
+    /// <summary>Adds the empty lists to a record that its document would contain.</summary>
     public static T FillLists<T>(T record)
         where T : class
     {

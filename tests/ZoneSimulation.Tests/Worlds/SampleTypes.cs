@@ -5,13 +5,13 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Worlds;
 
-/// <summary>The types that exist in tests. They are shared by all tests, so only add to them.</summary>
+/// <summary>The types that exist in tests. All tests share them, so types can only be added.</summary>
 internal static class SampleTypes
 {
-    /// <summary>A small project that disappears when it is finished.</summary>
+    /// <summary>A small building that disappears when it is finished.</summary>
     public const Key Barricade = (Key)190_001;
 
-    /// <summary>What characters learn with their levels.</summary>
+    /// <summary>The boosts that characters get with their levels.</summary>
     public const Key QuickBaker = (Key)270_001, QuickerBaker = (Key)270_002, LuckyHand = (Key)270_003, ThriftyHand = (Key)270_004;
 
     private static readonly (Key Type, ZoneArchetype Archetype, Group[] Groups)[] Types =
@@ -149,7 +149,7 @@ internal static class SampleTypes
         (Key.AE_fox, ZoneArchetype.AnimalEncounter, []),
     ];
 
-    // Names, classes and formats are known to the whole process, so they are set before the first test can ask for them.
+    // Names, classes and formats are shared by the whole process, so they are set before the first test can use them.
     [ModuleInitializer]
     internal static void Load()
     {

@@ -27,7 +27,7 @@ public sealed class World
         State = SampleState.Create();
     }
 
-    /// <summary>The time of the actions that don't bring their own.</summary>
+    /// <summary>The time of actions without a time of their own.</summary>
     public DateTime Now { get; set; } = new(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
 
     public MessageHubService Hub { get; } = new(new CoreMessageHubMainChannel());
@@ -38,7 +38,7 @@ public sealed class World
 
     public Dictionary<string, bool> FeatureFlags { get; } = [];
 
-    /// <summary>What the server has moved.</summary>
+    /// <summary>The events whose times the server has changed.</summary>
     public Dictionary<int, EventTimesEntry> EventTimes { get; } = [];
 
     public ZonePlayerConfig Design => Config.Player;
@@ -47,7 +47,7 @@ public sealed class World
 
     public ZoneStageState Home => State.Stages[0];
 
-    /// <summary>Built at first use. What is read while it is built has to be set before.</summary>
+    /// <summary>The simulation, which is created when it is first used. Everything that it reads must be set before.</summary>
     public ZoneSimulation Simulation =>
         _simulation ??= new ZoneSimulation(State, Hub, new ZoneGameDesignAccess(Config), FeatureFlags, EventTimes, clientVersion: null);
 
@@ -63,7 +63,7 @@ public sealed class World
         Simulation.ExecuteZoneAction(action);
     }
 
-    /// <summary>The action fails with the message, changes nothing and tells nobody.</summary>
+    /// <summary>Checks that the action fails with the message, changes nothing and publishes nothing.</summary>
     public void Refuses<T>(T action, string message)
         where T : IZoneAction
     {
@@ -78,7 +78,8 @@ public sealed class World
     }
 
     /// <summary>
-    /// Plays recorded actions twice, once in one go and once from a saved game before each action. Every state has to be the same.
+    /// Carries out recorded actions twice, once without interruption and once with a saved game before each action. All states must be
+    /// equal.
     /// </summary>
     public static void Replays(Func<World> create, params IEnumerable<IZoneAction> actions)
     {
@@ -92,7 +93,7 @@ public sealed class World
         }
     }
 
-    /// <summary>Goes on from what a saved game holds.</summary>
+    /// <summary>Continues with the contents of a saved game.</summary>
     public void Reload()
     {
         State = StreamingJson.Deserialize<ZoneStateContainer>(Snapshot());

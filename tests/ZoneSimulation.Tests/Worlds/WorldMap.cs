@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Pallmere.ZoneSimulation.Tests.Worlds;
 
 /// <summary>
-/// Lays out stages, areas and objects in a <see cref="World"/>, before its first action. Stages are 40 cells wide; an area is a band of
-/// four rows, and an object stands in the area that covers its row.
+/// Adds stages, areas and objects to a <see cref="World"/> before its first action. Stages are 40 cells wide, an area consists of four
+/// rows, and an object belongs to the area of its row.
 /// </summary>
 internal static class WorldMap
 {
@@ -22,7 +22,7 @@ internal static class WorldMap
         return id;
     }
 
-    /// <summary>The stage's next band, still under fog.</summary>
+    /// <summary>Adds the next area of the stage, which is still in the fog.</summary>
     public static UnveilGroupId AddArea(
         this World world, ZoneStageUnveilGroupFlags flags = default, int cells = Width * Rows, EntityId stage = default)
     {
@@ -39,7 +39,9 @@ internal static class WorldMap
         return id;
     }
 
-    /// <summary>Unveiled without an action, so its objects get no records: good for all that need none.</summary>
+    /// <summary>
+    /// Adds an area that is visible without an action. Its objects have no records, so only objects that need none can be used.
+    /// </summary>
     public static UnveilGroupId AddOpenArea(this World world, EntityId stage = default)
     {
         var area = world.AddArea(stage: stage);
@@ -87,7 +89,7 @@ internal static class WorldMap
             new() { ZoneType = type, GridSizeX = width, GridSizeY = height, CanBeMoved = true, CanBeRemoved = canBeRemoved });
     }
 
-    /// <summary>Without an energy of its own, the type costs what its first item is worth.</summary>
+    /// <summary>Sets the items that a type gives. Without an energy of its own, it costs as much as its first item is worth.</summary>
     public static void SetLoot(this World world, Key type, ZoneIntData[] loot, int energy = 0, string? table = null) =>
         world.Design.CollectableLootConfig.Add(new()
         {
@@ -103,7 +105,7 @@ internal static class WorldMap
     public static ZoneConstructionStepConfig Step(Key material, int amount, ZoneIntData reward = default) =>
         new() { RequiredMaterials = [new(material, amount)], Reward = reward };
 
-    /// <summary>Grass takes 2 energy and gives 1 wheat; a pine takes 50 and gives 10 logs.</summary>
+    /// <summary>Adds obstacles. Grass costs 2 energy and gives 1 wheat, and a pine costs 50 and gives 10 logs.</summary>
     public static World WithObstacles(this World world, int energy = 100)
     {
         world.Design.EnergyCosts = [new() { Id = Key.Wheat, Cost = 2 }, new() { Id = Key.WoodLogs, Cost = 5 }];
@@ -113,7 +115,7 @@ internal static class WorldMap
         return world;
     }
 
-    /// <summary>Its fruit takes ten minutes to grow and 2 energy to pick, and gives 1 wheat.</summary>
+    /// <summary>Adds a bush whose fruit needs ten minutes to grow and 2 energy to pick, and gives 1 wheat.</summary>
     public static EntityId AddBerryBush(this World world, int x, int y, EntityId stage = default)
     {
         world.Design.ResourceFactoryConfigs.Add(new() { BuildingType = Key.ResourceFactory, AutoProduction = Key.BlueBerries });
@@ -131,7 +133,7 @@ internal static class WorldMap
         return world.AddObject(Key.ResourceFactory, x, y, stage: stage);
     }
 
-    /// <summary>A story quest at home without triggers or goals.</summary>
+    /// <summary>Adds a quest of the story on the farm, without triggers or goals.</summary>
     public static void AddQuest(this World world, EntityId quest)
     {
         world.Design.ZoneQuestsConfig.Quests.Add(quest);
@@ -148,10 +150,10 @@ internal static class WorldMap
 
     public static int Stock(this World world, Key item) => world.Simulation.Items.GetAmount(item, world.Now);
 
-    /// <summary>Every loot that flew, in order.</summary>
+    /// <summary>Returns all items that were collected, in their order.</summary>
     public static ZoneIntData[] Loot(this World world) => [.. world.Published<ZoneLootCollectedEvent>().SelectMany(loot => loot.LootList)];
 
-    /// <summary>The kinds of message that the action publishes, in order.</summary>
+    /// <summary>Returns the types of the messages that the action publishes, in their order.</summary>
     public static Type[] MessagesOf(this World world, IZoneAction action)
     {
         var before = world.Published<IMessage>().Count();

@@ -2,11 +2,16 @@ namespace Pallmere.Backend.Network;
 
 internal static class HttpRequestExtensions
 {
-    /// <summary>Even a request without payload gets a content: one that has none is sent again when its connection breaks.</summary>
+    /// <summary>
+    /// Sets the content, even for a request without payload. A request without any content would be sent again when its connection breaks.
+    /// </summary>
     public static void SetRawDataFromPayload(this HttpRequestMessage request, object? payload) =>
         request.Content = new ByteArrayContent(payload as byte[] ?? Encoding.UTF8.GetBytes(payload as string ?? ""));
 
-    /// <summary>Values aren't validated, since servers want a bare hash where the standard wants quotes. They just may not start a new header.</summary>
+    /// <summary>
+    /// Sets headers without validating their values, because servers expect a plain hash where the standard expects quotes. Line breaks are
+    /// refused, because they would begin another header.
+    /// </summary>
     public static void SetHeaders(this HttpRequestMessage request, HttpHeaders? headers)
     {
         foreach (var (name, values) in headers ?? [])

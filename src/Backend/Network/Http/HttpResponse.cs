@@ -14,12 +14,12 @@ public enum RequestState
 
 public sealed class HttpResponse
 {
-    /// <summary>Absent when no response came.</summary>
+    /// <summary>The status code, or null if there was no response.</summary>
     public int? StatusCode { get; init; }
 
     public RequestState RequestState { get; init; }
 
-    /// <summary>When no response came, the error's text.</summary>
+    /// <summary>The body or, if there was no response, the text of the error.</summary>
     public string Body { get; init; } = "";
 
     public HttpHeaders Headers { get; init; } = new(StringComparer.OrdinalIgnoreCase);

@@ -3,7 +3,9 @@ using System.Net.Sockets;
 
 namespace Pallmere.Backend.Network;
 
-/// <summary>The process's one HTTP client. It follows no redirect and keeps no cookie: both would carry a session to other servers.</summary>
+/// <summary>
+/// The only HTTP client of the process. It follows no redirects and keeps no cookies, because both would carry a session to other servers.
+/// </summary>
 internal static class HttpTransport
 {
     private static readonly HttpRequestOptionsKey<bool> Connecting = new(nameof(Connecting));
@@ -36,7 +38,7 @@ internal static class HttpTransport
         }
     }
 
-    /// <summary>A handler's proxy can't be changed after its first request, but the proxy's mind can.</summary>
+    /// <summary>A proxy whose address can change, because the handler's proxy object can't be replaced after the first request.</summary>
     private sealed class SwitchableProxy : IWebProxy
     {
         public Uri? Address { get; set; }

@@ -5,7 +5,8 @@ public delegate void HttpSuccessCallback<in T>(T response, HttpResponse httpResp
 public delegate void HttpErrorCallback(string errorMessage, HttpResponse httpResponse);
 
 /// <summary>
-/// Each request ends in exactly one of its two callbacks, on the main thread. Payloads and results are texts or byte arrays.
+/// Sends HTTP requests. Each one ends in exactly one of its two callbacks, on the main thread. Payloads and results are texts or byte
+/// arrays.
 /// </summary>
 public interface ICoreNetworkHttp
 {
@@ -20,6 +21,6 @@ public interface ICoreNetworkHttp
     /// <param name="timeout">In seconds.</param>
     void SetTimeout(int timeout);
 
-    /// <summary>For all later requests of the process. An empty address switches the proxy off.</summary>
+    /// <summary>Sets the proxy for all later requests of the process. An empty address switches it off.</summary>
     void SetHttpProxy(string? url);
 }

@@ -2,7 +2,7 @@ namespace Pallmere.Backend.Network;
 
 internal static class JsonHeaders
 {
-    /// <summary>A copy that sends and asks for JSON, unless the given headers say otherwise.</summary>
+    /// <summary>Returns a copy of the headers that sends and accepts JSON, unless they say something else.</summary>
     public static HttpHeaders AddedTo(HttpHeaders? headers)
     {
         var all = new HttpHeaders(headers ?? []);

@@ -3,7 +3,7 @@ using System.Security.Authentication;
 
 namespace Pallmere.Backend.Network;
 
-/// <summary>Requests over the real network. None is ever repeated, and no failure on the way is thrown.</summary>
+/// <summary>Sends requests over the real network. It never repeats a request, and network errors aren't thrown but reported.</summary>
 public sealed class NetworkHttp : ICoreNetworkHttp
 {
     private const float DefaultTimeoutInSeconds = 60;
@@ -30,7 +30,7 @@ public sealed class NetworkHttp : ICoreNetworkHttp
             _timeoutInSeconds = timeout;
     }
 
-    /// <summary>0 or less brings the default back.</summary>
+    /// <summary>Sets the time-out. A value of 0 or less restores the default.</summary>
     public void SetTimeout(float timeoutInSeconds) => _timeoutInSeconds = timeoutInSeconds;
 
     public void SetHttpProxy(string? url) => HttpTransport.SetProxy(string.IsNullOrEmpty(url) ? null : new Uri(url));

@@ -18,7 +18,7 @@ public interface IWebsocket
 
     void RegisterCallbacks(IWebsocketCallbacks callbacks);
 
-    /// <summary>On a socket that isn't open nothing happens, and nobody is called.</summary>
+    /// <summary>Sends a message. If the socket isn't open, nothing is sent and the callback isn't called.</summary>
     void SendMessage(string message, Action<bool>? messageSentCallback);
 
     /// <returns>Whether an open connection has begun to close.</returns>

@@ -1,7 +1,7 @@
 namespace Pallmere.Backend.Network;
 
 /// <summary>
-/// A socket for texts that tries again when an opening fails. Whether to reopen a connection that was open and dropped is left to its user.
+/// A socket for texts that tries again when it can't be opened. If an open connection is lost, its user decides whether to open it again.
 /// </summary>
 public sealed class ReconnectingWebSocket(ICoroutineService routines) : IWebsocket
 {
@@ -24,7 +24,9 @@ public sealed class ReconnectingWebSocket(ICoroutineService routines) : IWebsock
 
     public void UnregisterCallbacks(IWebsocketCallbacks callbacks) => _listeners.Remove(callbacks);
 
-    /// <summary>While a retry is waiting, that retry opens, with this address: asking more often doesn't shorten the pauses.</summary>
+    /// <summary>
+    /// Opens the socket. While it waits for the next attempt, only the address changes, so that repeated calls don't shorten the pause.
+    /// </summary>
     public bool Open(Uri uri, SocketConfiguration config)
     {
         if (_connection is { IsOpen: true })
@@ -50,7 +52,7 @@ public sealed class ReconnectingWebSocket(ICoroutineService routines) : IWebsock
             return true;
         }
 
-        // One that is closing already still has to report its end.
+        // A socket that is closing already will still report its end.
         if (_state != SocketStates.Closing)
             Drop();
 
@@ -110,7 +112,7 @@ public sealed class ReconnectingWebSocket(ICoroutineService routines) : IWebsock
 
     private void OnOpeningFailed(string error)
     {
-        // The retry is there before anybody hears of the failure, so that whoever answers with Open or Close meets it.
+        // The next attempt is scheduled before listeners are told of the failure, because they may call Open or Close.
         var (failed, attempts) = (_connection, _target.Config.ConnectionRetryAttempts);
         _state = SocketStates.Closed;
         var willRetry = ++_retryAttempt <= attempts;

@@ -4,7 +4,9 @@ using System.Net.WebSockets;
 
 namespace Pallmere.Backend.Network;
 
-/// <summary>One attempt to connect, and the connection that comes of it. It reports on the main thread, and never once it is disposed.</summary>
+/// <summary>
+/// One attempt to connect, and the connection if it succeeds. It reports on the main thread, and never after it was disposed.
+/// </summary>
 internal sealed class WebsocketConnection : IDisposable
 {
     public const int NoStatus = 1005;
@@ -15,13 +17,15 @@ internal sealed class WebsocketConnection : IDisposable
     private readonly ClientWebSocket _socket = new();
     private readonly CancellationTokenSource _abort = new();
 
-    // Only one send may be under way, so each goes on where the last one ends.
+    // Only one message can be sent at a time, so each waits for the one before.
     private Task _sending = Task.CompletedTask;
     private bool _isDisposed;
     private int _sent;
     private volatile int _received;
 
-    /// <summary>The messages of each open connection so far. Where the other end has counted the same, none is on its way.</summary>
+    /// <summary>
+    /// The number of messages of each open connection. Tests compare them with the server's to see whether any is still on its way.
+    /// </summary>
     public static IEnumerable<(int Sent, int Received)> Traffic =>
         Listening.Select(static open => (open.Key._sent, open.Key._received));
 
@@ -29,16 +33,16 @@ internal sealed class WebsocketConnection : IDisposable
 
     public required Action<string> Received { get; init; }
 
-    /// <summary>The opening failed.</summary>
+    /// <summary>Called with the error when the connection can't be opened.</summary>
     public required Action<string> Failed { get; init; }
 
-    /// <summary>With the close code.</summary>
+    /// <summary>Called with the close code when the connection has ended.</summary>
     public required Action<int> Closed { get; init; }
 
-    /// <summary>As far as the main thread has been told.</summary>
+    /// <summary>Whether the connection is open, as far as the main thread has been told.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>Of the answer to the handshake.</summary>
+    /// <summary>The HTTP status of the answer to the handshake.</summary>
     public int Status => _socket.HttpStatusCode == 0 ? NoStatus : (int)_socket.HttpStatusCode;
 
     public void Open(Uri uri, SocketConfiguration config) => BackgroundWork.Track(Connect(uri, config));
@@ -100,7 +104,7 @@ internal sealed class WebsocketConnection : IDisposable
         }
         catch (Exception failure) when (IsBrokenConnection(failure))
         {
-            // The code tells whether the server had said goodbye before.
+            // The close code tells whether the server had announced the end before.
         }
 
         Report(isOpen: false, () => Closed(code));
@@ -142,7 +146,7 @@ internal sealed class WebsocketConnection : IDisposable
             }
             catch (Exception failure) when (IsBrokenConnection(failure))
             {
-                // This ends the listening, which reports the drop.
+                // This ends the receiving loop, which reports the loss.
                 _abort.Cancel();
             }
         }

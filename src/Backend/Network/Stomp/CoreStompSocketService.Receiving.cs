@@ -62,7 +62,7 @@ public sealed partial class CoreStompSocketService
                 ReportResume(frame);
                 TakePromises(frame)?.RaiseSuccess(frame);
                 break;
-            // It needn't name the receipt: many servers give none for a CONNECT.
+            // This error doesn't have to name a receipt, because many servers don't send one for CONNECT.
             case "ERROR" when State == StompSocketServiceState.Connecting:
                 _listeners.Tell(listener => listener.OnConnectionRefused());
                 GiveUp(frame[StompHeaders.Message], frame.Body);

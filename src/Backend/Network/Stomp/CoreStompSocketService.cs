@@ -1,13 +1,17 @@
 namespace Pallmere.Backend.Network;
 
-/// <summary>The STOMP client: it connects when its socket opens, asks a receipt for every frame, and hands frames to their plugin's listener.</summary>
+/// <summary>
+/// The STOMP client. It connects when its socket opens, asks for a receipt for every frame, and forwards frames to their plug-in's
+/// listener.
+/// </summary>
 public sealed partial class CoreStompSocketService : ICoreStompSocketService, IWebsocketCallbacks
 {
     public const string Queue = "/queue/";
     private const string ConnectCommand = "CONNECT";
     private const string DisconnectCommand = "DISCONNECT";
 
-    // In seconds. A server that has vanished answers neither, and the operating system may take an hour to notice.
+    // The seconds to wait for an answer when connecting and disconnecting. A server that has vanished doesn't answer, and the operating
+    // system may take an hour to notice.
     private const float LongestGreeting = 10;
     private const float LongestGoodbye = 3;
 
@@ -41,7 +45,7 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
 
     public long HeartBeatIncomingIntervalInMilliseconds => _incoming.IntervalInMilliseconds;
 
-    /// <summary>In milliseconds.</summary>
+    /// <summary>The margin in milliseconds.</summary>
     public int HeartBeatConnectionLostTimeoutMargin
     {
         get => _incoming.ConnectionLostTimeoutMargin;
@@ -76,10 +80,10 @@ public sealed partial class CoreStompSocketService : ICoreStompSocketService, IW
         return true;
     }
 
-    /// <summary>An open connection is ended by the server, which closes the socket when it has read the goodbye.</summary>
+    /// <summary>Ends the connection. If it is open, the server closes the socket when it has read the last frame.</summary>
     public bool Disconnect()
     {
-        // Between two attempts the state is closed, but the socket means to open again.
+        // Between two attempts the state is closed, but the socket is still waiting to open again.
         if (!_socket.IsOpened)
             _socket.Close();
 

@@ -38,7 +38,7 @@ public interface ICoreStompSocketService
     /// <returns>False when there is no connection left to end.</returns>
     bool Disconnect();
 
-    /// <summary>The frame leaves in the next frame of the game, so its promises can still be subscribed to.</summary>
+    /// <summary>Sends a message. It leaves in the next frame of the game, so the caller has time to subscribe to its promises.</summary>
     IStompMessagePromises SendMessage(IStompMessage message);
 
     /// <returns>False when the plugin has a listener already, which it keeps.</returns>
@@ -46,11 +46,13 @@ public interface ICoreStompSocketService
 
     bool UnregisterPluginMessageCallback(string plugin);
 
-    /// <summary>Once for each connection; it brings the frames of all plugins, from where the last connection left off.</summary>
+    /// <summary>
+    /// Subscribes to the messages of all plug-ins, beginning where the last connection ended. This is needed once for each connection.
+    /// </summary>
     IStompMessagePromises SubscribeToQueue();
 }
 
-/// <summary>A listener implements what it cares about.</summary>
+/// <summary>Told about the connection. Listeners only implement the methods they need.</summary>
 public interface IStompSocketServiceConnectionCallbacks
 {
     void OnConnected() { }
@@ -62,7 +64,7 @@ public interface IStompSocketServiceConnectionCallbacks
     void OnConnectionRetryAttempt(int retryAttemptNumber) { }
     void OnConnectionRetriesFailed() { }
 
-    /// <summary>The server doesn't take the headers, such as the passcode. It comes before the end of the connection.</summary>
+    /// <summary>Called when the server refuses the headers, for example the passcode. The connection ends after this.</summary>
     void OnConnectionRefused() { }
 }
 

@@ -1,6 +1,9 @@
 namespace Pallmere.Backend.Network;
 
-/// <summary>Watches one direction of a connection: a beat is due after the interval, and the connection is lost a margin later.</summary>
+/// <summary>
+/// Watches one direction of a connection. A heart-beat is due after each interval, and the connection counts as lost when the margin has
+/// passed as well.
+/// </summary>
 internal sealed class StompHeartBeats(ICoroutineService routines, Action? onHeartBeat, Action onTimeOut)
 {
     private Routine? _check;
@@ -9,11 +12,11 @@ internal sealed class StompHeartBeats(ICoroutineService routines, Action? onHear
 
     public long IntervalInMilliseconds { get; private set; }
 
-    /// <summary>What one side can send and what it wants to receive, in milliseconds; 0 is never.</summary>
+    /// <summary>Reads the intervals at which one side can send and wants to receive heart-beats, in milliseconds; 0 is never.</summary>
     public static (long Sends, long Wants) ParseHeartBeats(string? headerValue) =>
         headerValue?.Split(',') is [var sends, var wants, ..] ? (ParseInterval(sends), ParseInterval(wants)) : (0, 0);
 
-    /// <summary>Starts to watch, at the slower of both paces, unless one of the sides does without.</summary>
+    /// <summary>Starts to watch at the longer of the two intervals, unless one side doesn't use heart-beats.</summary>
     public void Initialize(long offered, long wanted)
     {
         Stop();

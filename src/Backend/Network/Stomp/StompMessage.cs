@@ -7,17 +7,22 @@ public interface IStompMessage
     string Command { get; }
     string Body { get; }
 
-    /// <summary>Null for a header that isn't there.</summary>
+    /// <summary>The value of a header, or null if it is missing.</summary>
     string? this[string key] { get; }
 
     void SetHeader(string key, string value);
     bool TryGetHeader(string key, [NotNullWhen(true)] out string? value);
 
-    /// <summary>Null when a header holds a line break: the dialect has no escapes, so it would start another header.</summary>
+    /// <summary>
+    /// The text of the frame, or null if a header contains a line break. The backend's dialect can't escape it, so it would begin another
+    /// header.
+    /// </summary>
     string? ToWireText();
 }
 
-/// <summary>A frame of the backend's STOMP dialect: nothing is escaped, and a body ends at its NUL, whatever "content-length" says.</summary>
+/// <summary>
+/// A frame of the backend's STOMP dialect. Nothing is escaped, and a body ends at its NUL character, whatever "content-length" says.
+/// </summary>
 public class StompMessage(string command, string body = "", IEnumerable<KeyValuePair<string, string>>? headers = null) : IStompMessage
 {
     private static readonly SearchValues<char> EndsOfHeader = SearchValues.Create("\r\n\0");
@@ -52,7 +57,7 @@ public class StompMessage(string command, string body = "", IEnumerable<KeyValue
     public string? ToWireText() =>
         Headers.Any(header => (header.Key + header.Value).AsSpan().ContainsAny(EndsOfHeader)) ? null : Write(header => header.Value);
 
-    /// <summary>The frame as it is sent, but for the passcode.</summary>
+    /// <summary>The frame as it is sent, but without the passcode.</summary>
     public override string ToString() => Write(header => header.Key == StompHeaders.Passcode ? "***" : header.Value);
 
     private static string ReadBody(StringReader lines)

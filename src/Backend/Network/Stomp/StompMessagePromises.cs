@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Network;
 
-/// <summary>What becomes of a sent frame. One that is never answered stays silent.</summary>
+/// <summary>Reports what happened to a frame that was sent. If the server never answers, nothing is reported.</summary>
 public interface IStompMessagePromises
 {
     IStompMessagePromises OnSent(Action<bool> callback);

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>What the native side of a real store would tell the payment backend.</summary>
+/// <summary>Sends the payment backend what the native part of a real store would send.</summary>
 public sealed class MockPaymentSessionApi(string stagingUrl)
 {
     public const string SESSION_STATUS_DONE = "done";
@@ -99,7 +99,7 @@ public sealed class MockPaymentSessionApi(string stagingUrl)
         };
     }
 
-    /// <summary>Null, and so left out, for what is empty.</summary>
+    /// <summary>Replaces empty values by null, which leaves them out of the request.</summary>
     private static object? Given(object? value) => value is "" or 0 or false ? null : value;
 
     private static HttpHeaders Headers(string? token)

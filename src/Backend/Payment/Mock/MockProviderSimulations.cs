@@ -16,7 +16,7 @@ public enum MockSimulationOptions
     FailConsume = 128,
 }
 
-/// <summary>How the mock store behaves. It outlives the providers that read it.</summary>
+/// <summary>The settings of the mock store. They outlive the providers that read them.</summary>
 public sealed class MockProviderSimulations
 {
     private const int SubscriptionPrice = 10000;
@@ -24,12 +24,12 @@ public sealed class MockProviderSimulations
 
     public MockSimulationOptions Settings { get; set; }
 
-    /// <summary>False plays a lost connection, until the next one is made.</summary>
+    /// <summary>Whether the store is connected. False simulates a lost connection until the next one is made.</summary>
     public bool ShouldBeConnected { get; set; } = true;
 
     public Func<string, PaymentConfiguration, PaymentProduct> PaymentProductFactoryMethod { get; set; } = GeneratePaymentProduct;
 
-    /// <summary>The number after the game's name in the id is the price, in tens of cents.</summary>
+    /// <summary>Invents a product. The number after the game's name in the id is its price, in tens of cents.</summary>
     public static PaymentProduct GeneratePaymentProduct(string productId, PaymentConfiguration config)
     {
         var match = Regex.Match(productId, Regex.Escape(config.GameName ?? "") + @"_(\d+)_?(subscription)?", RegexOptions.IgnoreCase);

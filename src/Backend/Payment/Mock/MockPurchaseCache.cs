@@ -1,6 +1,9 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>What the mock store has sold and not yet seen consumed. It holds the backend's tokens, so it lies in the protected store.</summary>
+/// <summary>
+/// The purchases that the mock store has sold and the game hasn't consumed yet. They contain tokens of the backend, so they are kept in the
+/// secure store.
+/// </summary>
 public sealed class MockPurchaseCache(IObfuscateDataService store)
 {
     private const string PurchasePrefix = "mock-purchase-";

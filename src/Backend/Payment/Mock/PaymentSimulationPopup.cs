@@ -1,11 +1,11 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>Lets somebody choose how a purchase in the mock store ends.</summary>
+/// <summary>Asks the player how a purchase in the mock store shall end.</summary>
 public sealed class PaymentSimulationPopup(MockProviderSimulations simulations)
 {
     private readonly List<Action<MockSimulationOptions>> _unanswered = [];
 
-    /// <summary>Puts the question. Without it, purchases end as the settings say.</summary>
+    /// <summary>Shows the question. Without it, purchases end as the settings say.</summary>
     public Action<PaymentProduct>? Show { get; set; }
 
     public void ShowPopup(PaymentProduct product, Action<MockSimulationOptions> callback)
@@ -20,7 +20,7 @@ public sealed class PaymentSimulationPopup(MockProviderSimulations simulations)
         Show(product);
     }
 
-    /// <summary>Any name but the four buttons' cancels.</summary>
+    /// <summary>Takes the name of the button that was clicked. Any name but those of the four buttons cancels the purchase.</summary>
     public void Answer(string? button)
     {
         var options = button switch

@@ -2,7 +2,8 @@ using static Pallmere.Backend.Payment.PaymentErrorCode;
 
 namespace Pallmere.Backend.Payment;
 
-// A purchase stays in the cache, and so pending, until the backend has heard of it and the game has consumed it.
+// Buys and consumes. A purchase stays in the cache, and therefore pending, until the backend has been told of it and the game has consumed
+// it.
 public sealed partial class ProviderWrapperMock
 {
     private static readonly StatusMessage PendingStatus = new()
@@ -40,7 +41,7 @@ public sealed partial class ProviderWrapperMock
             });
         }
 
-        // The cache is left alone: what it holds under this product is an earlier purchase, and paid.
+        // The cache doesn't change, because its entry for this product is an earlier purchase that was paid.
         void Refuse(string reason)
         {
             _creatingSession = false;

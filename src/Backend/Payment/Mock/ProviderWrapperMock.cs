@@ -3,8 +3,8 @@ using static Pallmere.Backend.Payment.PaymentErrorCode;
 namespace Pallmere.Backend.Payment;
 
 /// <summary>
-/// A store that takes no money. It invents its products and goes the whole way of a purchase with the staging backend. Like a real
-/// one, it never answers inside the call.
+/// A store that takes no money. It invents its products and completes purchases with the staging backend. Like a real store, it never
+/// answers before the call returns.
 /// </summary>
 public sealed partial class ProviderWrapperMock(
     MockPaymentSessionApi sessionApi, MockPurchaseCache cache, MockProviderSimulations simulations, PaymentSimulationPopup popup)
@@ -134,7 +134,7 @@ public sealed partial class ProviderWrapperMock(
     private void Fail(string callback, PaymentPurchase purchase, PaymentErrorCode code, string message) =>
         Answer(callback, new PaymentPurchaseError(purchase, new PaymentError(code, message)));
 
-    /// <summary>Runs on the listener, so that nothing is answered once that is gone.</summary>
+    /// <summary>Runs the action later on the listener object, so that nothing is answered after the object was destroyed.</summary>
     private void Later(Action action, float delay = 0)
     {
         if (_nativeReceiver.IsAlive())

@@ -1,6 +1,8 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>Sells through a web shop. The game's server names the products and the page; the page takes the payment.</summary>
+/// <summary>
+/// Sells through a web shop. The game's server provides the products and the address of the page, on which the player pays.
+/// </summary>
 public abstract class BaseTkPayment : IProviderWrapper
 {
     private ICoreNetworkHttp _coreNetworkHttp = null!;
@@ -9,7 +11,7 @@ public abstract class BaseTkPayment : IProviderWrapper
 
     public abstract PaymentProviderTag ProviderTag { get; }
 
-    /// <summary>The one whose page was asked for last. It is kept after its end.</summary>
+    /// <summary>The purchase whose page was requested last. It is kept after its end.</summary>
     protected PaymentPurchase? CurrentPurchase { get; private set; }
 
     protected NativeProviderCallbackReceiver Callbacks { get; private set; } = null!;
@@ -103,7 +105,10 @@ public abstract class BaseTkPayment : IProviderWrapper
 
     protected virtual void OnConnect(PaymentConfiguration config) => Callbacks.Answer(PaymentCallback.ConnectSuccess);
 
-    /// <summary>The browser tells nothing of the payment, so an open page counts as submitted. Only the server's grant gives goods.</summary>
+    /// <summary>
+    /// Opens the page, which counts as a submitted purchase because the browser doesn't report the payment. The player only gets goods when
+    /// the server grants them.
+    /// </summary>
     protected virtual bool OpenWebshop(string url)
     {
         if (!Browser.Open(url))

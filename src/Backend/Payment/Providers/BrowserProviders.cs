@@ -7,7 +7,9 @@ public sealed class ProviderWrapperStandaloneBrowserTkPayment : BaseTkPayment
     public override PaymentProviderTag ProviderTag => PaymentProviderTag.MobileTkPayment;
 }
 
-/// <summary>A page that was left without paying leads back into the game with a link that says so.</summary>
+/// <summary>
+/// Sells through a page in the phone's browser. If the player leaves it without paying, a link leads back into the game and says so.
+/// </summary>
 public sealed class ProviderWrapperMobileBrowserTkPayment : BaseTkPayment
 {
     public override PaymentProviderTag ProviderTag => PaymentProviderTag.MobileTkPayment;
@@ -31,7 +33,7 @@ public sealed class ProviderWrapperMobileBrowserTkPayment : BaseTkPayment
     }
 }
 
-/// <summary>The page around the game shows the shop in a frame, and gives all answers.</summary>
+/// <summary>Sells through a frame in the web page around the game. That page gives all answers.</summary>
 public sealed class ProviderWrapperWebGLiFrameTkPayment : BaseTkPayment
 {
     public override PaymentProviderTag ProviderTag => PaymentProviderTag.WebGL;

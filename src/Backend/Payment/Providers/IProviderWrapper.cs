@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>A store. It answers to its listener, with the names of <see cref="PaymentCallback"/>.</summary>
+/// <summary>A store. It sends its answers to its listener, by the names in <see cref="PaymentCallback"/>.</summary>
 public interface IProviderWrapper
 {
     PaymentProviderTag ProviderTag { get; }
@@ -11,7 +11,7 @@ public interface IProviderWrapper
     bool IsConnected();
     void RequestProducts(List<string>? productIds);
 
-    /// <summary>Answers submitted, cancelled, pending or failed.</summary>
+    /// <summary>Starts a purchase. The answer is that it was submitted, cancelled, pending or has failed.</summary>
     void Purchase(PaymentPurchase purchase, PaymentProduct? productToReplace = null);
 
     void Consume(PaymentPurchase purchase);
@@ -24,7 +24,7 @@ public interface IProviderWrapper
     void SetLocale(string locale) => CoreLogger.Warning($"Localization is not implemented for {ProviderTag}");
 }
 
-/// <summary>The stores of each platform, for a game that doesn't choose its own.</summary>
+/// <summary>The default stores of each platform, for a game that doesn't choose its own.</summary>
 public static class IProviderSetupExtensions
 {
     public static void RegisterDefaultProviders(this IPaymentProviderHost host)

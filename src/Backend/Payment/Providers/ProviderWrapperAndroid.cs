@@ -7,7 +7,7 @@ public static class AndroidProviderNames
     public const string ActiveProvider = GooglePlay;
 }
 
-/// <summary>Hands every operation to a native class, which answers by the listener's path.</summary>
+/// <summary>Forwards every operation to a native class, which sends its answers to the listener's path.</summary>
 public sealed class ProviderWrapperAndroid(string providerName) : IProviderWrapper
 {
     public const string NativeClass = "com.tarvosk.core.frontend.payment.engine.PaymentServiceEngineBridge";

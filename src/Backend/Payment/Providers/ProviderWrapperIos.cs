@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>The functions that an iPhone application links in, or that the page around the game provides.</summary>
+/// <summary>Functions of an iPhone's native code, or of the web page around the game.</summary>
 public static class NativePaymentFunctions
 {
     public const string Library = "NativePayment";
@@ -10,7 +10,7 @@ public static class NativePaymentFunctions
         : throw new EntryPointNotFoundException(function);
 }
 
-/// <summary>The iPhone's store. It takes plain values, and keeps all state on its side.</summary>
+/// <summary>The iPhone's store. Its functions take plain values, and it keeps all state itself.</summary>
 public sealed class ProviderWrapperIos : IProviderWrapper
 {
     public PaymentProviderTag ProviderTag => PaymentProviderTag.IOS;

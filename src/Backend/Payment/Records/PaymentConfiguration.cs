@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>What every provider gets when it connects.</summary>
+/// <summary>The settings that every provider gets when it connects.</summary>
 public sealed record PaymentConfiguration
 {
     public const int DefaultTimeoutInMs = 60000;
@@ -19,7 +19,7 @@ public sealed record PaymentConfiguration
 
     public string? SessionId { get; init; }
 
-    /// <summary>The game server's address. Unless it is empty, it ends in a slash.</summary>
+    /// <summary>The game server's address. It ends in a slash unless it is empty.</summary>
     public string? SessionUrl { get; init => field = value is [.., not '/'] ? value + "/" : value; }
 
     public string? Device { get; init; }
@@ -30,11 +30,11 @@ public sealed record PaymentConfiguration
 
     public int TimeoutInMs { get; init; } = DefaultTimeoutInMs;
 
-    /// <summary>For the mock store, which must never sell in production.</summary>
+    /// <summary>Whether the mock store may use these settings. It must never sell in production.</summary>
     public bool IsValid => AreFilled(GameName, Market, WorldId, UserAgent, Device) && Environment != PaymentEnvironment.Production
         && PlayerId >= 0 && TimeoutInMs >= 0 && (Platform.Current != PlatformKind.Browser || AreFilled(SessionId, SessionUrl));
 
-    /// <summary>Leaves the session out.</summary>
+    /// <summary>Leaves out the session, which is secret.</summary>
     public override string ToString() => $"{GameName}-{Market}-{PlayerId}";
 
     internal string CreateSessionTrackingId() =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>The numbers cross to the stores, and players read them out to the support.</summary>
+/// <summary>The kinds of errors. Stores use their numbers, and players tell them to the support.</summary>
 public enum PaymentErrorCode
 {
     PaymentUnknownError = 0,

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>Records cross to the stores as JSON, under the names of their members.</summary>
+/// <summary>The settings with which records are sent to stores, as JSON with the names of their members.</summary>
 public static class PaymentJsonSettings
 {
     public static JsonSerializerSettings DefaultSerializerSettings { get; } = new()
@@ -10,7 +10,9 @@ public static class PaymentJsonSettings
 
     internal static string ToJson(object? record) => JsonConvert.SerializeObject(record, DefaultSerializerSettings);
 
-    /// <summary>Null for a text that is no such record. The reader's own complaint would quote it, and it may hold a receipt.</summary>
+    /// <summary>
+    /// Reads a record, or returns null. The reader's own error isn't used, because it quotes the text, which may contain a receipt.
+    /// </summary>
     internal static T? Read<T>(string? json)
         where T : class
     {

@@ -11,7 +11,7 @@ public sealed record PaymentProduct
 
     public string? LocalizedTitle { get; init; }
 
-    /// <summary>With its currency, ready to be shown.</summary>
+    /// <summary>The price with its currency, ready to be shown.</summary>
     public string? LocalizedPrice { get; init; }
 
     public int PriceInCents { get; init; }
@@ -20,7 +20,7 @@ public sealed record PaymentProduct
 
     public int PaymentProductType { get; init; }
 
-    /// <summary>Set by the receiving side, whatever the store says.</summary>
+    /// <summary>The store of the product. The receiving side sets it and ignores what the store says.</summary>
     public PaymentProviderTag ProviderTag { get; set; }
 
     public bool IsSubscription => PaymentProductType == Subscription;

@@ -5,13 +5,13 @@ public readonly record struct PaymentProviderReceipt(string? Id, string? Token, 
     public static PaymentProviderReceipt Null => default;
 }
 
-/// <summary>What the payment backend knows a purchase by.</summary>
+/// <summary>Identifies a purchase at the payment backend.</summary>
 public readonly record struct PaymentPurchaseSession(long SessionId, string? Token, string? State)
 {
     public bool IsValid => SessionId >= 0 && !string.IsNullOrEmpty(Token);
 }
 
-/// <summary>What the game offers for a product.</summary>
+/// <summary>The game's offer for a product.</summary>
 public record PaymentOffer
 {
     public PaymentProduct? Product
@@ -24,14 +24,14 @@ public record PaymentOffer
         }
     }
 
-    /// <summary>The game's server vouches for the offer with it.</summary>
+    /// <summary>The signature with which the game's server confirms the offer.</summary>
     public string? Signature { get; init; }
 
     public FeatureMainType FeatureMainType { get; init; }
 
     public string? FeatureSubType { get; init; }
 
-    /// <summary>The backend gets it back with the purchase.</summary>
+    /// <summary>Data that the backend gets back together with the purchase.</summary>
     public string? DeveloperPayload { get; init; }
 
     public int PremiumAmount { get; init; }
@@ -43,7 +43,7 @@ public record PaymentOffer
     [JsonProperty]
     internal string? ProductIdentifierInternal { get; set; }
 
-    /// <summary>It ends up in logs, so it tells nothing but the product.</summary>
+    /// <summary>Names only the product, because this text is written to logs.</summary>
     public sealed override string ToString() => Product?.ProductIdentifier is { Length: > 0 } id ? id : ProductIdentifierInternal ?? "";
 }
 
@@ -77,7 +77,7 @@ public sealed record PaymentPurchase : PaymentOffer
 
     public bool IsExternalPurchase { get; init; }
 
-    // The reader would fill the shared empty message.
+    // A new object for each purchase, because the reader would otherwise fill the shared empty message.
     [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public StatusMessage StatusMessage { get; set; } = StatusMessage.None;
 
@@ -94,7 +94,7 @@ public sealed record PaymentPurchase : PaymentOffer
         OneTimeBonusApplicable, SubscriptionRuntimeType, SubscriptionRuntimeValue, SubscriptionIntervalPremiumAmount,
         SubscriptionPayoutIntervalInMinutes);
 
-    /// <summary>As stores and backend spell the values of enumerations.</summary>
+    /// <summary>The name of a value as stores and the backend write it.</summary>
     public static string NameOf(Enum value) => value.ToString().ToLowerInvariant();
 
     public bool Equals(PaymentPurchase? other) => base.Equals(other) && Identity.Equals(other.Identity);

@@ -1,13 +1,13 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>The payment library as a guarded sequence: initialize, connect, open a visit, buy, close, disconnect.</summary>
+/// <summary>Uses the payment library in a safe order: initialize, connect, open a visit, buy, close, disconnect.</summary>
 public interface IShopService : IPaymentProviderHost
 {
     ShopStates CurrentState { get; }
     bool IsInitialized { get; }
     bool IsConnected { get; }
 
-    /// <summary>Also true while something is bought without a visit.</summary>
+    /// <summary>Whether a visit is open. This is also true while something is bought without a visit.</summary>
     bool IsOpened { get; }
 
     bool IsRequestingProducts { get; }
@@ -15,7 +15,7 @@ public interface IShopService : IPaymentProviderHost
     IShopCallbacks? Callbacks { set; }
     bool ShouldResolveExternalProducts { get; set; }
 
-    /// <summary>Those of the store's last answer.</summary>
+    /// <summary>The products of the store's last answer.</summary>
     IReadOnlyList<PaymentProduct> CachedProducts { get; }
 
     void Initialize(IShopCallbacks callbacks, ICoreNetworkHttp? coreNetworkHttp);
@@ -33,14 +33,14 @@ public interface IShopService : IPaymentProviderHost
 
     void RestoreCompletedPurchases();
 
-    /// <summary>A visit that is still opening, or in the middle of a purchase, closes as soon as it can.</summary>
+    /// <summary>Closes the visit. If it is still opening or something is being bought, it closes as soon as possible.</summary>
     void CloseShop();
 
     void Disconnect();
     void SetProviderLocale(string locale);
 }
 
-/// <summary>The shop has already moved on when it calls.</summary>
+/// <summary>Told of the shop's progress. The shop has already changed its state when it calls.</summary>
 public interface IShopCallbacks
 {
     void OnInitialized();
@@ -58,11 +58,11 @@ public interface IShopCallbacks
     void HidePaymentWaitingScreen();
     void OnPaymentLibraryError(PaymentError error);
 
-    /// <summary>In development builds only.</summary>
+    /// <summary>Called only in development builds.</summary>
     void OnInvalidStateTransitionRequested(ShopTriggers shopTrigger, ShopStates currentState);
 }
 
-/// <summary>Tells the failures apart that otherwise all go to <see cref="IShopCallbacks.OnPaymentLibraryError"/>.</summary>
+/// <summary>Distinguishes the failures that otherwise all go to <see cref="IShopCallbacks.OnPaymentLibraryError"/>.</summary>
 public interface IShopCallbacksExtended
 {
     void OnInitializedFailed(PaymentError error);

@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-// What the payment library's answers mean depends on the step that asked.
+// Handles the payment library's answers, whose meaning depends on the step that asked for them.
 public sealed partial class ShopService
 {
     private bool IsGone => CurrentState is ShopStates.Disconnecting or ShopStates.Disconnected;
@@ -26,7 +26,7 @@ public sealed partial class ShopService
         if (IsGone)
             return;
         _productsAvailable = [.. products.Values.SelectMany(list => list)];
-        // Asked first: the game may open a visit when it hears of the products.
+        // This is read first, because the game may open a visit as soon as it is told of the products.
         var goesOn = ApiState is ShopStates.Connecting or ShopStates.Opening;
         if (Callbacks is { } callbacks)
             ReportProducts(callbacks);
@@ -99,7 +99,7 @@ public sealed partial class ShopService
         Callbacks?.HidePaymentWaitingScreen();
     }
 
-    /// <summary>An old pending purchase may be consumed in the middle of a new one.</summary>
+    /// <summary>Whether this purchase is the current one. An old pending purchase may be consumed during a new one.</summary>
     private bool IsBeingBought(PaymentPurchase purchase) => ApiState is ShopStates.Buying or ShopStates.ContinueInstantBuy
         && purchase.ProductIdentifier == _purchase!.ProductIdentifier;
 
@@ -109,7 +109,7 @@ public sealed partial class ShopService
         return Callbacks;
     }
 
-    /// <summary>A visit fails with it; a connection is made all the same.</summary>
+    /// <summary>Handles a failed step. A visit fails with it, but a connection is still made.</summary>
     private void FailStep(PaymentError error, Func<IShopCallbacksExtended, Action<PaymentError>> otherwise)
     {
         if (ApiState == ShopStates.Opening)

@@ -152,7 +152,7 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
 
     private void Fire(ShopTriggers trigger) => _machine.Fire(trigger);
 
-    /// <summary>Without any, those of an earlier request that was never answered are kept.</summary>
+    /// <summary>Remembers the ids of the products. Without any, it keeps those of an earlier request that was never answered.</summary>
     private void Remember(Dictionary<PaymentProviderTag, List<string>>? productIds)
     {
         if (productIds == null)
@@ -242,7 +242,7 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
 
     private void ReportProducts(IShopCallbacks callbacks)
     {
-        // The game may ask for more from within the call.
+        // The list is cleared first, because the game may request more products during the call.
         _requestingProductsIds.Clear();
         callbacks.OnProductsFetched(_productsAvailable);
     }
@@ -253,7 +253,10 @@ public sealed partial class ShopService : IShopService, IPaymentGameCallbacks
         _pendingPurchases = 0;
     }
 
-    /// <summary>It also ends when nobody listens any more: the game may have dropped this shop. The next connection starts it anew.</summary>
+    /// <summary>
+    /// Watches the connection. It also ends when there are no listeners, because the game may have dropped this shop. The next connection
+    /// starts it again.
+    /// </summary>
     private IEnumerator CheckForDisconnection()
     {
         while (Callbacks != null && (_payment.IsConnected() || CurrentState is not (ShopStates.Connected or ShopStates.Opened)))

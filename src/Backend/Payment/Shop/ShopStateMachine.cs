@@ -4,7 +4,7 @@ using T = Pallmere.Backend.Payment.ShopTriggers;
 
 namespace Pallmere.Backend.Payment;
 
-/// <summary>Which request the shop takes in which state. A trigger that an action fires is executed at once.</summary>
+/// <summary>Defines which requests the shop accepts in which state. If an action fires a trigger, it is executed at once.</summary>
 internal sealed class ShopStateMachine
 {
     private static readonly Dictionary<S, (T Trigger, S Target)[]> Transitions = new()
@@ -65,7 +65,9 @@ internal sealed class ShopStateMachine
 
     public S CurrentState => _machine.CurrentState;
 
-    /// <summary>While products or pending purchases are asked for, this still names the step for whose sake that happens.</summary>
+    /// <summary>
+    /// The current step. While products or pending purchases are being requested, this is still the step that needs them.
+    /// </summary>
     public S CurrentApiState { get; private set; }
 
     public S PreviousApiState { get; private set; }

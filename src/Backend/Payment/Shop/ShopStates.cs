@@ -1,6 +1,6 @@
 namespace Pallmere.Backend.Payment;
 
-/// <summary>The order counts: whether the shop is connected or open is a comparison.</summary>
+/// <summary>The states of the shop. Their order matters, because the shop compares them to know whether it is connected or open.</summary>
 public enum ShopStates
 {
     NotInitialized = 0,

@@ -162,7 +162,7 @@ public static class Animals
         })
         .Legs(0.065f, 0.15f, -0.15f, 0.2f, 0.032f, Palette.Daisy, Palette.Slate);
 
-    /// <summary>For hovering over flowers: the wings flap about the body.</summary>
+    /// <summary>A butterfly that hovers over flowers. The wings flap about the body.</summary>
     public static Figure Butterfly(Color wings) => new Figure()
         .Add(Figure.Body, null, default, s =>
             s.Paint(Palette.Coal).Beam(new Vector3(0, 0, -0.05f), new Vector3(0, 0, 0.06f), 0.012f, 0.01f, 4))
@@ -174,7 +174,7 @@ public static class Animals
             .Polygon(new(0, 0, -0.01f), new(0.08f, 0, -0.01f), new(0.1f, 0, -0.05f), new(0.07f, 0, -0.1f), new(0.025f, 0, -0.08f))
                 .Thin(false));
 
-    /// <summary>Far away in the sky.</summary>
+    /// <summary>A gull that is only seen from far away.</summary>
     public static Figure Gull() => new Figure()
         .Add(Figure.Body, null, default, s =>
             s.Paint(Palette.Slate, Palette.Daisy).Beam(new Vector3(0, 0, -0.4f), new Vector3(0, 0.05f, 0.45f), 0.07f, 0.05f, 5))

@@ -1,11 +1,11 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>What is only ever seen from far away.</summary>
+/// <summary>Models that are only seen from far away.</summary>
 public static class Backdrop
 {
     public static Sculptor Puff() => new Sculptor().Paint(Palette.Cream, Palette.Daisy).Blob(default, new Vector3(0.5f), 0.1f, 4);
 
-    /// <summary>Lies on its flat belly.</summary>
+    /// <summary>A cloud with a flat underside.</summary>
     public static Sculptor Cloud(int seed)
     {
         var random = new Random(seed);

@@ -1,9 +1,9 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Ground that was worked on.</summary>
+/// <summary>Models of cultivated ground.</summary>
 public static class Beds
 {
-    /// <summary>Raised rows along x, each as long as given.</summary>
+    /// <summary>Creates raised rows along x with the given length.</summary>
     public static Sculptor Furrows(int rows, float length, float spacing)
     {
         var random = new Random(rows);

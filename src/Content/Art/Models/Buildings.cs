@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Buildings. Their fronts look towards -z, and the middle of their ground lies at the origin.</summary>
+/// <summary>Models of buildings. Their fronts face -z, and the middle of their ground is at the origin.</summary>
 public static class Buildings
 {
     private static readonly Vector3 Left = new(0, 90, 0);
@@ -45,7 +45,7 @@ public static class Buildings
         return house;
     }
 
-    /// <summary>Red boards, white edges and the broken roof that holds more hay.</summary>
+    /// <summary>A barn with red boards, white edges, and a roof with two slopes on each side that leaves more space for hay.</summary>
     public static Sculptor Barn()
     {
         const float Length = 4.6f, Width = 4.2f, Wall = 2.2f;
@@ -58,7 +58,7 @@ public static class Buildings
             .Boards(new Vector3(-w, 0.2f, l), new Vector3(-w, 0.2f, -l), Wall, Palette.Brick, Palette.Poppy, 3)
             .Boards(new Vector3(w, 0.2f, -l), new Vector3(w, 0.2f, l), Wall, Palette.Brick, Palette.Poppy, 4);
 
-        // Eaves, knee and ridge of the broken roof.
+        // The lower edge, the bend and the top of the roof.
         var (eaves, knee, ridge) = (
             new Vector2(w + 0.28f, Wall + 0.05f), new Vector2(w * 0.62f, Wall + 1.42f), new Vector2(0, Wall + 2.15f));
         foreach (var end in new[] { -1, 1 })
@@ -215,7 +215,7 @@ public static class Buildings
         .Paint(Palette.Slate).Box(new Vector3(0, 0.93f, 0), new Vector3(0.74f, 0.1f, 0.68f), 0.02f)
         .Paint(Palette.Coal).Box(new Vector3(0, 0.31f, -0.28f), new Vector3(0.3f, 0.05f, 0.03f));
 
-    /// <summary>Across z, from bank to bank.</summary>
+    /// <summary>A bridge along z.</summary>
     public static Sculptor Bridge(float length = 6)
     {
         var bridge = new Sculptor();
@@ -292,7 +292,7 @@ public static class Buildings
         return house.Lantern(new Vector3(-0.62f, 1.5f, -1.8f));
     }
 
-    /// <summary>Both slopes between two heights of a roof whose ridge runs along z.</summary>
+    /// <summary>Adds both sides of a roof between two heights. The top of the roof runs along z.</summary>
     private static void RoofSide(Sculptor barn, Vector2 low, Vector2 high, float half, int rows, int seed)
     {
         barn.Paint(Palette.Bark).Thin()

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>One plant of a field, in four steps from 0 (sown) to 3 (ripe). The material must show both sides.</summary>
+/// <summary>Models of a single plant on a field, in four steps from 0 (sown) to 3 (ripe). Their material must show both sides.</summary>
 public static class Crops
 {
     public const int RipeStep = 3;
@@ -109,7 +109,7 @@ public static class Crops
             .Blob(new Vector3(0, size * 0.85f, 0), new Vector3(size * 0.85f), 0.04f, 4);
         for (var i = 0; i < 7; i++)
         {
-            // Each leaf leans against the head and curls outwards at its rim.
+            // Each leaf leans against the head of the plant, and its edge bends outwards.
             plant.At(default, new Vector3(0, i * 51, 0), s => s.Paint(Palette.Fern, Palette.Grass)
                 .Polygon(
                     new(0, 0, size * 0.5f), new(-size * 0.75f, size * 0.8f, size * 1.05f), new(0, size * 1.1f, size * 1.3f),
@@ -167,7 +167,7 @@ public static class Crops
             .Paint(Palette.Bark).Turned(new Vector3(0, 0.03f, 0), 9, (0, 0.12f), (0.035f, 0.09f)));
     }
 
-    /// <summary>A ring whose every second corner lies further in, as between petals and ribs.</summary>
+    /// <summary>Returns a ring in which every second corner is farther inwards, for petals and ribs.</summary>
     private static Vector3[] Ribbed(float height, float radius, float inner = 0.86f)
     {
         var ring = new Vector3[12];
@@ -180,7 +180,7 @@ public static class Crops
         return ring;
     }
 
-    /// <summary>What every seed looks like on its first day.</summary>
+    /// <summary>The sprout with which every plant begins.</summary>
     private static Sculptor Sprout() => Leaves(new Sculptor().Sway(Bend), 4, 0.05f, 0.17f);
 
     private static Sculptor Leaves(Sculptor plant, int count, float height, float length)

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>The four colours that a dyed material brings. Where one is clear, what it would colour isn't there.</summary>
+/// <summary>The four colours that a dyed material provides. If a colour is transparent, the part with that colour isn't visible.</summary>
 public enum Dye : byte
 {
     None,

@@ -1,8 +1,8 @@
 namespace Pallmere.Content.Art;
 
 /// <summary>
-/// A body of stiff parts that turn about joints. A part's joint counts from the joint of its parent, its shape from its own.
-/// Figures look towards +z.
+/// A body of rigid parts that turn about joints. The joint of a part is relative to the joint of its parent, and its shape is relative to
+/// its own joint. Figures face +z.
 /// </summary>
 public sealed class Figure
 {
@@ -23,7 +23,7 @@ public sealed class Figure
         return this;
     }
 
-    /// <summary>A left and a right part, mirrored. Their names end in L and R.</summary>
+    /// <summary>Adds a part on the left and its mirror image on the right. Their names end in L and R.</summary>
     public Figure AddPair(string name, string? parent, Vector3 joint, Action<Sculptor> shape)
     {
         Add(name + "R", parent, joint, shape);

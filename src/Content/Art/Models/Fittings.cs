@@ -2,14 +2,16 @@ namespace Pallmere.Content.Art;
 
 using static Palette;
 
-/// <summary>Whole walls and roofs, and what stands and hangs about a building. All of it brings its own paint.</summary>
+/// <summary>Complete walls and roofs, and things beside a building or on it. All of them have their own colours.</summary>
 public static class Fittings
 {
     private static readonly Color[] Festive = [Poppy, Corn, Teal, Daisy, Cornflower];
 
     extension(Sculptor building)
     {
-        /// <summary>Plinth, four walls with corner posts, and a gable roof along x. The size is that of the walls.</summary>
+        /// <summary>
+        /// Adds a house with a base, four walls with corner posts, and a gable roof along x. The size is that of the walls.
+        /// </summary>
         public Sculptor House(Vector3 foot, Vector3 size, Color wall, Color roof, Color roofLight, float pitch = 0.5f) =>
             building.At(foot, s =>
             {
@@ -24,7 +26,10 @@ public static class Fittings
                 s.Gable(new(0, size.Y - 0.4f * pitch, 0), size.X + 0.5f, size.Z + 0.5f, rise + 0.5f * pitch, roof, roofLight, 5);
             });
 
-        /// <summary>The back wall between its posts. Its panels keep the shade in the corners and make a ruin jagged.</summary>
+        /// <summary>
+        /// Adds the back wall between its posts. It consists of several panels, which gives the corners their shade and a ruin its jagged
+        /// edge.
+        /// </summary>
         private Sculptor Wall(Vector3 house)
         {
             var panels = (int)MathF.Ceiling(house.X / 0.8f);
@@ -33,7 +38,7 @@ public static class Fittings
                 .Block(new((i + 0.5f - panels / 2f) * width, 0.2f, house.Z / 2 - 0.08f), new(width, house.Y - 0.2f, 0.16f)));
         }
 
-        /// <summary>Four posts under a gable roof along x.</summary>
+        /// <summary>Adds a gable roof along x on four posts.</summary>
         public Sculptor Shelter(Vector3 foot, Vector3 size, Color roof, Color roofLight) => building.At(foot, s =>
         {
             var (x, z) = (size.X / 2, size.Z / 2);
@@ -47,7 +52,7 @@ public static class Fittings
                 .Gable(new(0, size.Y - 0.04f, 0), size.X + 0.5f, size.Z + 0.4f, size.Z * 0.42f + 0.16f, roof, roofLight, 4);
         });
 
-        /// <summary>Striped cloth that falls from its top edge's middle towards -z.</summary>
+        /// <summary>Adds a striped cloth that slopes down towards -z from the middle of its upper edge.</summary>
         public Sculptor Awning(Vector3 top, float width, float depth, Color color) => building.At(top, s =>
         {
             var stripes = (int)(width / 0.5f) * 2 + 1;
@@ -59,13 +64,13 @@ public static class Fittings
             }
         });
 
-        /// <summary>A window with few faces, looking towards -z, or as far turned as given.</summary>
+        /// <summary>Adds a simple window that faces -z, turned by the given angle.</summary>
         public Sculptor Pane(Vector3 center, float width, float height, float turn = 0) => building.Facing(center, turn, s => s
             .Paint(Cream).Box(default, new(width + 0.14f, height + 0.14f, 0.08f))
             .Glow(0.75f).Paint(Amber, Lamp).Box(default, new(width, height, 0.1f)).Glow(0)
             .Paint(Cream).Box(default, new(0.045f, height, 0.13f)).Box(default, new(width, 0.045f, 0.125f)));
 
-        /// <summary>An opening with a fire behind it.</summary>
+        /// <summary>Adds an opening with a fire behind it.</summary>
         public Sculptor FireMouth(Vector3 foot, float width, float height) => building
             .Paint(Stone)
                 .Arch(foot, width + 0.2f, height + 0.1f, 0.3f)
@@ -74,12 +79,12 @@ public static class Fittings
                 .Arch(foot, width, height, 0.33f)
                 .Glow(0);
 
-        /// <summary>A spoked wheel that faces -z.</summary>
+        /// <summary>Adds a wheel with spokes, which faces -z.</summary>
         public Sculptor Wheel(Vector3 center, float radius, Color rim, float depth = 0.08f) => building
             .Paint(rim).Hoop(center, radius, radius * 0.18f, depth).Disc(center, radius * 0.18f, depth * 1.6f, 6).Paint(Palette.Plank)
             .Times(3, (s, i) => s.At(center, new(0, 0, i * 60), t => t.Box(default, new(radius * 1.7f, radius * 0.1f, depth * 0.5f))));
 
-        /// <summary>An open sack, with what is in it.</summary>
+        /// <summary>Adds an open sack with its contents.</summary>
         public Sculptor Sack(Vector3 foot, Color fill) => building
             .Paint(Palette.Path, Cream).Turned(foot, 6, (0, 0.2f), (0.14f, 0.26f), (0.42f, 0.2f), (0.5f, 0.24f))
             .Paint(fill).Turned(foot + new Vector3(0, 0.5f, 0), 6, (0, 0.2f), (0.11f, 0));
@@ -88,13 +93,13 @@ public static class Fittings
             .Paint(Timber, Palette.Plank).Turned(default, 8, (0, 0.22f), (0.3f, 0.28f), (0.6f, 0.22f))
             .Paint(Iron).Post(new(0, 0.12f, 0), 0.26f, 0.27f, 0.05f).Post(new(0, 0.43f, 0), 0.27f, 0.26f, 0.05f));
 
-        /// <summary>A closed crate with a band across each side.</summary>
+        /// <summary>Adds a closed crate with a band across each side.</summary>
         public Sculptor Case(Vector3 foot, float size, float turn = 0) => building.At(foot, new(0, turn, 0), new Vector3(size), s => s
             .Paint(Palette.Plank, Straw).Block(default, Vector3.One).Paint(Timber)
             .Block(default, new(1.06f, 0.16f, 1.06f)).Block(new(0, 0.8f, 0), new(1.06f, 0.16f, 1.06f))
             .At(new(0, 0.48f, 0), new(0, 0, 38), t => t.Box(default, new(1.15f, 0.14f, 1.04f))));
 
-        /// <summary>A trunk along x with its cut ends.</summary>
+        /// <summary>Adds a tree trunk along x with its cut ends.</summary>
         public Sculptor Trunk(Vector3 center, float length, float radius) => building.At(center, s => s
             .Paint(Bark, Timber).Rod(new(-length / 2, 0, 0), new(length / 2, 0, 0), radius, 7)
             .Paint(Straw).Rod(new(-length / 2 - 0.015f, 0, 0), new(length / 2 + 0.015f, 0, 0), radius * 0.78f, 7));
@@ -107,7 +112,7 @@ public static class Fittings
             .Paint(Color.Lerp(Palette.Plank, Straw, i % 2 * 0.6f))
             .Facing(foot + new Vector3(0, i * 0.09f, 0), turn + i * 7 % 11 - 5, t => t.Block(default, new(length, 0.08f, 0.42f))));
 
-        /// <summary>Bricks or cut stones, stacked in steps.</summary>
+        /// <summary>Adds a stack of bricks or cut stones.</summary>
         public Sculptor BrickStack(Vector3 foot, Color color, Color light) => building.Times(6, (s, i) =>
         {
             var (row, column) = i < 3 ? (0, i - 1f) : i < 5 ? (1, i - 3.5f) : (2, 0);
@@ -115,7 +120,7 @@ public static class Fittings
                 .Block(foot + new Vector3(column * 0.29f, row * 0.17f, 0), new(0.27f, 0.16f, 0.46f));
         });
 
-        /// <summary>Lumps that lie about within the reach: rubble, weeds, snow.</summary>
+        /// <summary>Adds lumps at random places within a distance, for rubble, weeds or snow.</summary>
         public Sculptor Lumps(Vector3 center, float reach, int count, float size, Color lower, Color upper) =>
             building.Times(count, (s, i) =>
         {
@@ -125,7 +130,7 @@ public static class Fittings
             s.Paint(lower, upper).Blob(place, new(radius, radius * 0.8f, radius), 0.12f, i, 0);
         });
 
-        /// <summary>A cushion of leaves with blossoms on it.</summary>
+        /// <summary>Adds a cushion of leaves with flowers on it.</summary>
         public Sculptor Blooms(Vector3 foot, float size, Color petals) => building.At(foot, default, new Vector3(size), s => s
             .Paint(Leaf, Grass).Blob(new(0, 0.3f, 0), new(0.95f, 0.7f, 0.95f), 0.1f, 2, 0)
             .Around(default, 6, (t, i) => t
@@ -133,14 +138,14 @@ public static class Fittings
                     ? new(0, 1.2f, 0)
                     : new(0, 0.8f + i % 2 * 0.15f, 0.72f), new(i == 0 ? -10 : 38, 0, 0), bloom => bloom.Flower(petals))));
 
-        /// <summary>Five petals about a heart, looking up.</summary>
+        /// <summary>Adds a flower with five petals that faces up.</summary>
         private Sculptor Flower(Color petals) => building
             .Paint(petals).Around(
                 default, 5, static (s, _) => s.Polygon(default, new(-0.18f, 0.06f, 0.3f), new(0, 0.08f, 0.48f), new(0.18f, 0.06f, 0.3f)))
             .Paint(petals == Corn ? Rust : Corn)
                 .Polygon(new(-0.1f, 0.06f, -0.1f), new(-0.1f, 0.06f, 0.1f), new(0.1f, 0.06f, 0.1f), new(0.1f, 0.06f, -0.1f));
 
-        /// <summary>A string of small flags that sags between two points.</summary>
+        /// <summary>Adds a string of small flags that hangs between two points.</summary>
         public Sculptor Bunting(Vector3 from, Vector3 to)
         {
             var count = (int)(Vector3.Distance(from, to) / 0.3f);
@@ -155,7 +160,7 @@ public static class Fittings
             .Paint(Timber).Rod(default, new(0, height, 0), 0.03f).Paint(Gold).Ball(new(0, height, 0), 0.06f)
             .Paint(color).Sheet(new(0, height - 0.06f, 0), new(0.65f, height - 0.25f, -0.1f), new(0, height - 0.42f, 0)));
 
-        /// <summary>Posts and two rails.</summary>
+        /// <summary>Adds posts with two rails.</summary>
         public Sculptor Railing(Vector3 from, Vector3 to, float height = 0.7f, Color? color = null)
         {
             var bays = Math.Max(1, (int)MathF.Round(Vector3.Distance(from, to) / 0.9f));
@@ -167,7 +172,7 @@ public static class Fittings
             Vector3 Lift(int rail) => new(0, height * (0.42f + rail * 0.4f), 0);
         }
 
-        /// <summary>Planks across x, side by side along z; the center lies in their top.</summary>
+        /// <summary>Adds planks that run along x and are placed side by side along z. The centre is on their upper surface.</summary>
         public Sculptor Deck(Vector3 center, float width, float length)
         {
             var count = (int)MathF.Round(length / 0.33f);
@@ -184,14 +189,14 @@ public static class Fittings
             .Times(2, (s, i) => s.Rod(foot + new Vector3(i * 0.36f - 0.18f, 0, 0), top + new Vector3(i * 0.36f - 0.18f, 0, 0), 0.035f, 3))
             .Times(5, (s, i) => s.Box(Vector3.Lerp(foot, top, (i + 0.7f) / 5.5f), new(0.36f, 0.04f, 0.04f)));
 
-        /// <summary>A crusty loaf along x, with its cuts.</summary>
+        /// <summary>Adds a loaf of bread along x with cuts in its crust.</summary>
         public Sculptor Loaf(Vector3 center, float size, int detail = 0) => building.At(center, default, new Vector3(size), s => s
             .Paint(Rust, Amber).Blob(default, new(1, 0.5f, 0.55f), 0, 1, detail)
             .When(detail > 0, top => top.Paint(Cream).Times(3, (t, i) => t
                 .At(new(i * 0.42f - 0.42f, 0.17f - Math.Abs(i - 1) * 0.04f, 0), new(0, 0, -20), cut => cut
                     .Blob(default, new(0.09f, 0.38f, 0.56f), 0, 1, 0)))));
 
-        /// <summary>A bowl of light on a post.</summary>
+        /// <summary>Adds a round lamp on a post.</summary>
         public Sculptor LampOnPost(Vector3 foot, float height, bool isLit = true) => building.At(foot, s => s
             .Paint(Iron).Post(default, 0.07f, 0.04f, height, 5).Post(new(0, height + 0.28f, 0), 0.22f, 0.02f, 0.16f, 4)
             .Glow(isLit ? 1 : 0).Paint(isLit ? Lamp : Slate).Post(new(0, height, 0), 0.1f, 0.16f, 0.28f, 4).Glow(0));

@@ -1,9 +1,10 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Finds the faces that nobody can see: those inside another solid of the model, and those that look straight down.</summary>
+/// <summary>Finds the faces that are never visible: those inside another solid of the model, and those that face straight down.</summary>
 internal sealed class HiddenFaces
 {
-    // Looking from just before a face, what stands on a solid loses its underside, but no face that lies level with another's.
+    // How far in front of a face it is checked whether another solid covers it. With this distance the underside of a solid that stands on
+    // another one counts as hidden, but a face that is level with another one doesn't.
     private const float Ahead = 0.003f;
 
     private readonly List<(int Solid, Bounds Bounds, Plane[] Planes)> _solids;
@@ -21,10 +22,11 @@ internal sealed class HiddenFaces
         if (face.IsTwoSided)
             return false;
         var normal = SculptorMesh.NormalOf(face.Corners);
-        // No camera looks up at what stands on the ground.
+        // No camera looks up from below at an object on the ground.
         if (_isOnGround && face.Solid > 0 && normal.Y < -0.99f)
             return true;
-        // All in the same solid: a wall whose corners end in posts is no secret.
+        // A face is only hidden if all its corners are in the same solid. The corners of a wall can be inside posts although the wall is
+        // visible.
         foreach (var (solid, bounds, planes) in _solids)
         {
             if (solid != face.Solid && AreInside(bounds, planes, face.Corners, normal * Ahead))
@@ -45,7 +47,9 @@ internal sealed class HiddenFaces
         return true;
     }
 
-    /// <summary>What lies behind all faces of a solid is inside it, however dented it is.</summary>
+    /// <summary>
+    /// Returns whether a point is behind all faces of a solid. Such a point is always inside it, even if the solid has dents.
+    /// </summary>
     private static bool IsBehind(Plane[] planes, Vector3 point)
     {
         foreach (var plane in planes)

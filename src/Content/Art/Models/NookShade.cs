@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Pallmere.Content.Art;
 
 /// <summary>
-/// How much of the sky a face's corners see, found by looking into many directions once, when the model is made. Only triangles
-/// near the face count, and several are looked at in one step.
+/// Calculates how much of the sky is visible from the corners of a face. It looks in many directions when the model is created. Only
+/// triangles near the face are checked, and several of them at the same time.
 /// </summary>
 internal sealed class NookShade
 {
@@ -40,14 +40,17 @@ internal sealed class NookShade
         })];
     }
 
-    /// <summary>For each corner 1 in the open, towards 0 in a nook. Near obstacles darken more than far ones.</summary>
+    /// <summary>
+    /// Returns a value for each corner, from 1 in the open to nearly 0 in a narrow gap. Near obstacles darken a corner more than distant
+    /// ones.
+    /// </summary>
     public float[] OpennessOf(Vector3[] corners, Vector3 normal)
     {
         var middle = corners.Aggregate(Vector3.Zero, static (sum, corner) => sum + corner) / corners.Length;
         var values = ArrayPool<float>.Shared.Rent(LengthOf(_triangles.Length));
         var near = Near(middle, corners.Max(corner => Vector3.Distance(corner, middle)) + _reach, normal, values);
         var openness = new float[corners.Length];
-        // A little inwards, so that the neighbours at the edge don't blind the corner.
+        // The position is moved slightly inwards, because the neighbouring faces at the edge would otherwise cover everything.
         for (var i = 0; i < corners.Length; i++)
             openness[i] = OpennessAt(Vector3.Lerp(corners[i], middle, 0.08f) + normal * 0.004f, normal, near);
         ArrayPool<float>.Shared.Return(values);
@@ -59,7 +62,7 @@ internal sealed class NookShade
         var blocked = 0f;
         foreach (var look in Directions)
         {
-            // Pulled towards the normal, the looks gather where most light comes from.
+            // Adding the normal concentrates the directions where most light comes from.
             var direction = Vector3.Normalize(look + normal * 1.02f);
             var distance = Math.Min(Nearest(origin, direction, near), ToGround(origin, direction));
             if (distance < _reach)
@@ -70,8 +73,8 @@ internal sealed class NookShade
     }
 
     /// <summary>
-    /// The triangles that a look from the face can meet, in blocks of as many as one step looks at. Of a block, all first values come
-    /// first, then all second ones, up to the ninth.
+    /// Returns the triangles that can be visible from the face, in blocks that are checked at the same time. A block contains the first
+    /// value of each triangle, then the second value of each, and so on up to the ninth.
     /// </summary>
     private ReadOnlySpan<float> Near(Vector3 middle, float reach, Vector3 normal, Span<float> values)
     {
@@ -104,7 +107,7 @@ internal sealed class NookShade
 
     private static Vector3[] NewDirections()
     {
-        // A spiral of golden angles spreads points evenly over a sphere.
+        // A spiral with the golden angle distributes points evenly over a sphere.
         var directions = new Vector3[Looks];
         for (var i = 0; i < Looks; i++)
         {
@@ -116,11 +119,11 @@ internal sealed class NookShade
         return directions;
     }
 
-    /// <summary>The ground takes light too, but gives some back.</summary>
+    /// <summary>Returns the distance to the ground. It is increased, because the ground reflects some of the light.</summary>
     private float ToGround(Vector3 origin, Vector3 direction) =>
         _isOnGround && direction.Y < -0.01f ? Math.Max(0, origin.Y) / -direction.Y + _reach * 0.35f : float.PositiveInfinity;
 
-    // Most of a model's making happens here, too early for the runtime to notice by itself.
+    // Most of the time for creating a model is spent here, and too early for the runtime to optimise the method by itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static float Nearest(Vector3 origin, Vector3 direction, ReadOnlySpan<float> near)
     {
@@ -138,7 +141,7 @@ internal sealed class NookShade
             var (qx, qy, qz) = (ty * bz - tz * by, tz * bx - tx * bz, tx * by - ty * bx);
             var v = (dx * qx + dy * qy + dz * qz) * scale;
             var distance = (cx * qx + cy * qy + cz * qz) * scale;
-            // Comparisons with the not-a-number of a flat triangle are false, so it never counts.
+            // For a flat triangle these values aren't numbers. All comparisons with them are false, so the triangle is ignored.
             var isHit = Vector.GreaterThanOrEqual(u, Vector<float>.Zero) & Vector.GreaterThanOrEqual(v, Vector<float>.Zero)
                 & Vector.LessThanOrEqual(u + v, Vector<float>.One) & Vector.GreaterThan(distance, Vector<float>.Zero);
             nearest = Vector.ConditionalSelect(isHit & Vector.LessThan(distance, nearest), distance, nearest);

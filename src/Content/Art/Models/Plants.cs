@@ -1,11 +1,11 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Small growth that covers the ground. Most of it stands in great numbers, so it has few faces.</summary>
+/// <summary>Models of small plants that cover the ground. There are very many of them, so they have few faces.</summary>
 public static class Plants
 {
     private const float Bend = 0.55f;
 
-    /// <summary>White: each tuft is tinted with the ground under it. Its material must show both sides.</summary>
+    /// <summary>A white tuft of grass, which is tinted with the colour of the ground. Its material must show both sides.</summary>
     public static Sculptor Tuft(int seed = 1, int blades = 4)
     {
         var random = new Random(seed);
@@ -21,7 +21,7 @@ public static class Plants
         return tuft;
     }
 
-    /// <summary>A clump of stalks with open blossoms. Its material must show both sides.</summary>
+    /// <summary>A group of stalks with open flowers. Its material must show both sides.</summary>
     public static Sculptor Flowers(Color petals, Color heart, int seed = 1)
     {
         var random = new Random(seed);
@@ -59,7 +59,7 @@ public static class Plants
         return clump;
     }
 
-    /// <summary>Its material must show both sides.</summary>
+    /// <summary>Reeds, whose material must show both sides.</summary>
     public static Sculptor Reeds(int seed = 1)
     {
         var random = new Random(seed);
@@ -96,20 +96,20 @@ public static class Plants
         .Blob(new Vector3(-0.07f, 0.25f, 0.03f), new Vector3(0.02f), 0, 1, 0)
         .Blob(new Vector3(0.01f, 0.26f, -0.08f), new Vector3(0.022f), 0, 1, 0);
 
-    /// <summary>For the great numbers that lie in the grass.</summary>
+    /// <summary>A simple stone, because there are many of them in the grass.</summary>
     public static Sculptor Pebble() => new Sculptor()
         .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.07f, 0), new Vector3(0.19f, 0.14f, 0.16f), 0.16f, 1, 0);
 
     public static Sculptor Rock(int seed = 1) => new Sculptor()
         .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.16f, 0), new Vector3(0.42f, 0.3f, 0.34f), 0.16f, seed);
 
-    /// <summary>Big enough to carry a cap of moss.</summary>
+    /// <summary>A large stone with moss on top.</summary>
     public static Sculptor Boulder(int seed = 1) => new Sculptor()
         .Paint(Palette.Granite, Palette.Stone).Blob(new Vector3(0, 0.45f, 0), new Vector3(1, 0.8f, 0.85f), 0.13f, seed)
         .Blob(new Vector3(0.85f, 0.2f, 0.35f), new Vector3(0.45f, 0.36f, 0.4f), 0.14f, seed + 1)
         .Paint(Palette.Moss, Palette.Grass).Blob(new Vector3(-0.1f, 1.05f, 0), new Vector3(0.62f, 0.22f, 0.5f), 0.08f, seed + 2);
 
-    /// <summary>Five petals that rise from the heart.</summary>
+    /// <summary>Returns the shape of a flower with five petals.</summary>
     private static Vector3[] Blossom(float size)
     {
         var corners = new Vector3[7];

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>The values of a model's parameter that the contact sheet shows.</summary>
+/// <summary>Defines the values of a parameter for the overview picture of all models.</summary>
 [AttributeUsage(AttributeTargets.Parameter)]
 public sealed class SamplesAttribute(params object[] values) : Attribute
 {

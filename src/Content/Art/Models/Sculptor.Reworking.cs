@@ -1,9 +1,10 @@
 namespace Pallmere.Content.Art;
 
-// What changes a model after it has its shape, so that one recipe gives a house, its building site, its ruin and its winter look.
+// This part changes a model that already has its shape. So the same method can create a house, its building site, its ruin and its winter
+// look.
 public sealed partial class Sculptor
 {
-    /// <summary>Makes another model a part of this one.</summary>
+    /// <summary>Adds another model to this one.</summary>
     public Sculptor Put(Sculptor part, Vector3 position, float turn = 0, float scale = 1) =>
         At(position, new Vector3(0, turn, 0), new Vector3(scale), _ =>
         {
@@ -16,14 +17,14 @@ public sealed partial class Sculptor
             _solids += part._solids;
         });
 
-    /// <summary>Changes every colour so far. The second value is the way that the face looks.</summary>
+    /// <summary>Changes the colours of all existing faces. The second argument is the direction in which a face points.</summary>
     public Sculptor Recolor(Func<Color, Vector3, Color> change) => Rework(face =>
     {
         var normal = SculptorMesh.NormalOf(face.Corners);
         return face with { Colors = Array.ConvertAll(face.Colors, color => change(color, normal)) };
     });
 
-    /// <summary>Forty years without paint: all so far fades, and its lights go out.</summary>
+    /// <summary>Lets the model look old: all colours fade, and the lights go out.</summary>
     public Sculptor Weathered(float amount = 0.6f) => Rework(face => face with
     {
         Glow = 0,
@@ -31,7 +32,9 @@ public sealed partial class Sculptor
             face.Glow > 0 ? Palette.Coal : Color.Lerp(color, Color.Lerp(Palette.Granite, Palette.Moss, 0.2f), amount)),
     });
 
-    /// <summary>Takes away what lies above the height. Each solid that reaches it ends up to <paramref name="ragged"/> lower.</summary>
+    /// <summary>
+    /// Removes everything above the height. Each solid that reaches this height ends up to <paramref name="ragged"/> lower.
+    /// </summary>
     public Sculptor CutAbove(float height, float ragged = 0.03f)
     {
         var feet = _faces.GroupBy(static face => face.Solid)
@@ -46,14 +49,14 @@ public sealed partial class Sculptor
         float Top(Face face) => face.Solid > 0 ? height - Noise.Hash(face.Solid, 5) % 100 / 100f * ragged : height;
     }
 
-    /// <summary>Tears a hole: takes away the loose faces, such as shingles, that reach into the ball.</summary>
+    /// <summary>Makes a hole by removing separate faces, such as shingles, within a distance of the centre.</summary>
     public Sculptor Tear(Vector3 center, float radius)
     {
         _faces.RemoveAll(face => face.Solid == 0 && Array.Exists(face.Corners, corner => Vector3.Distance(corner, center) < radius));
         return this;
     }
 
-    /// <summary>From the origin to the highest corner so far.</summary>
+    /// <summary>The height of the highest corner above the origin.</summary>
     public float Height => _faces.Max(static face => face.Corners.Max(static corner => corner.Y));
 
     private Sculptor Rework(Func<Face, Face> change)

@@ -1,9 +1,9 @@
 namespace Pallmere.Content.Art;
 
 /// <summary>
-/// Puts low-poly models together from simple solids. Paint first, then shape:
-/// <code>new Sculptor().Paint(Palette.Bark).Post(default, 0.2f, 0.1f, 2, 6).Paint(Palette.Leaf).Blob(new(0, 2.6f, 0), new(1)).Build()</code>
-/// Every face gets a slightly different brightness, every corner the shade of the nook that it lies in.
+/// Creates low-poly models from simple solids. The colour is set first, and then the shape is added: <code>new
+/// Sculptor().Paint(Palette.Bark).Post(default, 0.2f, 0.1f, 2, 6).Paint(Palette.Leaf).Blob(new(0, 2.6f, 0), new(1)).Build()</code> Every
+/// face gets a slightly different brightness, and corners in narrow gaps are darker.
 /// </summary>
 public sealed partial class Sculptor
 {
@@ -24,7 +24,7 @@ public sealed partial class Sculptor
 
     public Sculptor Paint(Color color) => Paint(color, color);
 
-    /// <summary>Each shape runs from the lower to the upper colour.</summary>
+    /// <summary>Sets the colours for the lower and the upper end of the following shapes.</summary>
     public Sculptor Paint(Color lower, Color upper)
     {
         _lower = lower;
@@ -33,7 +33,7 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// <summary>A colour that the material brings, darkened by the shade: one shirt in many colours.</summary>
+    /// <summary>Uses a colour that the material provides, darkened by the shade. With it the same shirt can have many colours.</summary>
     public Sculptor Paint(Dye dye, float shade = 1) => Paint(dye, new Color(shade, shade, shade));
 
     /// <inheritdoc cref="Paint(Dye, float)"/>
@@ -45,35 +45,35 @@ public sealed partial class Sculptor
         return this;
     }
 
-    /// <summary>Light of its own for what follows, 0 to 1.</summary>
+    /// <summary>Sets how much light the following shapes emit, from 0 to 1.</summary>
     public Sculptor Glow(float amount)
     {
         _glow = amount;
         return this;
     }
 
-    /// <summary>How far the wind moves what follows, for each unit of height.</summary>
+    /// <summary>Sets how far the wind moves the following shapes for each unit of height.</summary>
     public Sculptor Sway(float amount)
     {
         _sway = amount;
         return this;
     }
 
-    /// <summary>What follows has no back, such as leaves and cloth.</summary>
+    /// <summary>Sets whether the following shapes consist of single surfaces without a back, such as leaves and cloth.</summary>
     public Sculptor Thin(bool isThin = true)
     {
         _isTwoSided = isThin;
         return this;
     }
 
-    /// <summary>What follows takes light as the ground does, so that blades and petals melt into a meadow.</summary>
+    /// <summary>Lights the following shapes like the ground, so that grass and petals blend into a meadow.</summary>
     public Sculptor Lawn()
     {
         _isLawn = true;
         return this;
     }
 
-    /// <summary>Shapes inside the call count from a place of their own.</summary>
+    /// <summary>Adds shapes whose positions are relative to the given place.</summary>
     public Sculptor At(Vector3 position, Vector3 degrees, Vector3 scale, Action<Sculptor> shape)
     {
         var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Rotation.Euler(degrees));
@@ -88,10 +88,10 @@ public sealed partial class Sculptor
 
     public Sculptor At(Vector3 position, Action<Sculptor> shape) => At(position, default, Vector3.One, shape);
 
-    /// <summary>A flat face; corners clockwise, seen from the front.</summary>
+    /// <summary>Adds a flat face. Its corners are given clockwise, seen from the front.</summary>
     public Sculptor Polygon(params ReadOnlySpan<Vector3> corners) => Add(corners.ToArray());
 
-    /// <summary>The center is the middle of the box. The top may be smaller, and bevelled edges catch the light.</summary>
+    /// <summary>Adds a box around its centre. The top can be smaller than the bottom, and bevelled edges make it look softer.</summary>
     public Sculptor Box(Vector3 center, Vector3 size, float bevel = 0, float top = 1)
     {
         var (half, inner) = (size / 2, size / 2 - new Vector3(bevel));
@@ -104,7 +104,7 @@ public sealed partial class Sculptor
         return Skin(loops);
     }
 
-    /// <summary>A round or many-sided solid that stands on its base: post, cone, barrel, tower.</summary>
+    /// <summary>Adds a round solid that stands on its base, such as a post, a cone, a barrel or a tower.</summary>
     public Sculptor Turned(Vector3 foot, int sides, params ReadOnlySpan<(float Height, float Radius)> profile)
     {
         var loops = new List<Vector3[]>();
@@ -116,7 +116,7 @@ public sealed partial class Sculptor
     public Sculptor Post(Vector3 foot, float lowerRadius, float upperRadius, float height, int sides = 8) =>
         Turned(foot, sides, (0, lowerRadius), (height, upperRadius));
 
-    /// <summary>A straight piece of wood, wire or limb between two points.</summary>
+    /// <summary>Adds a straight piece between two points, such as a beam, a wire or a limb.</summary>
     public Sculptor Beam(Vector3 from, Vector3 to, float fromRadius, float toRadius, int sides = 6)
     {
         var (place, length) = (Rotation.FromTo(VectorMaths.Up, to - from), Vector3.Distance(from, to));
@@ -130,14 +130,14 @@ public sealed partial class Sculptor
         return Skin(loops);
     }
 
-    /// <summary>A sawn plank between two points; the width lies across the given up direction.</summary>
+    /// <summary>Adds a plank between two points. Its width is at a right angle to the given up direction.</summary>
     public Sculptor Plank(Vector3 from, Vector3 to, float width, float thickness, Vector3 up)
     {
         var turn = Rotation.Look(to - from, up);
         return At((from + to) / 2, turn.ToEuler(), s => s.Box(default, new Vector3(width, thickness, Vector3.Distance(from, to))));
     }
 
-    /// <summary>A lump: foliage, rock, wool, bread. The seed decides where it bulges.</summary>
+    /// <summary>Adds an irregular lump for foliage, rock, wool or bread. The seed determines its shape.</summary>
     public Sculptor Blob(Vector3 center, Vector3 radii, float roughness = 0.12f, int seed = 1, int detail = 1)
     {
         _solid = ++_solids;
@@ -148,7 +148,7 @@ public sealed partial class Sculptor
 
         Vector3 Bulge(Vector3 way)
         {
-            // One noise for each pair of axes, as a single one would leave creases.
+            // Each pair of axes has its own noise, because a single one would leave visible creases.
             var (p, shift) = (way * 1.9f, seed * 7.3f);
             var bulge = Noise.Perlin(p.X + shift, p.Y) + Noise.Perlin(p.Y + shift, p.Z + 5) + Noise.Perlin(p.Z + shift, p.X + 9) - 1.5f;
             return center + way * radii * (1 + bulge * 3 * roughness);
@@ -156,8 +156,8 @@ public sealed partial class Sculptor
     }
 
     /// <summary>
-    /// Puts the shape on faces chosen by chance among those that look outwards above the height: fruit on a tree. Its y points away from
-    /// the face.
+    /// Adds a shape to random faces above the height that face outwards, for example fruit to a tree. The y axis of the shape points away
+    /// from the face.
     /// </summary>
     public Sculptor Stud(int count, float aboveHeight, int seed, Action<Sculptor> shape)
     {
@@ -166,7 +166,7 @@ public sealed partial class Sculptor
             .Select(static face => face.Corners)
             .Select(static corners => (Middle: (corners[0] + corners[1] + corners[2]) / 3, Up: SculptorMesh.NormalOf(corners)))
             .Where(place => place.Middle.Y > aboveHeight && place.Up.Y > -0.35f).ToList();
-        // Inner faces of overlapping lumps lie nearer to the trunk.
+        // The inner faces of overlapping lumps are nearer to the trunk, so the faces are sorted by this distance.
         places.Sort(static (left, right) => FromTrunk(right.Middle).CompareTo(FromTrunk(left.Middle)));
         places.RemoveRange(places.Count / 2, places.Count - places.Count / 2);
         for (var i = 0; i < count; i++)
@@ -180,7 +180,7 @@ public sealed partial class Sculptor
         static float FromTrunk(Vector3 place) => place.X * place.X + place.Z * place.Z;
     }
 
-    /// <summary>Joins rings of equal length, from below to above, and closes both ends.</summary>
+    /// <summary>Connects rings with the same number of corners, from the bottom to the top, and closes both ends.</summary>
     public Sculptor Skin(IReadOnlyList<Vector3[]> loops)
     {
         var (low, high) = Span(loops);
@@ -203,7 +203,7 @@ public sealed partial class Sculptor
 
     public Mesh Build(bool isOnGround = true) => SculptorMesh.Build(_faces, isOnGround);
 
-    /// <summary>Clockwise seen from above, as all rings here.</summary>
+    /// <summary>Returns a ring whose corners are clockwise seen from above, like those of all rings here.</summary>
     private static Vector3[] Loop(Vector3 center, Vector3 half, float scale, float bevel)
     {
         var (x, z) = (half.X * scale, half.Z * scale);
@@ -272,7 +272,7 @@ public sealed partial class Sculptor
             corners[i] = Vector3.Transform(corners[i], _places.Peek());
         }
 
-        // A mirroring scale turns faces inside out.
+        // A scale that mirrors the shape would turn its faces inside out.
         if (_places.Peek().GetDeterminant() < 0)
         {
             Array.Reverse(corners);

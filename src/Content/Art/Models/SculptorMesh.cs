@@ -1,9 +1,12 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Turns a sculptor's faces into a mesh: flat, each a little lighter or darker, with shade in the nooks.</summary>
+/// <summary>
+/// Converts the faces of a sculptor to a mesh with flat shading. Each face has a slightly different brightness, and corners in narrow gaps
+/// are darker.
+/// </summary>
 internal static class SculptorMesh
 {
-    // From the darkest to the brightest face.
+    // The difference in brightness between the darkest and the brightest face.
     private const float BrightnessRange = 0.09f;
 
     public static Mesh Build(IReadOnlyList<Sculptor.Face> faces, bool isOnGround)
@@ -17,7 +20,7 @@ internal static class SculptorMesh
 
     internal static Vector3 NormalOf(ReadOnlySpan<Vector3> corners)
     {
-        // Over all corners, so that a bent polygon or a short first edge doesn't matter.
+        // The normal is calculated from all corners, so that it is also right for a bent polygon or one with a short first edge.
         var sum = Vector3.Zero;
         for (var i = 1; i < corners.Length - 1; i++)
             sum += Vector3.Cross(corners[i] - corners[0], corners[i + 1] - corners[0]);

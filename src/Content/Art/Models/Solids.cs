@@ -1,11 +1,11 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Plain shapes in the colour that was painted last. Flat ones face -z.</summary>
+/// <summary>Simple shapes in the current colour. Flat ones face -z.</summary>
 public static class Solids
 {
     extension(Sculptor model)
     {
-        /// <summary>A box that stands on its foot.</summary>
+        /// <summary>Adds a box that stands on the given point.</summary>
         public Sculptor Block(Vector3 foot, Vector3 size, float bevel = 0, float top = 1) =>
             model.Box(foot + new Vector3(0, size.Y / 2, 0), size, bevel, top);
 
@@ -13,7 +13,7 @@ public static class Solids
 
         public Sculptor Rod(Vector3 from, Vector3 to, float radius, int sides = 4) => model.Beam(from, to, radius, radius, sides);
 
-        /// <summary>A bent rod through the points.</summary>
+        /// <summary>Adds a bent rod through the points.</summary>
         public Sculptor Rope(float radius, params ReadOnlySpan<Vector3> points)
         {
             for (var i = 1; i < points.Length; i++)
@@ -24,7 +24,7 @@ public static class Solids
         public Sculptor Disc(Vector3 center, float radius, float depth, int sides = 10) =>
             model.Rod(center + new Vector3(0, 0, depth / 2), center - new Vector3(0, 0, depth / 2), radius, sides);
 
-        /// <summary>A ring, or with fewer degrees an arch that begins on the left.</summary>
+        /// <summary>Adds a ring, or an arch that begins on the left if there are fewer than 360 degrees.</summary>
         public Sculptor Hoop(Vector3 center, float radius, float width, float depth, int sides = 10, float degrees = 360)
         {
             var (inner, front, back) = (radius - width, -depth / 2, depth / 2);
@@ -45,7 +45,7 @@ public static class Solids
             }
         }
 
-        /// <summary>A disc with points: star, saw blade, cog.</summary>
+        /// <summary>Adds a disc with points, such as a star, a saw blade or a cogwheel.</summary>
         public Sculptor Star(Vector3 center, float radius, float inner, int points = 5, float depth = 0.05f)
         {
             var bulge = new Vector3(0, 0, depth / 2);
@@ -60,7 +60,7 @@ public static class Solids
             }
         }
 
-        /// <summary>A doorway or a fire's mouth, round at its top.</summary>
+        /// <summary>Adds an opening with a round top, such as a doorway.</summary>
         public Sculptor Arch(Vector3 foot, float width, float height, float depth = 0.08f)
         {
             return model.Skin([Outline(depth / 2), Outline(-depth / 2)]);
@@ -74,19 +74,19 @@ public static class Solids
             ];
         }
 
-        /// <summary>Cloth or paper, seen from both sides.</summary>
+        /// <summary>Adds a surface that is visible from both sides, such as cloth or paper.</summary>
         public Sculptor Sheet(params ReadOnlySpan<Vector3> corners) => model.Thin().Polygon(corners).Thin(false);
 
-        /// <summary>The shape, turned about the upright axis.</summary>
+        /// <summary>Adds the shape, turned about the vertical axis.</summary>
         public Sculptor Facing(Vector3 position, float turn, Action<Sculptor> shape) => model.At(position, new Vector3(0, turn, 0), shape);
 
-        /// <summary>The shape's mirror image across x = 0.</summary>
+        /// <summary>Adds the mirror image of the shape at x = 0.</summary>
         public Sculptor Mirrored(Action<Sculptor> shape) => model.At(default, default, new Vector3(-1, 1, 1), shape);
 
-        /// <summary>The shape and its mirror image.</summary>
+        /// <summary>Adds the shape and its mirror image.</summary>
         public Sculptor Twice(Action<Sculptor> shape) => model.At(default, shape).Mirrored(shape);
 
-        /// <summary>The shape so many times about the upright axis, with its number.</summary>
+        /// <summary>Adds the shape several times around the vertical axis. The function receives the number of the copy.</summary>
         public Sculptor Around(Vector3 center, int count, Action<Sculptor, int> shape) =>
             model.Times(count, (s, i) => s.Facing(center, i * 360f / count, t => shape(t, i)));
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Evenly cut spheres: an icosahedron whose faces are split again and again.</summary>
+/// <summary>Creates evenly divided spheres from an icosahedron whose faces are divided repeatedly.</summary>
 internal static class Sphere
 {
     private static readonly List<(Vector3 A, Vector3 B, Vector3 C)>[] ByDetail = new List<(Vector3, Vector3, Vector3)>[4];
@@ -21,7 +21,7 @@ internal static class Sphere
         return split;
     }
 
-    /// <summary>A cap of five faces above, one below, and a belt of ten between them.</summary>
+    /// <summary>Returns five faces at the top, five at the bottom, and ten between them.</summary>
     private static List<(Vector3 A, Vector3 B, Vector3 C)> Icosahedron()
     {
         var faces = new List<(Vector3, Vector3, Vector3)>();

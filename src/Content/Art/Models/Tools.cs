@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Hand tools, standing upright, their grip upwards.</summary>
+/// <summary>Models of hand tools. They are upright, with their grip at the top.</summary>
 public static class Tools
 {
     public static Sculptor WateringCan() =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Trees and shrubs. The seed gives each its own shape.</summary>
+/// <summary>Models of trees and shrubs. The seed determines the shape.</summary>
 public static class Trees
 {
     private const float LeafSway = 0.1f;
@@ -12,13 +12,13 @@ public static class Trees
     public static Sculptor Cherry(int seed = 1) =>
         Crown(Trunk(seed, 0.17f), seed, 1.15f, Color.Lerp(Palette.Blossom, Palette.Poppy, 0.2f), Palette.Blossom);
 
-    /// <summary>An oak for the distance, with few faces.</summary>
+    /// <summary>A simple oak that is only seen from far away.</summary>
     public static Sculptor FarOak(int seed = 1) => FarTree(seed, Palette.Moss, Palette.Grass);
 
-    /// <summary>A maple for the distance, with few faces.</summary>
+    /// <summary>A simple maple that is only seen from far away.</summary>
     public static Sculptor FarMaple(int seed = 1) => FarTree(seed, Palette.Rust, Palette.Amber);
 
-    /// <summary>With ripe apples on its sunny side.</summary>
+    /// <summary>An apple tree with ripe apples on its sunny side.</summary>
     public static Sculptor Apple(int seed = 1) =>
         Crown(Trunk(seed, 0.17f), seed, 1.15f, Palette.Leaf, Palette.Sprout).Paint(Palette.Tomato, Palette.Poppy)
             .Stud(16, 1.7f, seed, static s => s.Blob(default, new Vector3(0.125f), 0, 1, 0));
@@ -54,10 +54,10 @@ public static class Trees
         .Sway(0.03f).Paint(Palette.Moss, Palette.Grass)
         .Blob(new Vector3(0, 2.7f, 0), new Vector3(0.85f, 2.3f, 0.85f), 0.06f, seed, 2);
 
-    /// <summary>Skirts of branches, smaller and brighter towards the top.</summary>
+    /// <summary>A pine with layers of branches, which become smaller and brighter towards the top.</summary>
     public static Sculptor Pine(int seed = 1, int skirts = 5) => Pine(seed, skirts, snow: false);
 
-    /// <summary>Snow lies on every second skirt.</summary>
+    /// <summary>A pine with snow on every second layer of branches.</summary>
     public static Sculptor SnowyPine(int seed = 1, int skirts = 5) => Pine(seed, skirts, snow: true);
 
     private static Sculptor Pine(int seed, int skirts, bool snow)
@@ -162,7 +162,7 @@ public static class Trees
             .Beam(bend, bend + new Vector3(-0.45f, 0.8f, -0.3f), radius * 0.5f, radius * 0.3f, 5);
     }
 
-    /// <summary>Lumps around and on a great one, like a summer cloud, darker below.</summary>
+    /// <summary>Adds a large lump with smaller ones around it, like a summer cloud that is darker at the bottom.</summary>
     private static Sculptor Crown(Sculptor tree, int seed, float size, Color lower, Color upper)
     {
         var random = new Random(seed);
@@ -170,7 +170,7 @@ public static class Trees
         tree.Sway(LeafSway).Paint(lower, upper).Blob(middle, new Vector3(0.84f, 0.74f, 0.84f) * size, 0.08f, seed);
         for (var i = 0; i < 13; i++)
         {
-            // Seven below, five above, and one on top.
+            // There are seven lumps in the lower ring, five in the upper ring and one at the top.
             var (reach, height, turn) = i < 7 ? (0.72f, -0.2f, i * 360 / 7) : i < 12 ? (0.52f, 0.34f, i * 72 + 20) : (0.06f, 0.66f, 0);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn + random.Range(-9, 9) + seed * 50));
             var lump = size * random.Range(0.4f, 0.52f);
@@ -193,7 +193,7 @@ public static class Trees
             rim[i] = foot + new Vector3(sin * reach, i % 2 == 0 ? -0.1f : 0.06f, cos * reach);
         }
 
-        // Without an underside, as every camera looks down.
+        // There is no underside, because every camera looks down.
         for (var i = 0; i < rim.Length; i++)
             tree.Polygon(foot + new Vector3(0, height, 0), rim[i], rim[(i + 1) % rim.Length]);
     }

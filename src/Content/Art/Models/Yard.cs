@@ -1,11 +1,11 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>What stands, lies and hangs around a farm.</summary>
+/// <summary>Models of things around a farm.</summary>
 public static class Yard
 {
     public const float FenceLength = 2;
 
-    /// <summary>From its own post at the origin along +x to where the next post stands.</summary>
+    /// <summary>A piece of fence that runs from its post at the origin along +x to the place of the next post.</summary>
     public static Sculptor Fence(int seed = 1)
     {
         var random = new Random(seed);
@@ -192,7 +192,7 @@ public static class Yard
         return pile;
     }
 
-    /// <summary>Where a path meets the water, which it reaches into along z.</summary>
+    /// <summary>A landing stage at the end of a path, which reaches into the water along z.</summary>
     public static Sculptor Landing() => new Sculptor().Deck(new(0, 0.5f, 0), 1.1f, 2.6f).Paint(Palette.Bark, Palette.Timber)
         .Twice(static s => s.Post(new(0.6f, -0.9f, -1.2f), 0.09f, 0.08f, 1.9f, 6).Post(new(0.6f, -0.9f, 0.9f), 0.09f, 0.08f, 1.5f, 6));
 
@@ -221,7 +221,7 @@ public static class Yard
             (-1.15f, 0.6f, 0.75f, Palette.Daisy), (-0.4f, 0.42f, 0.5f, Palette.Poppy), (0.15f, 0.55f, 0.82f, Palette.Cornflower),
             (0.82f, 0.4f, 0.55f, Palette.Corn) })
         {
-            // It hangs from the line, so the wind moves its lower edge most.
+            // The cloth is attached at the top, so the wind moves its lower edge most.
             line.Sway(0).Paint(Color.Lerp(color, Palette.Granite, 0.12f), color)
                 .Polygon(
                     new Vector3(x, 1.5f, 0), new Vector3(x + width, 1.5f, 0), new Vector3(x + width, 1.5f - length, 0.1f),
@@ -231,7 +231,7 @@ public static class Yard
         return line.Thin(false);
     }
 
-    /// <summary>A boat's outline at a height: pointed in front, blunt behind.</summary>
+    /// <summary>Returns the outline of a boat at a height. It is pointed at the front and flat at the back.</summary>
     private static Vector3[] Hull(float height, float halfWidth, float halfLength) =>
     [
         new(-halfWidth * 0.6f, height, -halfLength),

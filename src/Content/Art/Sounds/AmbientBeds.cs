@@ -2,10 +2,10 @@ using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content.Art;
 
-/// <summary>What is always there to hear, outside of all music.</summary>
+/// <summary>The background sounds that play all the time, independently of the music.</summary>
 public sealed class AmbientBeds(SoundShelf shelf)
 {
-    /// <summary>By day: light wind, leaves and birds.</summary>
+    /// <summary>The sound of the farm by day: light wind, leaves and birds.</summary>
     public AudioContainer Meadow { get; } = shelf.Bed(36, """
         breeze 260>420>300>460>260 loud -6>0>-5>1>-6
         / leaves 2100 loud -26>-20>-27>-19>-26
@@ -14,7 +14,7 @@ public sealed class AmbientBeds(SoundShelf shelf)
         / whistle D6>G6>E6 long 0.28 times 5 stray 3 loud -16
         """);
 
-    /// <summary>By night, with an owl far off.</summary>
+    /// <summary>The sound of the farm at night, with a distant owl.</summary>
     public AudioContainer Crickets { get; } = shelf.Bed(32, """
         breeze 190>260>200 loud 0>-4>0
         / whistle 3300 3300 every 0.24 long 0.12 flutter 33 times 38 stray 0.4 loud -19
@@ -23,7 +23,7 @@ public sealed class AmbientBeds(SoundShelf shelf)
         / room 0.1
         """);
 
-    /// <summary>Hazel Gap: a brook, a cuckoo and a woodpecker.</summary>
+    /// <summary>The sound of Hazel Gap: a brook, a cuckoo and a woodpecker.</summary>
     public AudioContainer SpringWood { get; } = shelf.Bed(36, """
         leaves 1800 loud -18>-12>-19>-11>-18
         / air 420>480>420 loud -5
@@ -34,7 +34,7 @@ public sealed class AmbientBeds(SoundShelf shelf)
         / room 0.12
         """);
 
-    /// <summary>Chalkstep: cicadas, a far chisel and trickling stones.</summary>
+    /// <summary>The sound of Chalkstep: cicadas, a distant chisel and falling stones.</summary>
     public AudioContainer Quarry { get; } = shelf.Bed(32, """
         breeze 320>480>340>320 loud -4>0>-6>-4
         / whistle 3900 long 1.8 rise 0.5 fall 0.6 flutter 42 times 8 stray 0.6 loud -24
@@ -43,7 +43,7 @@ public sealed class AmbientBeds(SoundShelf shelf)
         / room 0.2
         """);
 
-    /// <summary>Reedlight Fen: reeds, frogs and a sleepy duck.</summary>
+    /// <summary>The sound of Reedlight Fen: reeds, frogs and a sleepy duck.</summary>
     public AudioContainer Marsh { get; } = shelf.Bed(32, """
         breeze 180>250>180 loud 0>-4>0
         / leaves 1400 loud -24>-17>-24
@@ -54,7 +54,7 @@ public sealed class AmbientBeds(SoundShelf shelf)
         / room 0.15
         """);
 
-    /// <summary>Bellwether Top: a thin wind, and the flock's bells.</summary>
+    /// <summary>The sound of Bellwether Top: a thin wind and the bells of the flock.</summary>
     public AudioContainer Summit { get; } = shelf.Bed(36, """
         breeze 300>620>380>760>300 loud -6>0>-7>1>-6
         / air 900>1300>900 loud -24>-17>-24

@@ -5,10 +5,10 @@ using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content.Art;
 
-/// <summary>All that the game lets hear.</summary>
+/// <summary>All sounds of the game.</summary>
 public sealed class GameSounds
 {
-    /// <summary>Where the catalogue has the table of facts and their sounds.</summary>
+    /// <summary>The key of the table that maps events in the game to their sounds.</summary>
     public const string EventConfigKey = "Sounds/AudioEventConfig";
 
     public GameSounds(IAssetService assetService)
@@ -29,7 +29,7 @@ public sealed class GameSounds
     public SoundShelf Shelf { get; }
     public AudioMixer Mixer { get; } = CreateMixer();
 
-    /// <summary>What code asks for by name.</summary>
+    /// <summary>The sounds that the code plays by name.</summary>
     public List<AudioContainerMapping> CommonlyUsed =>
     [
         new("DragItemFail", Effects.Refuse),
@@ -41,7 +41,7 @@ public sealed class GameSounds
         new("ItemLegendary", Effects.ItemLegendary),
     ];
 
-    /// <summary>The screens' sounds are silent with the effects.</summary>
+    /// <summary>Turning off the effects also turns off the sounds of screens.</summary>
     private static AudioMixer CreateMixer()
     {
         var master = new AudioGroup("Master");

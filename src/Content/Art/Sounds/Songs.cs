@@ -2,10 +2,12 @@ using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content.Art;
 
-/// <summary>The game's music, as notes. Every piece has the tones C, D, E, G and A, in which the effects are tuned.</summary>
+/// <summary>
+/// The music of the game, written as notes. Every piece contains the tones C, D, E, G and A, to which the effects are tuned.
+/// </summary>
 public sealed class Songs(SoundShelf shelf)
 {
-    /// <summary>At home by day: a descending bass under a tune that answers itself.</summary>
+    /// <summary>The music of the farm by day: a descending bass below a melody that answers itself.</summary>
     public AudioContainer Morning { get; } = shelf.Song("""
         tempo 92
         swing 0.06
@@ -51,7 +53,7 @@ public sealed class Songs(SoundShelf shelf)
         C low     | r | r | r | r r |
         """);
 
-    /// <summary>When the day ends: a slow waltz.</summary>
+    /// <summary>The music of the evening: a slow waltz.</summary>
     public AudioContainer Evening { get; } = shelf.Song("""
         tempo 88
         beats 3
@@ -92,7 +94,7 @@ public sealed class Songs(SoundShelf shelf)
         B2 lead   | . | . . . . G5 E5 | . | . . . . A5 F5 | . | . | . . . . Bb4 D5 | G5 - - - E5 - |
         """);
 
-    /// <summary>Out exploring: a walking ostinato, in an old mode that is neither glad nor sad.</summary>
+    /// <summary>The music for exploring: a walking bass in an old mode that is neither happy nor sad.</summary>
     public AudioContainer Journey { get; } = shelf.Song("""
         tempo 104
         swing 0.04
@@ -141,7 +143,7 @@ public sealed class Songs(SoundShelf shelf)
         C low     | r | r | r | r r |
         """);
 
-    /// <summary>Chalkstep: a bright, skipping tune for hammers.</summary>
+    /// <summary>The music of Chalkstep: a bright, skipping melody with hammers.</summary>
     public AudioContainer Terraces { get; } = shelf.Song("""
         tempo 112
         swing 0.1
@@ -173,7 +175,7 @@ public sealed class Songs(SoundShelf shelf)
         B2 lead   | . | . . . . . . B5 G5 | . | . . . . . C5 E5 G5 | . | . . . . . . E5 A5 | . | . |
         """);
 
-    /// <summary>Reedlight Fen: a few glassy notes over slow water.</summary>
+    /// <summary>The music of Reedlight Fen: a few glassy notes over slow water.</summary>
     public AudioContainer Reedlight { get; } = shelf.Song("""
         tempo 72
         beats 3
@@ -203,7 +205,7 @@ public sealed class Songs(SoundShelf shelf)
         B2 lead   | . | . . . . C6 - | . | . . A5 - C6 - | . | . | . | . . G5 - B5 - |
         """);
 
-    /// <summary>Bellwether Top: a herder's horn in wide steps, answered by bells.</summary>
+    /// <summary>The music of Bellwether Top: a shepherd's horn that is answered by bells.</summary>
     public AudioContainer Bellwether { get; } = shelf.Song("""
         tempo 80
         room 0.22

@@ -2,12 +2,10 @@ using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content.Art;
 
-/// <summary>
-/// All effects, a line each. Their tunes use only C, D, E, G and A. All music has these tones, so an effect never clashes with it.
-/// </summary>
+/// <summary>All sound effects, with one line for each. Their melodies only use C, D, E, G and A, which fit all music of the game.</summary>
 public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
 {
-    // The ears are at the camera, which is up to 72 units away.
+    // The greatest distance at which a sound can be heard. The listener is at the camera, which can be 72 units away.
     private const float Earshot = 160;
 
     private static readonly string[] Scale = ["C4", "D4", "E4", "G4", "A4", "C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6"];
@@ -100,7 +98,7 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
         "air 1500>3300>2200 long 0.14 loud -20>0>-34",
     ]);
 
-    /// <summary>One step up the scale for each plot of a sweep.</summary>
+    /// <summary>The notes for harvesting several plots in one movement, each one step higher than the previous one.</summary>
     public AudioContainer[] Harvests { get; } =
     [
         .. Scale[3..].Select((note, i) => shelf.Tune($"kalimba {note} / leaves 2000>3200 long 0.2 loud -10>-3>-32", $"Harvest{i + 1}")),
@@ -205,10 +203,10 @@ public sealed class SoundEffects(SoundShelf shelf, AudioGroup? group)
     public AudioContainer BoardFull { get; } = shelf.Click("drum 170 170 every 0.11 / wood A4 A4 every 0.11");
     public AudioContainer OrderReceived { get; } = shelf.Tune("wood G5 loud -6 / marimba D4 G4 every 0.09");
 
-    /// <summary>One step up the scale for each merge of a chain.</summary>
+    /// <summary>The notes for merging several items of a chain, each one step higher than the previous one.</summary>
     public AudioContainer[] Merges { get; } =
         [.. Scale.Select((note, i) => shelf.Tune($"marimba {note} / kalimba {note} loud -4 / wood {note} loud -12", $"Merge{i + 1}"))];
 
-    /// <summary>For effects that come from a place in the world.</summary>
+    /// <summary>Returns an audio source for effects that come from a place in the world.</summary>
     public AudioSource NewWorldSource() => new() { Group = group, Reach = Earshot };
 }

@@ -9,10 +9,10 @@ using Pallmere.Shared.Utils;
 
 namespace Pallmere.Content.Art;
 
-/// <summary>Makes containers from text, and offers their clips in the catalogue. A sound is named after the member that holds it.</summary>
+/// <summary>Creates sounds from text and adds them to the catalogue. A sound has the name of the member that contains it.</summary>
 public sealed class SoundShelf(IAssetService assetService)
 {
-    // Decibels: screens click softly, fanfares stand out, and music stays behind both.
+    // The loudness in decibels. Clicks on screens are quiet, fanfares are loud, and the music is quieter than both.
     private const float Soft = -27;
     private const float Usual = -21;
     private const float Festive = -18;
@@ -22,21 +22,21 @@ public sealed class SoundShelf(IAssetService assetService)
     private readonly Dictionary<string, AudioContainer> _containers = [];
     private readonly Dictionary<string, string> _scores = [];
 
-    /// <summary>All sounds by name.</summary>
+    /// <summary>All sounds by their names.</summary>
     public IReadOnlyDictionary<string, AudioContainer> Containers => _containers;
 
-    /// <summary>The music's notes by name.</summary>
+    /// <summary>The notes of the music by their names.</summary>
     public IReadOnlyDictionary<string, string> Scores => _scores;
 
-    /// <summary>The touch of a screen.</summary>
+    /// <summary>Adds the sound of a click on a screen.</summary>
     public AudioContainer Click(string line, [CallerMemberName] string name = "") => Fixed(name, line, Soft);
 
-    /// <summary>Something with a tune: always at its own pitch.</summary>
+    /// <summary>Adds a sound with a melody, which always has the same pitch.</summary>
     public AudioContainer Tune(string line, [CallerMemberName] string name = "") => Fixed(name, line, Usual);
 
     public AudioContainer Fanfare(string line, [CallerMemberName] string name = "") => Fixed(name, line, Festive);
 
-    /// <summary>Something from nature: a little higher or lower each time, and its takes in turn.</summary>
+    /// <summary>Adds a natural sound, whose pitch changes slightly each time. Its versions are played in turn.</summary>
     public AudioContainer Noise(string[] takes, [CallerMemberName] string name = "")
     {
         var clips = takes.Select((line, i) => Clip($"{name}{i + 1}", clip => Synthesiser.Effect(clip, line, Usual)));
@@ -46,7 +46,7 @@ public sealed class SoundShelf(IAssetService assetService)
     /// <inheritdoc cref="Noise(string[], string)"/>
     public AudioContainer Noise(string line, [CallerMemberName] string name = "") => Noise([line], name);
 
-    /// <summary>A background to loop.</summary>
+    /// <summary>Adds a background sound that is repeated.</summary>
     public AudioContainer Bed(float seconds, string line, [CallerMemberName] string name = "") =>
         Add(name, new(1, 1), new(1, 1), Clip(name, clip => Synthesiser.Bed(clip, line, seconds, Background)));
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>Everything that can be pressed.</summary>
+/// <summary>The styles of everything that can be pressed.</summary>
 internal static class ControlStyles
 {
     public static void AddTo(Dictionary<string, ControlStyle> controls, StyleSheet styles)
@@ -73,7 +73,7 @@ internal static class ControlStyles
             controls[name] = style with { HoveredFace = style.HoveredFace ?? Lit(style.Face) };
     }
 
-    /// <summary>Brighter without losing its colour.</summary>
+    /// <summary>Makes a surface brighter without reducing its saturation.</summary>
     private static PanelStyle Lit(PanelStyle face) => face with { Fill = new ColorRun(Lit(face.Fill.Top), Lit(face.Fill.Bottom)) };
 
     private static Color Lit(Color color) => Vector4.Min((Vector4)color * new Vector4(1.12f, 1.12f, 1.12f, 1), Vector4.One);
@@ -89,7 +89,7 @@ internal static class ControlStyles
         SmallestTouch = 104,
     };
 
-    /// <summary>For rows and grids, where several stand side by side.</summary>
+    /// <summary>Returns a smaller style for several buttons side by side.</summary>
     private static ControlStyle Small(ControlStyle button) => button with
     {
         Face = button.Face with { Radius = 36, Lip = 8, Press = 5 },
@@ -101,7 +101,7 @@ internal static class ControlStyles
         Padding = new Insets(20, 0, 20, 0),
     };
 
-    /// <summary>For a single picture.</summary>
+    /// <summary>Returns a round style for a single picture.</summary>
     private static ControlStyle Round(ControlStyle button, float size) => button with
     {
         Face = button.Face with { Radius = size / 2, Lip = 8, Press = 5 },

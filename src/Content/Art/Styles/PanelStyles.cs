@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>All surfaces.</summary>
+/// <summary>The styles of all surfaces.</summary>
 internal static class PanelStyles
 {
     private static readonly PanelShadow CardShadow = new(UiColors.Shade.WithAlpha(0.4f), Down: 14, Blur: 16);
@@ -33,7 +33,7 @@ internal static class PanelStyles
         panels["row"] = slot with { Radius = 36, Fill = Color.Lerp(UiColors.Card, UiColors.Slot, 0.42f), Recess = 0 };
         panels["row.chosen"] = panels["row"] with { Fill = Color.FromRgb(0xFFEDB8), EdgeWidth = 6, Edge = UiColors.Honey.Top };
         panels["row.done"] = panels["row"] with { Fill = Color.FromRgb(0xE2F2C8), EdgeWidth = 6, Edge = UiColors.Green.Top };
-        // The blue of the maps' own water, which it carries on to both sides.
+        // The blue is that of the water on the maps, so that the water seems to continue on both sides.
         panels["sea"] = new PanelStyle { Radius = 48, Fill = Color.FromRgb(0x7CC4DC) };
         panels["well"] = slot with { Radius = 36, Fill = Color.FromRgb(0xEBD3A6) };
         panels["tile"] = new PanelStyle
@@ -86,7 +86,7 @@ internal static class PanelStyles
         panels["dropdown.list"] = panels["tooltip"];
     }
 
-    /// <summary>Something that stands out and can be pressed down.</summary>
+    /// <summary>Returns a raised surface that can be pressed down.</summary>
     public static PanelStyle Surface(Tone tone, float radius, float lip = 12) => new()
     {
         Radius = radius, Fill = tone.Face, Lip = lip, LipColor = tone.Lip, Press = lip * 2 / 3,

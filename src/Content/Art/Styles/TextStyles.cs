@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>All kinds of texts. Nothing is smaller than 36, but captions that would else run from rim to rim.</summary>
+/// <summary>The styles of all texts. The smallest size is 36, except for captions that would otherwise fill their whole line.</summary>
 internal static class TextStyles
 {
     private const float Smallest = 36;

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Art;
 
-/// <summary>The colours of all screens. Nothing on a screen has another one.</summary>
+/// <summary>The colours of all screens. Screens use no others.</summary>
 internal static class UiColors
 {
     public static readonly Color Text = Color.FromRgb(0x4A2F1B);
@@ -14,7 +14,7 @@ internal static class UiColors
     public static readonly Color Outline = Color.FromRgb(0x5B3516);
     public static readonly Color Shade = Color.FromRgb(0x2B1A0E);
 
-    /// <summary>Over the world while a window is open. Brown would turn its greens and blues into mud.</summary>
+    /// <summary>The colour that covers the world while a window is open. Brown would make its greens and blues look muddy.</summary>
     public static readonly Color Dusk = Color.FromRgb(0x241D45);
 
     public static readonly Color DisabledText = Color.FromRgb(0x6B5D4C);
@@ -25,13 +25,13 @@ internal static class UiColors
     public static readonly Tone Berry = new(0xEE6A5B, 0xCF4436, 0x9A2C22);
     public static readonly Tone Disabled = new(0xD9CDB8, 0xD9CDB8, 0xB5A78F);
 
-    /// <summary>Normal, rare, epic, legendary.</summary>
+    /// <summary>The colours of the rarities normal, rare, epic and legendary.</summary>
     public static readonly Color[] Rarities =
     [
         Color.FromRgb(0xB9A68C), Color.FromRgb(0x4FA3DA), Color.FromRgb(0xA266D3), Color.FromRgb(0xF2A623),
     ];
 
-    /// <summary>For templates and components that name a colour.</summary>
+    /// <summary>Adds the colours by name for templates and components.</summary>
     public static void AddTo(Dictionary<string, Color> colors)
     {
         colors["text"] = Text;
@@ -64,7 +64,7 @@ internal static class UiColors
     }
 }
 
-/// <summary>A surface in the light from above, and the side below it.</summary>
+/// <summary>A surface that is lit from above, with its lower side.</summary>
 internal sealed record Tone(Color Top, Color Bottom, Color Lip)
 {
     public Tone(uint top, uint bottom, uint lip) : this(Color.FromRgb(top), Color.FromRgb(bottom), Color.FromRgb(lip)) { }

@@ -32,7 +32,7 @@ internal static class QualityLevels
         AllowMicroVegetationShadow = false,
     };
 
-    /// <summary>For a machine without a graphics card. Tone mapping stays: the colours are made for it.</summary>
+    /// <summary>The level for a machine without a graphics card. It keeps tone mapping, because the colours were chosen for it.</summary>
     private static readonly PerformanceTuningLevel Medium = High with
     {
         Name = nameof(Medium),

@@ -2,7 +2,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>Firefly Night.</summary>
+/// <summary>Adds Firefly Night.</summary>
 internal static class ChestEventContent
 {
     private const string PathScreen = "ChestEventScreenView", Help = "ChestEventHelpScreenMediator", Start = "ChestEventStartScreen";
@@ -33,7 +33,7 @@ internal static class ChestEventContent
 
     private static void AddLooks(ContentBuilder content)
     {
-        // The help screen under a second name: as the start popup it is no sub-screen.
+        // The help screen has a second name, because it isn't part of another screen when it opens at the start of the event.
         var start = UiViewTypes.Get(Start);
         start.PrefabAssetReference = UiViewTypes.ReferenceTo(Help);
         content.Services.SeasonalEventService.SlotOf(SeasonalEventService.EventType.ChestEvent).ViewTypes[EventScreen.StartScreen] = start;

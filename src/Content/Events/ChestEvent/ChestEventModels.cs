@@ -4,7 +4,7 @@ using static Palette;
 
 public static class ChestEventModels
 {
-    /// <summary>A great glass jar, full of guests who come and go as they please.</summary>
+    /// <summary>A large glass jar with fireflies, which come and go as they like.</summary>
     public static ModelKit FireflyJar { get; } = ModelKit.Of(3, 3, static () => new Sculptor()
         .Paint(Granite, Stone).Post(default, 0.68f, 0.6f, 0.18f, 10)
         .Glow(0.55f)
@@ -17,7 +17,7 @@ public static class ChestEventModels
 
     public static Sculptor SteppingStone() => new Sculptor().Paint(Stone, Chalk).Post(default, 0.6f, 0.52f, 0.05f, 7);
 
-    /// <summary>It spans z.</summary>
+    /// <summary>An arch along z.</summary>
     public static Sculptor GoalArch() => new Sculptor().Facing(default, 90, static arch => arch
         .Twice(static s => s.Paint(Granite, Stone).Block(new(2, 0, 0), new(0.6f, 2.2f, 0.6f), 0.06f))
         .Paint(Plum, Lavender).Hoop(new(0, 2.2f, 0), 2.2f, 0.4f, 0.4f, 9, 180)

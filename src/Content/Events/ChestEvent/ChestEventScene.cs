@@ -2,10 +2,13 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>A lantern-lit path through a meadow at dusk. It runs along x, with a lane for each kind of chest.</summary>
+/// <summary>Creates a path with lanterns through a meadow at dusk. It runs along x and has a lane for each kind of chest.</summary>
 internal static class ChestEventScene
 {
-    /// <summary>Two more than a grand prize costs: one step before it, the silver and the gold chest still need places of their own.</summary>
+    /// <summary>
+    /// The number of steps. There are two more than a grand prize costs, because the silver and the gold chest still need their own places
+    /// one step before it.
+    /// </summary>
     private const int Steps = 14;
     private const float StepLength = 2.1f;
     private const float Lane = 1.9f;
@@ -24,7 +27,7 @@ internal static class ChestEventScene
         var scenery = new SceneObject("Scenery", root);
         var land = Under(scenery, SceneryPieces.Land(Ground.Value, LandCorner), LandCorner);
         var figure = new SceneObject("Figure", scenery);
-        // The avatar's view turns its figures towards a screen's viewer.
+        // The view of the avatar turns its figures towards the viewer of a screen, which is undone here.
         var avatar = Under(figure, new SceneObject("Avatar"), default, -PlayerVisualizationView.FacingThePlayer);
         var camera = new SceneObject("Camera", root) { Transform = { LocalRotation = CameraTurn } };
         camera.Add(new VirtualCamera { Priority = GameCamera.EnabledCameraPriority + 1, FieldOfView = 44 });
@@ -42,7 +45,7 @@ internal static class ChestEventScene
             ChestInteractionActivity = Key.Picking,
             EventPath = LayPath(root, scenery),
             Camera = camera,
-            // The sky and the weather's fireflies lie on the default layer.
+            // The sky and the fireflies of the weather are on the default layer.
             CullingMask = Layers.MaskOf(WorldLayers.ChestEvent) | Layers.MaskOf(Layers.Default),
             ChestWorldOffset = new(1.1f, 0, 0),
             BronzeChest = Chest(scenery, TreasureModels.WoodenChest, 1),
@@ -168,7 +171,7 @@ internal static class ChestEventScene
         return new GroundPainter(data, 1024, Lamplight());
     }
 
-    /// <summary>A warm round patch under each lantern.</summary>
+    /// <summary>Returns the colour map with a warm, round patch below each lantern.</summary>
     private static TerrainColorMap Lamplight()
     {
         const float Reach = 4.4f;

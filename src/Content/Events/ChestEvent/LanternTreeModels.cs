@@ -6,7 +6,7 @@ public static class LanternTreeModels
 {
     private static readonly Color[] Papers = [Amber, Poppy, Teal, Carrot];
 
-    /// <summary>Each level makes it taller and hangs more lanterns in it.</summary>
+    /// <summary>A tree that is taller and has more lanterns at each level.</summary>
     public static ModelKit LanternTree { get; } = ModelKit.InSteps(6, 6, 4, static level => new Sculptor()
         .At(default, default, new Vector3(0.7f + level * 0.1f),
             tree => tree.Put(Trees.FarOak(2), new(0, 0.3f, 0)).Paint(Bark).Post(default, 0.4f, 0.27f, 0.4f, 5)

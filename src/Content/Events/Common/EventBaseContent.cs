@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Events;
 
-/// <summary>The fair ground, and the rows of the HUD that all events share.</summary>
+/// <summary>Adds the fair, and the parts of the HUD that all events share.</summary>
 internal static class EventBaseContent
 {
     public static void AddTo(ContentBuilder content)
@@ -24,7 +24,7 @@ internal static class EventBaseContent
             hud, services, Key.ChestEvent, () => services.ChestEventService);
     }
 
-    /// <summary>When the event is over, the day's goods are part of what its end pays.</summary>
+    /// <summary>When the event has ended, the goods of the last day are part of its final reward.</summary>
     private static void AddRanks<TDailyRank, TEndRank>(
         HudWires hud, MainInstaller services, Key eventType, Func<IEventBaseService> service)
         where TDailyRank : IMessage

@@ -3,10 +3,10 @@ using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>When the events take place without a server, and how an edition gets its looks.</summary>
+/// <summary>Defines when the events take place without a server, and the look of their editions.</summary>
 public static class EventEditions
 {
-    /// <summary>The four big events take turns, a week each.</summary>
+    /// <summary>Returns when an event takes place. The four large events follow one another, and each lasts a week.</summary>
     public static EventRhythm RhythmOf(Key eventType) => eventType switch
     {
         Key.TileEvent => Days(first: 0, length: 7, period: Words.CalendarRound),
@@ -17,7 +17,7 @@ public static class EventEditions
         _ => throw new ArgumentException($"The calendar has no dates for {eventType}."),
     };
 
-    /// <summary>The template of an XML file.</summary>
+    /// <summary>Returns the template from an XML file.</summary>
     internal static Template Part(string name) => UiTemplates.Find(name)!.Template;
 
     internal static void AddToCalendar(this ContentBuilder content, Key eventType, EntityId eventId) =>
@@ -29,8 +29,8 @@ public static class EventEditions
             content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);
     }
 
-    /// <summary>A kind's first edition also stands in for those without looks.</summary>
-    /// <param name="screens">A kind's view types go by the names of its first edition's templates.</param>
+    /// <summary>Adds the look of an edition. The first edition of an event is also used for editions without a look.</summary>
+    /// <param name="screens">The names of the first edition's templates, which are also the names of the screen types.</param>
     internal static void AddLooks(
         this ContentBuilder content, EventType kind, EntityId eventId, Func<EventUiDefinition> make,
         params (EventScreen Screen, string Template)[] screens)
@@ -51,7 +51,7 @@ public static class EventEditions
         }
     }
 
-    /// <summary>It comes by itself, and at once to a player who asks for the event.</summary>
+    /// <summary>Adds the invitation to an event. It opens by itself, and at once when the player asks for the event.</summary>
     internal static void AddInvitation(this HudWires hud, IEventBaseService service, string startScreen)
     {
         service.StartScreen = UiViewTypes.Get(startScreen);

@@ -2,10 +2,10 @@ namespace Pallmere.Content.Events;
 
 using static Palette;
 
-/// <summary>A stall for each of the three events that are entered from the farm.</summary>
+/// <summary>Creates a stall for each of the three events that are entered from the farm.</summary>
 public static class FairGround
 {
-    /// <summary>From the corner of the farm's grid.</summary>
+    /// <summary>The middle of the fair, relative to the corner of the farm's grid.</summary>
     private static readonly Vector3 Middle = new(44, 0, -0.4f);
 
     public static ModelKit ChestStall { get; } = ModelKit.Of(5, 4, static () => Stall(Plum)

@@ -8,7 +8,7 @@ public static class EventMerchantModels
 
     private static readonly Color[] Ribbons = [Poppy, Corn, Cornflower, Leaf, Lavender, Carrot];
 
-    /// <summary>Shut and open: a counter between the plinths for what is on show.</summary>
+    /// <summary>A stall that is closed at first. When it is open, its goods are on a counter.</summary>
     public static ModelKit Stall { get; } = ModelKit.InSteps(12, 4, 1, static step => new Sculptor()
         .Paint(Timber, Palette.Plank).Block(new(-0.1f, 0, -0.45f), new(1.9f, 0.7f, 0.55f))
         .Paint(Teal).Block(new(-0.1f, 0.7f, -0.45f), new(2, 0.07f, 0.65f))

@@ -2,7 +2,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>Market Days.</summary>
+/// <summary>Adds the Market Days.</summary>
 internal static class MarketChallengeContent
 {
     private const string Invitation = "MarketChallengeStartScreenView";

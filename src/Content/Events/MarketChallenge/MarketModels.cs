@@ -4,7 +4,7 @@ using static Palette;
 
 public static class MarketModels
 {
-    /// <summary>Golden scales, with a pumpkin that outweighs the loaves.</summary>
+    /// <summary>Golden scales on which a pumpkin is heavier than the loaves.</summary>
     public static ModelKit Scales { get; } = ModelKit.Of(3, 3, static () => new Sculptor()
         .Paint(Granite, Stone).Post(default, 0.66f, 0.58f, 0.18f, 8)
         .Facing(new(0, 0.18f, 0), 45, static scales => scales

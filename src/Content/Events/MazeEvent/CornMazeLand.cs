@@ -5,13 +5,13 @@ namespace Pallmere.Content.Events;
 using static Palette;
 
 /// <summary>
-/// Farmland at harvest time: a fair along the lane in front of the maze, fields on all sides, a farm behind. It has no pumpkins and
-/// no scarecrows, for those are what the player looks for.
+/// Farmland at harvest time. There is a fair along the lane in front of the maze, fields on all sides, and a farm behind it. It has no
+/// pumpkins or scarecrows, because the player looks for those in the maze.
 /// </summary>
-/// <param name="number">Turns the crop rotation, so that no two mazes lie among the same fields.</param>
+/// <param name="number">The number of the maze, which changes the order of the crops so that the fields around each maze differ.</param>
 internal sealed class CornMazeLand(string ground, int number) : Landscape(ground, Harvest)
 {
-    /// <summary>Cells along each side of the squares that a field is planted in.</summary>
+    /// <summary>The side in cells of the squares into which a field is divided.</summary>
     private const int Bed = 6;
 
     private static readonly StageLook Harvest = new(
@@ -40,7 +40,7 @@ internal sealed class CornMazeLand(string ground, int number) : Landscape(ground
 
     private Vector2 MazeSize => 2 * Survey.Middle / Cell.WorldSize;
 
-    /// <summary>In cells.</summary>
+    /// <summary>The fields in cells.</summary>
     private Rect[] Fields => field ??=
     [
         new(0, -26, 18, 12), new(22, -32, 30, 18), new(-32, -1, 18, 18), new(-38, 21, 24, 24), new(-32, -26, 18, 12),
@@ -83,7 +83,7 @@ internal sealed class CornMazeLand(string ground, int number) : Landscape(ground
         HomeHorizon.Raise(site);
     }
 
-    /// <summary>In cells.</summary>
+    /// <summary>Returns the distance to the nearest field in cells.</summary>
     private float FromFields(Spot spot) => Fields.Min(plot => Vector2.Distance(spot.Cell, Vector2.Clamp(spot.Cell, plot.Min, plot.Max)));
 
     private void PutFair(Site site)

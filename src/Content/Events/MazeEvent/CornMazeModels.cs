@@ -2,7 +2,7 @@ namespace Pallmere.Content.Events;
 
 using static Palette;
 
-/// <summary>Green corn is a wall; golden corn can be cut.</summary>
+/// <summary>The models of the Corn Maze. Green corn is a wall, and golden corn can be cut.</summary>
 public static class CornMazeModels
 {
     public const string Gate = "Gate";

@@ -5,14 +5,14 @@ using Models = Pallmere.Content.Events.CornMazeModels;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>The Corn Maze.</summary>
+/// <summary>Adds the Corn Maze.</summary>
 internal static class MazeEventContent
 {
     private const string Main = "MazeEventMainScreenView", Prizes = "MazeEventMainPrizeOverviewView", Help = "MazeEventHelpScreenView";
     private const string Daily = "MazeEventDailyRankOverviewView", Exit = "StageExitScreenView", Start = "MazeEventStartScreenView";
     private const string Hud = "MazeEventHudView";
 
-    /// <summary>The gate is clicked in its opening too.</summary>
+    /// <summary>The height of the gate's opening, which can be clicked as well.</summary>
     private const float OpeningHeight = 2;
 
     private static readonly EntityId CornMaze = DesignIds.Of("CornMaze");
@@ -70,7 +70,7 @@ internal static class MazeEventContent
             (LP_PopcornCart_Fragments, "fragment"));
     }
 
-    /// <summary>Its gate swings open once the player has the map.</summary>
+    /// <summary>Creates the exit, whose gate opens when the player has the map.</summary>
     private static SceneObject WayOut()
     {
         var arch = Models.WayOut.Make();

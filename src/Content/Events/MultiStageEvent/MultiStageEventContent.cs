@@ -4,7 +4,7 @@ using static Pallmere.Design.NewKeys;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>The Starfall Isles.</summary>
+/// <summary>Adds the Starfall Isles.</summary>
 internal static class MultiStageEventContent
 {
     private const string Start = "MultiStageEventStartScreenView", Main = "MultiStageEventMainScreenView", Hud = "MultiStageEventHudView";

@@ -2,8 +2,8 @@ using Pallmere.Content.Stages;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>An isle at dusk, with sandbanks around it and stars afloat on the water.</summary>
-/// <param name="sight">What its islet shows.</param>
+/// <summary>An isle at dusk, with sandbanks around it and stars on the water.</summary>
+/// <param name="sight">The model that the isle's picture on the map shows.</param>
 internal sealed class StarfallLand(string drawing, ModelKit sight, params Trail[] paths) : Landscape(drawing, Isles)
 {
     private static readonly StageLook Isles = new(

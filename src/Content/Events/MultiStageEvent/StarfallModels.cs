@@ -29,7 +29,7 @@ public static class StarfallModels
         .Paint(Amber, Gold).Beam(new(-0.5f, 1, 0.3f), new(0.55f, 1.7f, -0.3f), 0.08f, 0.2f, 8)
         .Paint(Violet).Beam(new(0.45f, 1.63f, -0.24f), new(0.62f, 1.75f, -0.34f), 0.23f, 0.23f, 8));
 
-    /// <summary>Two broken piers, and then the ring with the light in it.</summary>
+    /// <summary>First two broken pillars, and then the ring with the light in it.</summary>
     public static ModelKit StarGate { get; } = ModelKit.InSteps(7, 4, 1, static step => new Sculptor()
         .Paint(Slate, Stone).Block(default, new(3.4f, 0.16f, 1.8f), 0.05f)
         .Paint(Granite, Chalk).Block(new(-1.3f, 0.16f, 0), new(0.55f, 1.75f, 0.6f), 0.06f)
@@ -40,7 +40,7 @@ public static class StarfallModels
             .Put(Star(), new(0, 3.55f, -0.1f), 0, 1.3f).Put(Star(), new(-0.4f, 1.9f, -0.12f), 0, 0.6f)
             .Put(Star(), new(0.35f, 1.2f, -0.12f), 0, 0.45f)));
 
-    /// <summary>A dais, then the pillar, the frame, and strings of light.</summary>
+    /// <summary>A platform, to which the pillar, the frame and strings of light are added.</summary>
     public static ModelKit StarHarp { get; } = ModelKit.InSteps(6, 6, 3, static step => new Sculptor()
         .Paint(Slate, Stone).Post(default, 1.48f, 1.4f, 0.18f, 12).Paint(Violet, Lavender).Post(new(0, 0.18f, 0), 1.1f, 1.04f, 0.16f, 12)
         .When(step == 0, static s => s.Lumps(new(0, 0.4f, 0), 0.6f, 5, 0.2f, Granite, Chalk))

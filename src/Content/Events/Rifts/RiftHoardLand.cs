@@ -5,7 +5,7 @@ namespace Pallmere.Content.Events;
 
 using static Palette;
 
-/// <summary>The bottom of the Old Well: a mossy isle in a still pool, with crystals on its shores and cliffs behind.</summary>
+/// <summary>The bottom of the Old Well: a mossy island in still water, with crystals on its shore and cliffs behind it.</summary>
 internal sealed class RiftHoardLand() : Landscape(RiftHoardMap.Drawing, Grotto)
 {
     private static readonly StageLook Grotto = new(

@@ -5,13 +5,13 @@ using Layer = Pallmere.Game.Events.TerrainDecorationLayer;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>A rift's land: an island with the play area in a hollow. All themes follow one recipe.</summary>
-/// <param name="Variation">Under which the design asks for its obstacles.</param>
-/// <param name="Hills">The highest that they rise, in world units.</param>
-/// <param name="Woods">The share of the hills on which the tall things stand.</param>
-/// <param name="Bloom">What grows in patches among the grass.</param>
-/// <param name="Low">Nothing that looks like the obstacle which the land has most of.</param>
-/// <param name="Sight">The one great thing, which stands behind the arrival with its front to the camera.</param>
+/// <summary>The land of a rift, which is an island whose playable area is in a hollow. All themes are created in the same way.</summary>
+/// <param name="Variation">The variation under which the design refers to the obstacles of this land.</param>
+/// <param name="Hills">The greatest height of the hills in world units.</param>
+/// <param name="Woods">The share of the hills that is covered with tall plants.</param>
+/// <param name="Bloom">The plants that grow in patches in the grass.</param>
+/// <param name="Low">The small things on the ground. They must not look like the most common obstacle of this land.</param>
+/// <param name="Sight">The one large thing, which is behind the place of arrival and faces the camera.</param>
 internal sealed record RiftLand(
     Key Theme, AssetVariation Variation, StageLook Look, float Hills, float Woods, Growth Grass, Growth Bloom, Func<Sculptor>[] Tall,
     Func<Sculptor>[] Low, Func<Sculptor> Sight)
@@ -23,7 +23,7 @@ internal sealed record RiftLand(
     private static readonly RangedFloat Anywhere = new(-200, 200);
     private static readonly RangedFloat Dry = new(-0.35f, 100);
 
-    /// <summary>What lies in heaps, here and there.</summary>
+    /// <summary>Things that are found in heaps in some places.</summary>
     public Func<Sculptor>? Heap { get; init; }
 
     public RiftEnvironmentConfig Configure() => new()
@@ -84,7 +84,7 @@ internal sealed record RiftLand(
         },
     };
 
-    /// <summary>What the screens show of it.</summary>
+    /// <summary>Returns the model that screens show for this land.</summary>
     public ModelKit Islet() => Stages.Islet.Kit(Look, land => land
         .Put(Tall[0](), new(-1.5f, 0, 1.1f), 20, 0.8f)
         .Put(Tall[^1](), new(1.7f, 0, 0.7f), 160, 0.7f)

@@ -4,7 +4,7 @@ using static Palette;
 
 public static class RiftModels
 {
-    /// <summary>An old well with a ladder, and a light far down in it.</summary>
+    /// <summary>An old well with a ladder and a light deep inside.</summary>
     public static ModelKit RiftWell { get; } = ModelKit.Built(7, 7, static () => new Sculptor()
             .Paint(Slate, Stone).Post(default, 1.7f, 1.62f, 0.12f, 12)
             .Times(2, static (well, row) => well.Facing(new(0, 0.12f + row * 0.31f, 0), row * 15, s => s.Around(default, 12, (t, i) => t
@@ -27,7 +27,7 @@ public static class RiftModels
             .Box(new(0, -0.5f, 0), new(0.09f, 0.62f, 0.08f)).Box(new(0.12f, -0.68f, 0), new(0.18f, 0.2f, 0.07f)),
                 new(Spin: new(0, 50, 0)))).AlwaysRunning();
 
-    /// <summary>Stands in the well's arch while a rift is open.</summary>
+    /// <summary>A portal that appears in the arch of the well while a rift is open.</summary>
     public static ModelKit Portal { get; } = ModelKit.Of(7, 7, static () => new Sculptor()
             .Glow(1).Paint(Plum, Lavender).Disc(new(0, 1.85f, 0.12f), 1.15f, 0.04f, 14))
         .With(new KitPart("Whirl", new(0, 1.85f, 0.06f), static s => s.Glow(1)
@@ -39,7 +39,7 @@ public static class RiftModels
         .Around(default, 4, static (s, i) => s.At(new(0, 0, 0.18f), new(24, 0, 0), new Vector3(0.65f - i * 0.08f), static shard => shard
             .Paint(Lavender, Ice).Turned(default, 5, (0, 0.16f), (1.1f, 0.24f), (1.5f, 0)))));
 
-    /// <summary>Of rift energy, in three sizes.</summary>
+    /// <summary>A flask with rift energy in three sizes.</summary>
     public static ModelKit Flask { get; } = ModelKit.InSteps(2, 2, 2, static size => new Sculptor()
         .At(default, default, new Vector3(0.75f + 0.2f * size), static s => s
             .Glow(0.7f).Paint(Plum, Lavender).Turned(default, 9, (0, 0.22f), (0.2f, 0.38f), (0.45f, 0.34f), (0.62f, 0.13f)).Glow(0)
@@ -88,7 +88,7 @@ public static class RiftModels
         .Glow(1).Paint(Tomato, Amber).Post(new(0, 2, 0), 0.55f, 0.55f, 0.12f, 9)
         .Around(default, 3, static (s, i) => s.Beam(new(0, 2.25f, 0.62f), new(0.1f, 1.1f - i * 0.3f, 1.25f + i * 0.15f), 0.16f, 0.07f, 5));
 
-    /// <summary>A way into the hill, with rails that lead out of it towards -z.</summary>
+    /// <summary>The entrance to a mine, with rails that lead out of it towards -z.</summary>
     public static Sculptor MineMouth() => new Sculptor()
         .Lumps(new(0, 0.2f, 1.8f), 0.95f, 7, 1, Granite, Slate).Lumps(new(0, 1.5f, 1.5f), 0.6f, 4, 0.8f, Granite, Stone)
         .Paint(Coal).Block(new(0, 0, -0.15f), new(1.3f, 1.6f, 0.2f))

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Events;
 
-/// <summary>The bare land that every rift is grown on, and the water around it.</summary>
+/// <summary>Creates the empty land on which every rift is generated, and the water around it.</summary>
 internal static class RiftScenery
 {
     public const float Height = 14;
@@ -29,10 +29,12 @@ internal static class RiftScenery
         return root;
     }
 
-    /// <summary>Takes its shores from the land when that has its heights.</summary>
+    /// <summary>Adds the water when the land has been generated, because the shores depend on its heights.</summary>
     private sealed class Sea : Component
     {
-        /// <summary>World units along each side of a piece: the far world sinks, and large pieces would show as steps.</summary>
+        /// <summary>
+        /// The side of a piece of water in world units. The distant world bends down, and the edges of larger pieces would be visible.
+        /// </summary>
         private const int Piece = Size / 6;
 
         private const int PiecesToHorizon = 18;

@@ -5,7 +5,7 @@ using Models = Pallmere.Content.Events.TruffleHuntModels;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>The Truffle Hunt.</summary>
+/// <summary>Adds the Truffle Hunt.</summary>
 internal static class TileEventContent
 {
     private const string Toolbar = "TileEventToolbarView", Window = "TileEventMainScreenView", Exit = "TileEventStageExitView";
@@ -80,7 +80,7 @@ internal static class TileEventContent
         hud.Choice(HudTurn.EventEnd, services.TileEventService.ShouldOpenEndEventPopup, "TileEventEndScreenView")
             .WithSubScreens("TileEventEndRankingScreenView");
 
-        // Guidance and the prizes open these from the farm too.
+        // The guidance and the prizes can also open these screens from the farm.
         foreach (var screen in new[] { Window, Prizes, Help })
         {
             hud.Screen(screen).When(() => services.TileEventService.GetCurrentStatus() == EventStatus.EventActiveAndLoaded)

@@ -4,12 +4,12 @@ namespace Pallmere.Content.Events;
 
 using static Palette;
 
-/// <summary>What stands on the tiles of the truffle hunt, what lies under that, and its two prizes.</summary>
+/// <summary>The models of the Truffle Hunt: the obstacles on the tiles, the things below them, and the two prizes.</summary>
 public static class TruffleHuntModels
 {
     private static readonly Color[] Autumn = [Rust, Amber, Carrot, Corn, Brick];
 
-    /// <summary>Strewn flat on the ground.</summary>
+    /// <summary>Leaves that lie flat on the ground.</summary>
     public static Sculptor Litter() => new Sculptor().Times(14, static (s, i) => s.Facing(default, i * 137.5f, around => around
         .Facing(new(0, 0.04f, 0.36f * MathF.Sqrt(i)), i * 50, leaf => leaf.Paint(Autumn[i % Autumn.Length])
             .Sheet(new(0, 0, -0.2f), new(-0.13f, 0.03f, 0), new(0, 0.01f, 0.22f), new(0.13f, 0.03f, 0)))));
@@ -29,7 +29,7 @@ public static class TruffleHuntModels
 
     public static ModelKit WoodBoulder { get; } = ModelKit.Of(4, 4, static () => ObstacleModels.StoneLarge.Shape(0));
 
-    /// <summary>Low, so that it hides little of the tile behind it.</summary>
+    /// <summary>A low oak, which hides little of the tile behind it.</summary>
     public static ModelKit WoodOak { get; } =
         ModelKit.Of(4, 4, static () => new Sculptor().Put(ObstacleModels.OldOak.Shape(0), default, 0, 0.5f));
 
@@ -43,7 +43,7 @@ public static class TruffleHuntModels
 
     public static ModelKit Star { get; } = Find(static s => s.Paint(Amber, Gold).Glow(0.15f).Star(new(0, 0.6f, 0), 0.6f, 0.28f, 5, 0.2f));
 
-    /// <summary>Three that peep out of a prickly husk.</summary>
+    /// <summary>Three chestnuts in an open, prickly shell.</summary>
     public static ModelKit Chestnuts { get; } = Find(static s => s
         .Paint(Leaf, Sprout).Turned(default, 9, (0, 0.3f), (0.18f, 0.54f), (0.36f, 0.56f))
         .Times(40, static (husk, i) => husk.Facing(default, i * 137.5f, prickle => prickle
@@ -76,7 +76,7 @@ public static class TruffleHuntModels
         .Door(new(0, 0, -0.47f), 0.36f, 0.66f, Teal).Facing(default, 80, static s => s.Pane(new(0, 0.62f, -0.42f), 0.22f, 0.24f))
         .Paint(Brick).Post(new(0.35f, 1.5f, 0.2f), 0.1f, 0.12f, 0.5f, 5).At(new(0.7f, 0, -0.6f), static s => Toadstool(s, 0.25f)));
 
-    /// <summary>Step 0 only peeps out of the tile's obstacle.</summary>
+    /// <summary>Creates the model of a thing to find. In step 0 only a small part of it is visible below the obstacle.</summary>
     private static ModelKit Find(Action<Sculptor> shape, [CallerMemberName] string name = "") =>
         ModelKit.InSteps(4, 4, 1, step => new Sculptor().At(
             step == 0 ? new(-0.52f, 0.2f, -0.52f) : default, new(0, 45, 0), new(step == 0 ? 0.6f : 1.1f), shape), $"Found {name}");

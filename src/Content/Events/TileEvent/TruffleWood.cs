@@ -3,12 +3,12 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>The scene of the truffle hunt: a long clearing in an autumn wood. The board runs along x.</summary>
+/// <summary>Creates the scene of the Truffle Hunt: a long clearing in an autumn wood, with the board along x.</summary>
 internal static class TruffleWood
 {
     private const float LandSize = 128;
 
-    /// <summary>Sixteen tiles by six.</summary>
+    /// <summary>The size of the board, which has sixteen by six tiles.</summary>
     private static readonly Vector2 Clearing = new(32, 12);
 
     private static readonly Vector3 LandCorner = new((Clearing.X - LandSize) / 2, 0, (Clearing.Y - LandSize) / 2);
@@ -40,7 +40,7 @@ internal static class TruffleWood
 
     private static readonly Lazy<GroundPainter> Ground = new(Paint);
 
-    /// <summary>What maps show of it.</summary>
+    /// <summary>Adds what the map shows of the wood.</summary>
     public static Sculptor Exhibit(Sculptor islet) => islet
         .Put(Trees.Maple(), new(-1.2f, 0, 0.9f), 0, 0.8f).Put(Trees.Maple(2), new(1.3f, 0, 1), 0, 0.7f)
         .Put(TruffleHuntModels.LeafPile.Shape(0), new(1.3f, 0, -0.9f), 0, 0.8f)
@@ -107,7 +107,7 @@ internal static class TruffleWood
 
     private static float DistanceFromClearing(Vector2 place) => Vector2.Distance(place, Vector2.Clamp(place, Vector2.Zero, Clearing));
 
-    /// <summary>Trees keep further away on the two sides from which the camera looks.</summary>
+    /// <summary>Adds the trees. They are farther away on the two sides from which the camera looks.</summary>
     private static void Plant(SceneObject root)
     {
         var random = new Random(50);
@@ -123,7 +123,7 @@ internal static class TruffleWood
         }
     }
 
-    /// <summary>The hunters' camp, and a fence along the far sides of the board.</summary>
+    /// <summary>Adds the camp of the truffle hunters, and a fence along the far sides of the board.</summary>
     private static void Furnish(SceneObject root)
     {
         Put(root, BellwetherTopModels.Tent.Make(), Camp, 15, 1.2f);

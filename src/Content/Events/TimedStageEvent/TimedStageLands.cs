@@ -3,7 +3,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>Meadows under water. Only the dykes, the willows and a few roofs stand out.</summary>
+/// <summary>Flooded meadows, in which only the dykes, the willows and a few roofs are above the water.</summary>
 internal sealed class FloodedMillLand() : Landscape(TimedStageMaps.Mill, Meadow)
 {
     private static readonly StageLook Meadow =
@@ -53,7 +53,7 @@ internal sealed class FloodedMillLand() : Landscape(TimedStageMaps.Mill, Meadow)
     }
 }
 
-/// <summary>Fruit trees in flower on low hills, with lavender between them.</summary>
+/// <summary>Flowering fruit trees on low hills, with lavender between them.</summary>
 internal sealed class BeeOrchardLand() : Landscape(TimedStageMaps.Orchard, StageLooks.HazelGap with { Name = "Orchard" })
 {
     private static readonly Flora[] Orchard =

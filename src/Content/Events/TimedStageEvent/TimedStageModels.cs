@@ -11,7 +11,7 @@ public static class TimedStageModels
         .At(new(-0.05f, 0.42f, -0.25f), new(25, 40, 0), static s => s.Paint(Amber, Gold).Star(default, 0.42f, 0.32f, 9, 0.12f)
             .Paint(Bark).Disc(default, 0.12f, 0.2f)));
 
-    /// <summary>Piers in a silted race, then the frame, then the gate with its wheel.</summary>
+    /// <summary>A sluice that is built in a muddy channel: first the pillars, then the frame, and then the gate with its wheel.</summary>
     public static ModelKit Sluice { get; } = ModelKit.InSteps(5, 4, 2, static step => new Sculptor()
         .When(step < 2, static s => s.Paint(Furrow, Soil)).When(step == 2, static s => s.Paint(Deep, Shallows))
         .Block(default, new(1.4f, 0.08f, 1.9f))
@@ -42,7 +42,7 @@ public static class TimedStageModels
     public static ModelKit BeeHouse { get; } = ModelKit.InSteps(7, 6, 3, static step => InRepair(ShapeBeeHouse(), step)
         .When(step == 3, static s => s.Put(Bees(), new(-0.6f, 1.3f, -1.1f)).Put(Bees(), new(0.8f, 1.7f, -1), 70)));
 
-    /// <summary>What the flood has left of a neighbour's cottage.</summary>
+    /// <summary>The part of a neighbour's cottage that is above the flood.</summary>
     public static Sculptor SunkenRoof() => new Sculptor().House(new(0, -1.1f, 0), new(2.6f, 1.7f, 2), Cream, Brick, Tile).Weathered(0.3f);
 
     public static Sculptor Skep() => new Sculptor()

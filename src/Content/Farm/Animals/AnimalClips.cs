@@ -3,20 +3,21 @@ namespace Pallmere.Content.Farm;
 /// <summary>The values of an animal's "Activity".</summary>
 public enum AnimalActivity
 {
-    /// <summary>Stands, or walks as fast as "Forward" says.</summary>
+    /// <summary>Standing, or walking with the speed in "Forward".</summary>
     Idle,
 
-    /// <summary>Walks at its own pace, for whoever moves it without a speed.</summary>
+    /// <summary>Walking at the animal's own pace, for code that moves it without setting a speed.</summary>
     Walk,
     Eat,
     Sleep,
     Happy,
 }
 
-/// <summary>The movements of a kind of animal, on four legs or on two.</summary>
-/// <param name="LegLength">Sets its stride, its leap, and how far it sinks to lie down.</param>
-/// <param name="Stoop">Degrees by which it lowers its head to eat.</param>
-/// <param name="Seconds">For two steps; the small are quick in all they do.</param>
+/// <summary>The animations of a kind of animal with four or two legs.</summary>
+/// <param name="LegLength">The length of the legs. It determines the length of a step, the height of a jump, and how far the animal sinks
+/// when it lies down.</param>
+/// <param name="Stoop">The angle in degrees by which the animal lowers its head to eat.</param>
+/// <param name="Seconds">The duration of two steps. Small animals do everything faster.</param>
 public sealed record AnimalClips(float LegLength, float Stoop, float Seconds)
 {
     public static readonly AnimalClips Chicken = new(0.15f, 75, 0.4f);
@@ -27,7 +28,7 @@ public sealed record AnimalClips(float LegLength, float Stoop, float Seconds)
 
     private const float Swing = 28;
 
-    /// <summary>Units a second at which its walk fits the ground.</summary>
+    /// <summary>The speed in units per second at which the feet don't slide over the ground.</summary>
     public float WalkSpeed => 4 * LegLength * float.SinPi(Swing / 180) / Seconds;
 
     public Animator NewAnimator()
@@ -62,7 +63,7 @@ public sealed record AnimalClips(float LegLength, float Stoop, float Seconds)
         .Turn("FrontLegR", front).Turn("FrontLegL", front).Turn("BackLegR", back).Turn("BackLegL", back).Turn("LegR", back)
         .Turn("LegL", back);
 
-    /// <summary>The movement gets the share of its round, not the seconds.</summary>
+    /// <summary>Creates a repeated animation. The movement receives the share of its duration and not the seconds.</summary>
     private AnimationClip Loop(AnimalActivity activity, float beats, Movement movement) =>
         new()
         {
@@ -83,7 +84,7 @@ public sealed record AnimalClips(float LegLength, float Stoop, float Seconds)
             .Turn(Figure.Head, Stoop * 0.14f * Wave(share, 2)).Turn("Tail", 0, 0, 14 * Wave(share));
     }
 
-    /// <summary>Mostly down and tugging, now and then up to chew.</summary>
+    /// <summary>Lowers the head most of the time, and sometimes raises it to chew.</summary>
     private void Eat(Pose pose, float share)
     {
         var down = Eases.InOutSine(Math.Clamp(3.2f * float.SinPi(share) - 0.8f, 0, 1));

@@ -6,7 +6,10 @@ public static partial class ObjectKinds
 {
     private static readonly AnimatorParameterDescription AnimalActivityParameter = new() { Name = "Activity" };
 
-    /// <summary>Eats, gives its goods at a click, and after many of them a gift. Then it sleeps until it is woken.</summary>
+    /// <summary>
+    /// An animal that eats and gives its goods when it is clicked. After many goods it also gives a gift, and then sleeps until it is
+    /// woken.
+    /// </summary>
     public static ObjectKind Animal(SoundEffects sounds, AudioContainer voice) => subject =>
     {
         var top = TopOf(subject);
@@ -33,7 +36,9 @@ public static partial class ObjectKinds
         return Built(subject, Standing(new AnimalPatternStateChart { PatternApplied = OnceUnlocked(day) }, isInTheWay: false));
     };
 
-    /// <summary>Is wary until the wheel has won it over, then hops about with its gift, and afterwards sleeps.</summary>
+    /// <summary>
+    /// A wild animal. It is shy until the player has won its trust with the wheel, then hops around with its gift, and sleeps afterwards.
+    /// </summary>
     public static ObjectKind WildAnimal(AudioContainer voice) => subject =>
     {
         var target = Box(subject.FootprintSize, TopOf(subject).Y);

@@ -5,7 +5,7 @@ namespace Pallmere.Content.Farm;
 
 internal static class AnimalsContent
 {
-    /// <summary>Each dyes the whole animal, which is modelled in its palest coat.</summary>
+    /// <summary>The materials with the colours of the coats. Each colours the whole animal, whose model has the lightest coat.</summary>
     private static readonly Material[] Coats = [Materials.Solid, Coat(0xe8ad6e), Coat(0xfff0cc), Coat(0xb9aca6)];
 
     public static void AddTo(ContentBuilder content)
@@ -37,7 +37,7 @@ internal static class AnimalsContent
         var animal = new SceneObject(name);
         var body = Kinds.Body(name, figure);
         body.SetParent(animal);
-        // No two stand the same way or peck in step.
+        // The animals differ slightly, so that they don't all stand the same way and eat at the same time.
         body.Transform.LocalScale = new Vector3(scale);
         body.Transform.LocalRotation = Rotation.Euler(0, Luck.Dice.Range(110, 300), 0);
         var animator = body.Add(clips.NewAnimator());

@@ -2,7 +2,9 @@ namespace Pallmere.Content.Farm;
 
 using static Palette;
 
-/// <summary>Where the animals live and eat. A trough's feed is a part of its own, to be hidden while it is empty.</summary>
+/// <summary>
+/// The models of the places where animals live and eat. The feed in a trough is a separate part, which is hidden while the trough is empty.
+/// </summary>
 public static class PenModels
 {
     public const string Feed = "Feed";
@@ -29,7 +31,7 @@ public static class PenModels
             .Paint(Stone, Ice).Post(default, 0.13f, 0.13f, 0.5f).Paint(Brick, Poppy).Post(new(0, 0.5f, 0), 0.22f, 0, 0.17f))
         .With(new KitPart(Feed, new(0, 0.12f, 0), static s => s.Paint(Wheat, Corn).Post(default, 0.41f, 0.13f, 0.18f, 10)));
 
-    /// <summary>For cows and sheep.</summary>
+    /// <summary>A hay rack for cows and sheep.</summary>
     public static ModelKit HayRack { get; } = ModelKit.Of(4, 2, static () => new Sculptor().Paint(Timber, Palette.Plank)
             .Times(2, static (rack, side) => rack.Facing(default, side * 180, static s => s
                 .Twice(static t => t.Rod(new(0.8f, 0, 0.3f), new(0.8f, 0.9f, -0.42f), 0.055f))
@@ -46,7 +48,7 @@ public static class PenModels
             .Times(4, static (t, i) => t.Paint(i % 2 == 0 ? Corn : Leaf)
                 .Ball(new(i * 0.28f - 0.42f, 0.13f, i % 2 * 0.1f - 0.05f), 0.07f))));
 
-    /// <summary>Rails about a run of so many cells, open in the middle of the front.</summary>
+    /// <summary>A fence around an area of the given number of cells, with an opening in the middle of the front.</summary>
     public static Sculptor Run([Samples(12)] int width, [Samples(10)] int depth)
     {
         var (x, z) = (width * ModelKit.CellSize / 2 - 0.1f, depth * ModelKit.CellSize / 2 - 0.1f);

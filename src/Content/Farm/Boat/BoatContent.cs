@@ -10,7 +10,7 @@ internal static class BoatContent
 
     public static void AddTo(ContentBuilder content)
     {
-        // The rewards wait for the farm, so that the player sees the ferry leave after claiming them.
+        // The rewards are only shown on the farm, so that the player sees the ferry leave after claiming them.
         content.Hud.Screen(Loading)
             .WithCurrencies(SoftCurrency | HardCurrency | ButtonSpacer)
             .WithSubScreens(Confirmation)
@@ -26,7 +26,7 @@ internal static class BoatContent
 
     private static BaseStateChart Signboard(WorldObjectComponent subject, SoundEffects sounds)
     {
-        // Beside the model, not in it: the signboard wobbles when it is clicked, and the river shouldn't.
+        // The landing isn't part of the model, because the sign wobbles when it is clicked and the river shouldn't.
         subject.SceneObject.Add(new BoatSignboardView
         {
             FerryView = FerryLanding.Build(subject, sounds), OverlayPosition = ObjectKinds.TopOf(subject),

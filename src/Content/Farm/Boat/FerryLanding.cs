@@ -1,6 +1,8 @@
 namespace Pallmere.Content.Farm;
 
-/// <summary>Puts jetty, crane, ferry and ferryman together. Places count from the signboard, which has the river behind it.</summary>
+/// <summary>
+/// Assembles the jetty, the crane, the ferry and the ferryman. Positions are relative to the sign, which has the river behind it.
+/// </summary>
 internal static class FerryLanding
 {
     private const float CloseUpDistance = 15;
@@ -74,7 +76,9 @@ internal static class FerryLanding
             Put(Kinds.Thing(name, () => shape(new Sculptor().Glow(0.3f)), isOnGround: false), anchor, at);
     }
 
-    /// <summary>From the side, with the middle crate in the middle and room above it for the bubbles.</summary>
+    /// <summary>
+    /// Adds the close-up. It shows the ferry from the side, with the middle crate in the middle and space for the bubbles above it.
+    /// </summary>
     private static void AddCloseUp(SceneObject mooring)
     {
         var look = Rotation.Euler(24, 0, 0);

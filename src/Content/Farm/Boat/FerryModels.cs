@@ -2,13 +2,13 @@ namespace Pallmere.Content.Farm;
 
 using static Palette;
 
-/// <summary>The ferry and its landing. Height 0 is the water for the ferry, and the shore for the rest.</summary>
+/// <summary>The models of the ferry and its landing. For the ferry, the height 0 is the water; for the rest it is the shore.</summary>
 public static class FerryModels
 {
-    /// <summary>Where the three crates stand on the ferry's deck.</summary>
+    /// <summary>The positions of the three crates on the ferry's deck.</summary>
     public static IReadOnlyList<Vector3> CratePlaces { get; } = [new(-1.9f, 0.62f, 0), new(-0.85f, 0.62f, 0), new(0.2f, 0.62f, 0)];
 
-    /// <summary>A paddle steamer that lies along x, its bow towards -x.</summary>
+    /// <summary>A paddle steamer along x, whose front is towards -x.</summary>
     public static ModelKit Ferry { get; } = ModelKit.Of(14, 7, static () => new Sculptor()
             .Paint(Brick).Skin([Hull(-0.3f, 0.75f), Hull(0.12f, 0.9f)]).Paint(Denim, Cornflower).Skin([Hull(0.12f, 0.9f), Hull(0.5f, 1)])
             .Paint(Daisy).Skin([Hull(0.5f, 1.02f), Hull(0.6f, 1.02f)]).Paint(Palette.Plank).Skin([Hull(0.6f, 0.93f), Hull(0.62f, 0.93f)])
@@ -27,7 +27,7 @@ public static class FerryModels
                 .Times(4, static (u, i) => u.At(default, new(0, 0, i * 45), static v => v.Box(default, new(1.5f, 0.05f, 0.26f)))))),
             new(Spin: new(0, 0, 120)))).Smoking(new(2.1f, 3.2f, 0)).OffTheGround();
 
-    /// <summary>Runs along z; the water is at its far end.</summary>
+    /// <summary>A jetty along z, with the water at its far end.</summary>
     public static ModelKit Jetty { get; } = ModelKit.Of(5, 10, static () => new Sculptor().Deck(new(0, 0.12f, 0), 2.2f, 5)
         .Twice(static s => s.Times(4, static (t, i) => t.Paint(Bark, Timber).Post(new(1.1f, -1.4f, i * 1.55f - 2.3f), 0.13f, 0.12f, 2, 6)
             .Paint(Straw).Post(new(1.1f, 0.35f, i * 1.55f - 2.3f), 0.145f, 0.145f, 0.1f, 6)))
@@ -60,7 +60,7 @@ public static class FerryModels
             .Paint(Iron).At(new(-1.68f, -0.6f, 0), new(0, 0, 130), static t => t.Hoop(default, 0.15f, 0.06f, 0.06f, 6, 230)),
                 new(Swing: new(0, 50, 0), Seconds: 6)));
 
-    /// <summary>Empty, then packed.</summary>
+    /// <summary>A crate that is first empty and then packed.</summary>
     public static ModelKit Crate { get; } = ModelKit.InStates(2, 2, 1, static state => state == 0
         ? new Sculptor().Put(Yard.Crate(), default, 0, 1.3f)
         : new Sculptor()

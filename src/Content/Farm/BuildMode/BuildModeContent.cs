@@ -1,9 +1,9 @@
 namespace Pallmere.Content.Farm;
 
-/// <summary>The three modes of building, and the ways into them.</summary>
+/// <summary>Adds the three modes for building, and the ways to enter them.</summary>
 internal static class BuildModeContent
 {
-    /// <summary>The share of the way from the window's middle to its edge in which a drag leaves the camera alone.</summary>
+    /// <summary>The share of the distance from the middle of the window to its edge in which a drag doesn't move the camera.</summary>
     public const float CalmMiddle = 0.7f;
     public const float LeastPush = 0.1f;
 
@@ -41,7 +41,7 @@ internal static class BuildModeContent
         hud.Mode("MoveBuilding", move).WithView("MoveModeView").On<MoveBuildingState.EnterMoveModeForEntityAction>(move.StartWith);
     }
 
-    /// <summary>A long press lifts things wherever the move button would.</summary>
+    /// <summary>Lets a long press lift objects wherever the move button is available.</summary>
     public static GameWorldInteractionState LiftingAtHome(this GameWorldInteractionState exploring, ContentBuilder content)
     {
         content.Hud.DuringMainHud(() =>
@@ -61,7 +61,7 @@ internal static class BuildModeContent
         return reference;
     }
 
-    /// <summary>The pointer hits it far beyond its cells, too.</summary>
+    /// <summary>Creates the ground for the pointer, which is much larger than the cells.</summary>
     private static SceneObject Grid()
     {
         var grid = new SceneObject("Building grid") { Layer = WorldLayers.Grid };

@@ -1,9 +1,9 @@
 namespace Pallmere.Content.Farm;
 
-/// <summary>The marks on the ground around what the player has in hand.</summary>
+/// <summary>The models of the marks around the object that the player is placing.</summary>
 public static class BuildModeModels
 {
-    /// <summary>Points towards -z.</summary>
+    /// <summary>An arrow that points towards -z.</summary>
     public static Sculptor Arrow() => new Sculptor().Glow(0.35f)
         .Paint(Palette.Daisy).At(new(0, 0.05f, 0.01f), default, new(1.3f), static rim => Chevron(rim))
         .Paint(Palette.Corn).At(new(0, 0.07f, 0), static face => Chevron(face));

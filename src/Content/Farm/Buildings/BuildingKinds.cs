@@ -4,10 +4,10 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    // Low enough to leave the clicks to what has grown on it.
+    // The height at which a factory can be clicked. It is low, so that clicks reach the things that have grown on it.
     private const float FactoryFloor = 0.3f;
 
-    /// <summary>Takes an order, shows the timer while it grows, and passes clicks on to what has grown.</summary>
+    /// <summary>A factory that accepts an order, shows the timer while it works, and lets clicks reach the finished product.</summary>
     public static ObjectKind Factory(SoundEffects sounds) => subject => Built(subject, Standing(OnceUnlocked(new ResourceFactoryStateChoice
     {
         IsEmptyStateChart = Clicked(new OpenScreenStateChart { ScreenType = Get("ResourceFactoryScreenView") }),
@@ -29,7 +29,7 @@ public static partial class ObjectKinds
 
     public static BaseStateChart Store(WorldObjectComponent subject) => Standing(OnceUnlocked(OpensStorage(subject)));
 
-    /// <summary>Lost things are handed in here: a full set of them hangs over it until it is.</summary>
+    /// <summary>The building in which the player hands in lost things. A complete set is shown above it until it is handed in.</summary>
     public static BaseStateChart LendingBarn(WorldObjectComponent subject) => Standing(OnceUnlocked(new CollectionBuildingStateChart
     {
         OverlayPosition = TopOf(subject),
@@ -37,7 +37,9 @@ public static partial class ObjectKinds
         NoCollectionComplete = OpensStorage(subject),
     }));
 
-    /// <summary>Its model grows with its level. After its last harvest, its panel turns it into a decoration.</summary>
+    /// <summary>
+    /// A producer whose model changes with its level. After its last harvest, its panel lets the player turn it into a decoration.
+    /// </summary>
     public static BaseStateChart UpgradeableProducer(WorldObjectComponent subject) => Built(subject, new LoadLevelViewStateChart
     {
         AssetVariations =
@@ -60,14 +62,14 @@ public static partial class ObjectKinds
         })),
     });
 
-    /// <summary>The panel of the running timer. The next step runs once the timer is skipped.</summary>
+    /// <summary>Shows the panel of the current timer. The next node runs when the timer has been skipped.</summary>
     public static BaseStateChart SkipTimer(SoundEffects sounds, BaseStateChart next) => new SkipTimerStateChart
     {
         SkipTimerViewType = Get("SkipTimerRootView"),
         SkipFeedBack = InTurn(Effect(VisualEffects.Sparkle, 0.3f), Sound(sounds.TimerSkipped), next),
     };
 
-    /// <summary>At the building's own tab.</summary>
+    /// <summary>Opens the storage with the tab of this building.</summary>
     private static BaseStateChart OpensStorage(WorldObjectComponent subject) => Clicked(new OpenServiceBuildingStateChart
     {
         Building = subject.SceneObject.Add(new ServiceBuildingComponent
@@ -78,6 +80,6 @@ public static partial class ObjectKinds
         }),
     });
 
-    /// <summary>Four levels share a look.</summary>
+    /// <summary>Returns the look of a level. Four levels in a row look the same.</summary>
     private static AssetVariation LookOfLevel(int level) => Enum.Parse<AssetVariation>($"Level{Math.Min(level / 4, 4)}");
 }

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Farm;
 
-/// <summary>The buildings that are no workshops: how they behave, and the models that show their state.</summary>
+/// <summary>Adds the buildings that aren't workshops, with their behaviour and the models that show their state.</summary>
 internal static class BuildingsContent
 {
     private static readonly Vector3 FactoryBed = new(-0.9f, 0.23f, -1.1f);
@@ -79,7 +79,7 @@ internal static class BuildingsContent
         }).SceneObject;
     }
 
-    /// <summary>An element of a screen that hangs in the world and turns to the player.</summary>
+    /// <summary>Adds an element of a screen to the world, which always faces the player.</summary>
     public static SceneObject AddSign(SceneObject building, string template, Vector3 place)
     {
         const float WorldUnitsPerCanvasUnit = 0.009f;

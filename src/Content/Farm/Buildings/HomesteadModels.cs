@@ -2,7 +2,7 @@ namespace Pallmere.Content.Farm;
 
 using static Palette;
 
-/// <summary>The buildings of Larkfield that make nothing.</summary>
+/// <summary>The models of the buildings in Larkfield that don't produce anything.</summary>
 public static class HomesteadModels
 {
     public static ModelKit Farmhouse { get; } =
@@ -40,7 +40,7 @@ public static class HomesteadModels
         .Deck(new(0, 0.16f, -1.25f), 3, 0.8f).Blooms(new(-0.9f, 0.15f, -1.3f), 0.3f, Corn).Keg(new(1.3f, 0.16f, -1.25f), 0.9f)
         .Chimney(new(0.8f, 2.1f, 0.75f), 1.1f)).Smoking(new(0.8f, 3.45f, 0.75f)).AlwaysRunning();
 
-    /// <summary>Where lost things wait for their owners: the collections.</summary>
+    /// <summary>The building for collections, in which lost things wait for their owners.</summary>
     public static ModelKit LostProperty { get; } = ModelKit.Built(7, 5, static () => new Sculptor()
         .Paint(Teal, Shallows).Block(new(0, 0, 0.6f), new(2.6f, 2.3f, 0.7f)).Awning(new(0, 2.75f, 0.95f), 3, 1.1f, Amber)
         .Paint(Palette.Plank).Times(3, static (s, i) => s.Block(new(0, 0.1f + i * 0.65f, 0.05f), new(2.6f, 0.07f, 0.5f)))
@@ -52,7 +52,7 @@ public static class HomesteadModels
         .Paint(Plum, Lavender)
             .At(new(-1.07f, 1.05f, -0.7f), new(-12, 0, -8), static s => s.Turned(default, 8, (0, 0.55f), (0.2f, 0.35f), (0.3f, 0))));
 
-    /// <summary>In blossom, in leaf, and full of plums.</summary>
+    /// <summary>A plum tree that is first in blossom, then in leaf, and then full of plums.</summary>
     public static ModelKit PlumTree { get; } = ModelKit.InSteps(4, 4, 2, static step => new Sculptor()
         .Put(Trees.Cherry(4).Recolor((color, _) => step > 0 && color.B > 0.5f ? Color.Lerp(Leaf, Sprout, color.G * 4 - 2.6f) : color),
             default, 0, step == 0 ? 0.6f : 0.85f)

@@ -6,10 +6,10 @@ public static partial class ObjectKinds
 {
     private static readonly float[] LandmarkBubbleHeights = [3.2f, 3.2f, 5.6f, 6, 6.2f, 7.4f];
 
-    /// <summary>Shows the level that it has reached, and carries the bubble through which it is built up.</summary>
+    /// <summary>A landmark, whose model shows its current level. Its bubble leads to the next step.</summary>
     public static BaseStateChart Landmark(WorldObjectComponent subject)
     {
-        // Before every target of the HUD, but only while a step is being paid.
+        // Paid goods fly to the landmark instead of the HUD, but only while a step is being paid for.
         foreach (var costs in (Group[])[Group.UserResources, Group.MergeTwoVisualProgressionResource, Group.Resources, Group.Goods])
         {
             subject.SceneObject.Add(
@@ -22,7 +22,7 @@ public static partial class ObjectKinds
                 });
         }
 
-        // A bubble can name the level that is missing, but not the quest.
+        // A bubble can show the level that is missing, but not the quest.
         var waitsForLevel = subject.InfoService.Player.Unlocks.GetUnlockLevel(subject.ZoneType) > 1;
         return new ConstructionStageChoiceStateChart
         {

@@ -3,8 +3,8 @@ namespace Pallmere.Content.Farm;
 using static Palette;
 
 /// <summary>
-/// The four landmarks. Step 0 is the ruin and 1 the cleared site; 2 to 3, 4 to 6 and 7 to 9 are the three levels of building; with the
-/// last step the borrowed piece is home.
+/// The models of the four landmarks. Step 0 is the ruin and step 1 the cleared site. Steps 2 to 3, 4 to 6 and 7 to 9 are the three levels
+/// of building, and with the last step the borrowed piece is back.
 /// </summary>
 public static class LandmarkModels
 {
@@ -27,7 +27,7 @@ public static class LandmarkModels
     private static Sculptor ShapeWindmill(int step)
     {
         var mill = new Sculptor().Paint(Granite, Stone).Turned(default, 10, (0, 1.85f), (0.6f, 1.75f));
-        // In staves, so that the ruin's top is jagged and hollow.
+        // The tower consists of separate boards, so that the top of the ruin is hollow and jagged.
         mill.Paint(step < 5 ? Granite : Straw, step < 5 ? Stone : Daisy)
             .Around(default, 10, static (s, _) => s.Skin([Stave(0.5f, 1.62f), Stave(4.5f, 1.05f)]));
         if (step < 3)
@@ -192,7 +192,7 @@ public static class LandmarkModels
         static Vector3 Belly(int band) => (Luff(band) + Leech(band)) / 2 - new Vector3(MathF.Sin(band * MathF.PI / 6) * 0.35f, 0, 0);
     });
 
-    /// <summary>Takes a whole house back to where the work stands: broken walls, mended walls, rafters, and from step 4 the roof.</summary>
+    /// <summary>Returns a finished house to an earlier step: broken walls, repaired walls, rafters, and from step 4 on the roof.</summary>
     private static Sculptor Raise(Sculptor house, int step, float eaves) => step switch
     {
         < 2 => house.CutAbove(eaves * 0.8f, eaves * 0.55f),
@@ -201,7 +201,7 @@ public static class LandmarkModels
         _ => house,
     };
 
-    /// <summary>Lets the ruin fade under weeds and rubble, which the first step clears away.</summary>
+    /// <summary>Covers the ruin with weeds and rubble, which the first step removes.</summary>
     private static Sculptor Grounds(Sculptor landmark, int step) => step switch
     {
         0 => landmark.Weathered(0.5f)

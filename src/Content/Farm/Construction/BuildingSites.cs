@@ -2,12 +2,14 @@ namespace Pallmere.Content.Farm;
 
 using static Palette;
 
-/// <summary>Makes the steps of a construction out of the finished building.</summary>
+/// <summary>Creates the construction steps from the model of the finished building.</summary>
 internal static class BuildingSites
 {
     public const int Steps = 3;
 
-    /// <summary>The ground staked out, the walls half up, all but the ridge, and at last the building as it is.</summary>
+    /// <summary>
+    /// Returns the model of a step: the marked ground, half of the walls, everything except the top of the roof, and the finished building.
+    /// </summary>
     public static Sculptor Show(Sculptor building, Vector2 size, int step)
     {
         if (step >= Steps)
@@ -20,7 +22,7 @@ internal static class BuildingSites
         return step == 0 ? Stakes(site, x, z) : Scaffold(site, x, z, height + 0.4f);
     }
 
-    /// <summary>Poles along the back and the left side, with a walk and a ladder.</summary>
+    /// <summary>Adds a scaffold along the back and the left side, with a platform and a ladder.</summary>
     public static Sculptor Scaffold(Sculptor site, float x, float z, float height)
     {
         var walk = height * 0.6f;

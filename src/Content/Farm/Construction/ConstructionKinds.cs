@@ -2,9 +2,12 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>What can be placed: first a preview without an entity, then a site if it has steps, then the finished thing.</summary>
-    /// <param name="finished">Loads its own view, as <see cref="Standing"/> does.</param>
-    /// <param name="siteScreen">In place of the usual screen of the steps.</param>
+    /// <summary>
+    /// An object that the player can place. It is first a preview without an entity, then a building site if it has construction steps, and
+    /// then finished.
+    /// </summary>
+    /// <param name="finished">The behaviour of the finished object. It loads its own view, as <see cref="Standing"/> does.</param>
+    /// <param name="siteScreen">The screen for the steps, if it isn't the usual one.</param>
     public static BaseStateChart Built(WorldObjectComponent subject, BaseStateChart finished, UiViewType? siteScreen = null) =>
         new ConstructionStageChoiceStateChart
         {
@@ -20,7 +23,9 @@ public static partial class ObjectKinds
             UpgradeEffectScale = subject.FootprintSize.Length() / 4,
         };
 
-    /// <summary>While its level or its quest is still to come, the object only says so.</summary>
+    /// <summary>
+    /// Runs the behaviour when the object is unlocked. Until then, a click only tells the player which level or quest is missing.
+    /// </summary>
     public static BaseStateChart OnceUnlocked(BaseStateChart behaviour) => new UnlockedChoiceStateChart
     {
         IsUnlockedStateChart = behaviour,
@@ -33,7 +38,7 @@ public static partial class ObjectKinds
         }),
     };
 
-    /// <summary>What its next step needs hangs over it.</summary>
+    /// <summary>A building site with a bubble that shows the materials for its next step.</summary>
     private static LoadConstructionStageViewStateChart BuildingSite(WorldObjectComponent subject, UiViewType screen) => new()
     {
         LoadedStateChart = OnCells(OnceUnlocked(new ShowOverlayWithChildStateChart

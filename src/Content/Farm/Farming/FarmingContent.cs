@@ -3,7 +3,7 @@ using static Pallmere.Game.Farm.CropFarmingState;
 
 namespace Pallmere.Content.Farm;
 
-/// <summary>Plots, their crops, and the mode in which they are worked.</summary>
+/// <summary>Adds the plots, their crops, and the mode in which the player works on them.</summary>
 internal static class FarmingContent
 {
     public static void AddTo(ContentBuilder content)
@@ -30,9 +30,9 @@ internal static class FarmingContent
             AnimalFeederFillViewType = UiViewTypes.Get("AnimalFeederFillView"),
             TouchRadius = 0.12f,
             CheckBetweenSwipePositions = true,
-            // The panel lies at the lower edge, and a tool that has just left it must not move the camera.
+            // The panel is at the lower edge, and dragging a tool out of it must not move the camera.
             MoveModeDeadZone = 0.85f,
-            // Who sows along the window's edge would lose the field.
+            // If the camera moved faster, a player who sows along the edge of the window would lose sight of the field.
             MoveModePace = 0.2f,
         };
         content.Hud.Mode("CropFarming", farming).KeepsTopHud().On<StartCropFarmingAction>(

@@ -2,7 +2,7 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    // The pointer reaches as high as what it sees: a taller box would take the tool from the plot behind.
+    // The height at which an empty plot can be clicked. A taller box would cover the plot behind it.
     private const float BareHeight = 0.15f;
     private const float GrowingHeight = 0.35f;
     private const float RipeHeight = 0.65f;
@@ -30,7 +30,10 @@ public static partial class ObjectKinds
         ColliderDefinitionConfig Target(float height) => Box(subject.FootprintSize, isUnderGlass ? GlassHeight : height);
     };
 
-    /// <summary>A click brings the tool panel, and the tool that passes over the object does the deed.</summary>
+    /// <summary>
+    /// Opens the panel with the tools when the player clicks the object. The action is carried out when the player moves a tool over the
+    /// object.
+    /// </summary>
     private static CropFarmingStateActiveChoice Swept(ColliderDefinitionConfig target, BaseStateChart deed) => new()
     {
         ActiveState = new SwipeableStateChart { SwipedStateChart = deed, ColliderConfig = target },

@@ -2,19 +2,21 @@ namespace Pallmere.Content.Farm;
 
 using static Palette;
 
-/// <summary>How a crop stands on a plot: its plant in each step up to <see cref="Crops.RipeStep"/>, and how many make a row.</summary>
+/// <summary>
+/// The look of a crop on a plot: the model of its plant in each step up to <see cref="Crops.RipeStep"/>, and the number of plants in a row.
+/// </summary>
 public sealed record CropLook(string Name, Func<int, Sculptor> Plant, int PerLine, float Scale = 1)
 {
-    /// <summary>One plant. Its material must show both sides.</summary>
+    /// <summary>Returns the mesh of one plant. Its material must show both sides.</summary>
     public Mesh MeshAt(int step) => SharedMeshes.Get($"Crop {Name} {step}", () => Plant(step));
 }
 
 public static class FieldModels
 {
-    /// <summary>The height of the ridges on which plants stand.</summary>
+    /// <summary>The height of the earth on which plants stand.</summary>
     public const float SoilHeight = 0.12f;
 
-    /// <summary>The side of the square that the plants share.</summary>
+    /// <summary>The side of the square that contains the plants.</summary>
     public const float PlantedWidth = 1.7f;
 
     private const int Rows = 3;
@@ -33,17 +35,20 @@ public static class FieldModels
     public static CropLook Pumpkin { get; } = new(nameof(Pumpkin), Crops.Pumpkin, 2, 1.5f);
 
     public static ModelKit FarmPlot { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
-        // Trodden earth around it, or a plot would lie on the grass like a rug.
+        // The earth around the plot makes it look like a part of the ground and not like a rug on the grass.
         .Paint(Color.Lerp(Soil, Moss, 0.3f))
             .Polygon(new(-1.15f, 0.012f, -1.15f), new(-1.15f, 0.012f, 1.15f), new(1.15f, 0.012f, 1.15f), new(1.15f, 0.012f, -1.15f))
         .Paint(Furrow).Block(default, new(2, 0.05f, 2), top: 0.99f)
-        // Rows of clods: whole ridges would pass for planks.
+        // Each row consists of separate clods, because an unbroken row would look like a plank.
         .Times(Rows * Clods, static (s, i) => s.Paint(Furrow, Color.Lerp(Furrow, Soil, 0.6f + i * 5 % 7 * 0.06f)).At(
             new((i / Rows + 0.3f + i * 2 % 3 * 0.2f) * (1.94f / Clods) - 0.97f, 0.03f, (i % Rows - 1) * 0.62f + (i * 3 % 5 - 2) * 0.02f),
             new(i * 7 % 5 * 4 - 8, i * 50, i * 3 % 5 * 4 - 8),
             clod => clod.Post(new(0, -0.03f, 0), 0.26f, 0, 0.12f + i * 2 % 5 * 0.015f, 5))));
 
-    /// <summary>A plot under glass, which is low at the sides and high on the roof: the crop is seen from wherever the house is turned.</summary>
+    /// <summary>
+    /// A plot in a greenhouse. The glass is low at the sides and high at the roof, so that the crop is visible whichever way the greenhouse
+    /// is turned.
+    /// </summary>
     public static ModelKit GreenHouse { get; } = ModelKit.Built(6, 6, static () => FarmPlot.Shape(0)
         .Around(default, 4, static (s, _) => s.Paint(Brick, Tile).Block(new(0.07f, 0, 1.25f), new(2.5f, 0.28f, 0.14f))
             .Paint(Daisy).Block(new(1.25f, 0, 1.25f), new(0.1f, 1.7f, 0.1f)).Box(new(0, 1.7f, 1.25f), new(2.6f, 0.08f, 0.08f))
@@ -59,7 +64,7 @@ public static class FieldModels
             .Sheet(new(-1.25f, 2.1f, -0.7f), new(-1.25f, 2.6f, 0), new(1.25f, 2.6f, 0), new(1.25f, 2.1f, -0.7f))))
         .Glow(0));
 
-    /// <summary>A whole plot with its crop as one model, for pictures and scenery.</summary>
+    /// <summary>Returns a whole plot with its crop as one model, for pictures and scenery.</summary>
     public static Sculptor Planted(CropLook crop, [Samples(0, 1, 2, 3)] int step) =>
         FarmPlot.Shape(0).Times(crop.PerLine * crop.PerLine, (s, i) =>
     {

@@ -4,7 +4,7 @@ using static Palette;
 
 public static class MerchantModels
 {
-    /// <summary>Shut, and open for trade.</summary>
+    /// <summary>A wagon that is closed in step 0 and open in step 1.</summary>
     public static ModelKit PedlarWagon { get; } = ModelKit.InSteps(9, 6, 1, static step => new Sculptor()
         .Paint(Teal, Shallows).Block(new(0.3f, 0.6f, 0.2f), new(2.7f, 1.5f, 1.4f), top: 1.08f)
         .Paint(Amber, Corn).Block(new(0.3f, 0.55f, 0.2f), new(2.85f, 0.14f, 1.5f))
@@ -26,7 +26,7 @@ public static class MerchantModels
                 .Sack(new(1.9f, 0, -1), Poppy)
                 .Case(new(-1.45f, 0, -1), 0.55f, 20)));
 
-    /// <summary>A stand that shows its step 1 while the animator's parameter is set, and else its step 0.</summary>
+    /// <summary>Returns an animator that shows step 1 of the stall while its parameter is set, and step 0 otherwise.</summary>
     public static Animator Shutter(ModelKit kit, string parameter)
     {
         var stand = new SceneObject(kit.Name);

@@ -2,12 +2,14 @@ namespace Pallmere.Content.Farm;
 
 using static Palette;
 
-/// <summary>Boards with a sheet for each slot, "Note0" to "Note5", to be hidden while the slot has no order.</summary>
+/// <summary>
+/// The models of the order boards. Each has a sheet for every slot, from "Note0" to "Note5", which is hidden while the slot has no order.
+/// </summary>
 public static class OrderBoardModels
 {
     public static ModelKit OrderBoard { get; } = ModelKit.Of(5, 3, static () => Board(Brick, Tile)).With(Notes());
 
-    /// <summary>Dressed up for the market challenge.</summary>
+    /// <summary>The order board during the market challenge.</summary>
     public static ModelKit MarketOrderBoard { get; } = ModelKit.Of(5, 3, static () => Board(Teal, Shallows)
         .Bunting(new(-1.15f, 1.95f, -0.55f), new(1.15f, 1.95f, -0.55f)).Pennant(new(-1, 2.3f, 0), 0.75f, Poppy)
         .Paint(Gold).Star(new(0, 2.72f, 0), 0.32f, 0.15f, 5, 0.16f)).With(Notes());
@@ -16,12 +18,12 @@ public static class OrderBoardModels
         .Paint(Gold).Hoop(new(-0.35f, 2.65f, 0), 0.22f, 0.09f, 0.08f, 8).Box(new(0.2f, 2.65f, 0), new(0.7f, 0.09f, 0.08f))
         .Box(new(0.42f, 2.55f, 0), new(0.18f, 0.18f, 0.07f))).With(Notes());
 
-    /// <summary>On an order that can be delivered.</summary>
+    /// <summary>The mark on an order that can be delivered.</summary>
     public static Sculptor Tick() => new Sculptor().Glow(0.3f).Paint(Leaf)
         .Beam(new(-0.16f, 0, -0.06f), new(-0.03f, -0.16f, -0.06f), 0.055f, 0.055f)
             .Beam(new(-0.06f, -0.17f, -0.06f), new(0.2f, 0.18f, -0.06f), 0.055f, 0.055f);
 
-    /// <summary>In place of an order that is still to come.</summary>
+    /// <summary>The hourglass that is shown until the next order arrives.</summary>
     public static Sculptor Hourglass() => new Sculptor().Glow(0.2f)
         .Paint(Corn, Daisy).Turned(new(0, -0.16f, -0.05f), 6, (0, 0.11f), (0.16f, 0.02f), (0.32f, 0.11f))
         .Paint(Bark).Box(new(0, -0.18f, -0.05f), new(0.28f, 0.05f, 0.24f)).Box(new(0, 0.18f, -0.05f), new(0.28f, 0.05f, 0.24f));

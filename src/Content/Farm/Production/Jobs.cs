@@ -2,12 +2,12 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Farm;
 
-/// <summary>Who works at a workshop, and what they do there. Places are in the model's axes.</summary>
+/// <summary>Defines who works at a workshop and what they do there. Positions are relative to the model.</summary>
 public sealed record Job(Key Villager, AnimationClip Work, Vector3 Door, Vector3 Place, float Facing)
 {
     public Key Tool { get; init; }
 
-    /// <summary>Always does this job, as the villager has another one.</summary>
+    /// <summary>A helper who always does this work, because the villager already works elsewhere.</summary>
     public PersonLook? Helper { get; init; }
 
     public NpcBuildingView AddTo(SceneObject building, int restingActivity) => building.Add(new CommutingNpcView

@@ -2,7 +2,7 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>A click collects what is finished, or else opens the production screen.</summary>
+    /// <summary>A workshop. A click collects finished goods, or opens the production screen if there are none.</summary>
     public static BaseStateChart Workshop(WorldObjectComponent subject) =>
         Built(subject, Standing(OnceUnlocked(new AvailableProductionChoiceStateChart
         {
@@ -12,7 +12,7 @@ public static partial class ObjectKinds
                 new OpenScreenStateChart { ScreenType = HudViews.WorldObjects.ProductionScreenViewType }),
         })));
 
-    /// <summary>Works by itself. Its timer's panel also takes the fuel.</summary>
+    /// <summary>A workshop that produces by itself. The panel of its timer also accepts the fuel.</summary>
     public static ObjectKind AutoProducer(SoundEffects sounds) => subject => Built(subject, Standing(new AutoProductionBuildingStateChart
     {
         OverlayPosition = TopOf(subject),
@@ -28,7 +28,9 @@ public static partial class ObjectKinds
         },
     }));
 
-    /// <summary>Gives a number of harvests. After the last, its panel turns it into a decoration.</summary>
+    /// <summary>
+    /// A building with a limited number of harvests. After the last one, its panel lets the player turn it into a decoration.
+    /// </summary>
     public static BaseStateChart LimitedProducer(WorldObjectComponent subject) => Built(subject, Standing(new UpgradableStateChart
     {
         Upgradable = new LimitedProductionBuildingStateChart

@@ -2,7 +2,9 @@ namespace Pallmere.Content.Farm;
 
 using static Palette;
 
-/// <summary>Each workshop shows its trade on the two sides that the camera sees: the front and the left.</summary>
+/// <summary>
+/// The models of the workshops. What is produced there is visible on the two sides that the camera sees, which are the front and the left.
+/// </summary>
 public static class WorkshopModels
 {
     private static readonly Color[] Dyes = [Poppy, Corn, Teal, Lavender, Cornflower];
@@ -16,7 +18,7 @@ public static class WorkshopModels
                 .Paint(i % 2 == 0 ? Daisy : Poppy).Sheet(default, new(-0.17f, 0.62f, 0.05f), new(0.17f, 0.62f, -0.05f))))
             .Paint(Iron).Disc(default, 0.09f, 0.2f, 6), new(Spin: new(0, 0, -160))));
 
-    /// <summary>It is found as a ruin.</summary>
+    /// <summary>The sawmill, which is a ruin at the beginning of the game.</summary>
     public static ModelKit Sawmill { get; } =
         ModelKit.InSteps(10, 8, BuildingSites.Steps, ShapeSawmill)
             .With(Saw(new(0.1f, 0.8f, -1.2f), 0.72f), SawLog(new(-1.25f, 0.98f, -1.2f)));
@@ -67,7 +69,7 @@ public static class WorkshopModels
             .Paint(Carrot).Post(new(0, -0.71f, 0), 0.29f, 0.29f, 0.01f, 10), new(Swing: new(0, 0, 5), Seconds: 1.6f)))
         .Smoking(new(0, 1.1f, 0));
 
-    /// <summary>A winding tower over four bins, one for each thing that it brings up.</summary>
+    /// <summary>A tower with a hoist above four bins, one for each resource that it brings up.</summary>
     public static ModelKit ResourceFactory { get; } = ModelKit.Built(8, 8, ShapeFactory).With(
         new("Wheel", new(-0.95f, 3.15f, 0.6f), static s => s.Wheel(default, 0.6f, Poppy, 0.14f), new(Swing: new(0, 0, 120), Seconds: 4)),
         new("Bucket", new(-0.95f, 1.1f, 0.6f), static s => s.Keg(default, 0.85f).Lumps(new(0, 0.5f, 0), 0.12f, 3, 0.13f, Granite, Stone),
@@ -77,7 +79,7 @@ public static class WorkshopModels
         .With(new KitPart("Crank", new(-0.82f, 1.45f, 0), static s => s
         .Paint(Iron).Rope(0.03f, default, new(0, -0.28f, 0), new(-0.16f, -0.28f, 0)), new(Spin: new(140, 0, 0))));
 
-    /// <summary>A house in the shape of a teapot.</summary>
+    /// <summary>A house with the shape of a teapot.</summary>
     public static ModelKit TeaKitchen { get; } = ModelKit.Built(8, 7, ShapeTeaKitchen)
         .With(new KitPart("Lid", new(0, 2.3f, 0.3f), static s => s
         .Paint(Brick, Tile)

@@ -3,7 +3,7 @@ using static Pallmere.Design.NewKeys;
 
 namespace Pallmere.Content.Farm;
 
-/// <summary>The buildings that make goods: how they behave, and the models that move while they work.</summary>
+/// <summary>Adds the buildings that produce goods, with their behaviour and their models, which move while they work.</summary>
 internal static class WorkshopViews
 {
     private const int WorkingActivity = 3;
@@ -37,12 +37,16 @@ internal static class WorkshopViews
     }
 
     /// <summary>
-    /// For a <see cref="DrivenBuildingView"/> beside it: the machinery runs in the activity "production", in two variants.
+    /// Creates the view for a <see cref="DrivenBuildingView"/> on the same object. The machinery moves during the activity "production",
+    /// which has two variants.
     /// </summary>
     public static AnimatedBuildingView Driven(ModelKit kit) => Animated(kit, static _ => null,
         (DrivenBuildingView.ProductionActivity, 0, Chugging), (DrivenBuildingView.ProductionActivity, 1, Heaving));
 
-    /// <summary>From the player's usual side, however the building is turned, with room below it for the screen's slots.</summary>
+    /// <summary>
+    /// Adds a close-up from the player's usual side, whichever way the building is turned. There is space for the slots of the screen below
+    /// the building.
+    /// </summary>
     public static ActionCameraView AddCloseUp(SceneObject building, ModelKit kit)
     {
         var distance = 13 + kit.Width * 0.9f;
@@ -82,7 +86,7 @@ internal static class WorkshopViews
             .SceneObject;
     }
 
-    /// <summary>At all other values of its parameters the building rests.</summary>
+    /// <summary>Creates an animated view. The machinery doesn't move for any other values of the parameters.</summary>
     private static AnimatedBuildingView Animated(
         ModelKit kit, Func<SceneObject, NpcBuildingView?> addWorker, params (int Activity, int Variant, AnimationClip Clip)[] work)
     {

@@ -17,7 +17,7 @@ internal static class CollectionsContent
         var services = content.Services;
         content.Hud.Choice(
             HudTurn.CompletedCollection, () => services.MainHudService.HasCollectionCompletePending(), "CollectionCompleteView");
-        // The farm's chart has them too; a quest's goal may lead here from anywhere.
+        // The farm's chart also contains this screen, but the goal of a quest can lead to it from anywhere.
         content.Hud.Screen("CollectionsView");
         content.Hud.Screen("MergeTwoCollectionsScreenView");
         foreach (var (find, icon) in Pictures)

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Hud;
 
-/// <summary>The main buttons, and the screens that they open.</summary>
+/// <summary>Adds the main buttons and the screens that they open.</summary>
 internal static class HudButtonContent
 {
     public static void AddTo(ContentBuilder content)

@@ -2,7 +2,7 @@ using static Pallmere.Shared.Ui.ViewTypes.UiViewTypes;
 
 namespace Pallmere.Content.Hud;
 
-/// <summary>The HUD's charts and the services behind them.</summary>
+/// <summary>Adds the charts of the HUD and their services.</summary>
 internal static class HudStateContent
 {
     public static void AddTo(ContentBuilder content)

@@ -2,7 +2,7 @@ using static Pallmere.Shared.Ui.ViewTypes.UiViewTypes;
 
 namespace Pallmere.Content.Hud;
 
-/// <summary>The templates of the views that the charts name themselves.</summary>
+/// <summary>Contains the templates of the views that the charts use directly.</summary>
 internal static class HudViews
 {
     public static SharedStateUiViewTypes Shared { get; } = new()

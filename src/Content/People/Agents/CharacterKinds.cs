@@ -4,12 +4,12 @@ public static partial class ObjectKinds
 {
     private const float FarmerScale = 1.15f;
 
-    /// <summary>The next free character comes, and the action runs when its tool hits.</summary>
-    /// <param name="subject">What is worked on.</param>
+    /// <summary>Lets the next free character come and work on an object. The action is sent when the tool hits.</summary>
+    /// <param name="subject">The object to work on.</param>
     /// <param name="interaction">One of <see cref="Interactions"/>.</param>
-    /// <param name="action">Publishes the zone action.</param>
-    /// <param name="during">Runs from the start of the swing to the hit.</param>
-    /// <param name="feedback">Runs after the action, if the object is still there.</param>
+    /// <param name="action">The node that publishes the action.</param>
+    /// <param name="during">The node that runs from the beginning of the movement until the tool hits.</param>
+    /// <param name="feedback">The node that runs after the action, if the object still exists.</param>
     public static BaseStateChart Work(
         WorldObjectComponent subject, InteractionConfig interaction, BaseStateChart action, BaseStateChart? during = null,
         BaseStateChart? feedback = null)
@@ -55,7 +55,7 @@ public static partial class ObjectKinds
         }
     }
 
-    /// <summary>Strolls around the cell that the map gives them.</summary>
+    /// <summary>A character that walks around the cell where the map has placed it.</summary>
     public static BaseStateChart Neighbour(WorldObjectComponent subject) => Stroller(subject, new EmptyStateChart());
 
     /// <inheritdoc cref="Neighbour"/>
@@ -63,11 +63,11 @@ public static partial class ObjectKinds
         subject, new TutorialNpcControlLayer(), new BehaviourLayerData { WalkingSpeed = 1.3f, RunningSpeed = 4, RunningThreshold = 8 },
         new CharacterWanderStateChart { Radius = 4, Rest = (6, 14), ActiveState = meanwhile });
 
-    /// <summary>Follows the player, and takes turns at the work.</summary>
+    /// <summary>A character that follows the player and shares the work.</summary>
     public static ObjectKind Companion(Func<AdventureNpcControlLayer> follow) =>
         subject => Character(subject, follow(), Brisk(), new EmptyStateChart());
 
-    /// <summary>An animal that has the run of the yard.</summary>
+    /// <summary>An animal that walks freely around the yard.</summary>
     public static ObjectKind Pet(AnimalClips clips) => subject => new LoadViewStateChart
     {
         LoadedStateChart = new AiAgentStateChart
@@ -81,7 +81,9 @@ public static partial class ObjectKinds
         },
     };
 
-    /// <summary>Walks a step or two, and runs to everything else: nobody wants to wait for that.</summary>
+    /// <summary>
+    /// Returns settings for a character that runs, except for very short distances. Otherwise the player would have to wait for it.
+    /// </summary>
     private static BehaviourLayerData Brisk(bool turnsToViewer = false) => new()
     {
         WalkingSpeed = 2.2f, RunningSpeed = 6.5f, WalkingThreshold = 1, RunningThreshold = 4, TurnsToViewer = turnsToViewer,

@@ -2,7 +2,7 @@ using Pallmere.Shared.Characters;
 
 namespace Pallmere.Content.People;
 
-/// <summary>Adds to a body what it needs to live in the world.</summary>
+/// <summary>Adds the components to a body that it needs in the world.</summary>
 public static class CharacterViews
 {
     private static readonly CharacterToolsConfig Tools = new()
@@ -27,7 +27,7 @@ public static class CharacterViews
         return body;
     }
 
-    /// <summary>Can hold tools.</summary>
+    /// <summary>Lets a body hold tools.</summary>
     public static SceneObject Handy(SceneObject body, bool isOnGround)
     {
         body.Add(new AiAgentView
@@ -41,7 +41,7 @@ public static class CharacterViews
         return body;
     }
 
-    /// <summary>Can turn the head, and the shoulders a little with it.</summary>
+    /// <summary>Lets a body turn its head, and its shoulders a little as well.</summary>
     public static LookAtTargetController Attentive(SceneObject body)
     {
         var head = body.Find(Skeleton.Head)!;

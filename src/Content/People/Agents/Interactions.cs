@@ -1,9 +1,11 @@
 namespace Pallmere.Content.People;
 
-/// <summary>How people work on things, and from where.</summary>
+/// <summary>Defines how characters work on objects, and from which positions.</summary>
 public static class Interactions
 {
-    /// <summary>From the edge of a footprint: just outside the room that walkers keep, and within an axe's reach.</summary>
+    /// <summary>
+    /// The distance from the edge of a footprint. It is just outside the area that characters avoid, and an axe still reaches the object.
+    /// </summary>
     private const float Clearance = 0.45f;
     private const float ArrivalRadius = 0.1f;
 
@@ -19,7 +21,7 @@ public static class Interactions
         return new InteractionConfig { InteractionType = work.Key, Tool = work.Tool, ToolHitObjectEvent = HumanAnimator.ToolHit };
     }
 
-    /// <summary>What an object yields tells what it is made of.</summary>
+    /// <summary>Returns the interaction for an object. The goods of the object show what it is made of.</summary>
     public static InteractionConfig For(WorldObjectComponent subject) => Of(FirstLootOf(subject) switch
     {
         Key.WoodLogs or Key.DryTwigs => HumanActivity.Chop,
@@ -30,7 +32,7 @@ public static class Interactions
         _ => HumanActivity.Pick,
     });
 
-    /// <summary>The middles of the four sides, and the corners.</summary>
+    /// <summary>Returns the middles of the four sides, and the corners.</summary>
     public static InteractPositionConfig Around(WorldObjectComponent subject)
     {
         var half = subject.FootprintSize / 2;

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.People;
 
-/// <summary>What tells a villager's trade from afar. Each counts from the joint of the head.</summary>
+/// <summary>Models that show a villager's trade from a distance. Each is relative to the joint of the head.</summary>
 public static class Accessories
 {
     public static Sculptor Spectacles() =>
@@ -39,7 +39,7 @@ public static class Accessories
         new Sculptor().Paint(Palette.Wheat).Beam(new(0.03f, 0.13f, 0.2f), new(0.2f, 0.15f, 0.33f), 0.007f, 0.006f, 4)
         .Beam(new(0.2f, 0.15f, 0.33f), new(0.29f, 0.13f, 0.38f), 0.022f, 0.008f, 4);
 
-    /// <summary>Counts from the joint of the chest.</summary>
+    /// <summary>A scarf, which is relative to the joint of the chest.</summary>
     public static Sculptor Scarf() => new Sculptor().Paint(Palette.Poppy)
         .Turned(new(0, 0.33f, 0), 9, (0, 0.15f), (0.04f, 0.2f), (0.1f, 0.195f), (0.14f, 0.14f))
         .At(new(0.09f, 0.36f, 0.17f), new(-8, 0, 6), static end => end.Box(new(0, -0.14f, 0), new(0.1f, 0.26f, 0.045f), 0.012f)

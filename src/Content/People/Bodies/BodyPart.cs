@@ -1,13 +1,16 @@
 namespace Pallmere.Content.People;
 
-/// <summary>Hair, an outfit or bare skin: shapes on the bones of the <see cref="Skeleton"/>, each counted from its bone's joint.</summary>
+/// <summary>
+/// A part of a body, such as hair, an outfit or bare skin. It consists of shapes on the bones of the <see cref="Skeleton"/>, each relative
+/// to the joint of its bone.
+/// </summary>
 public sealed class BodyPart(string name)
 {
     private readonly List<(string Bone, Action<Sculptor> Shape)> _pieces = [];
 
     public Template Template => field ??= new Template(Build);
 
-    /// <summary>Adds to what is on the bone already.</summary>
+    /// <summary>Adds a shape to a bone, in addition to existing ones.</summary>
     public BodyPart On(string bone, Action<Sculptor> shape)
     {
         var index = _pieces.FindIndex(piece => piece.Bone == bone);
@@ -17,11 +20,13 @@ public sealed class BodyPart(string name)
         return this;
     }
 
-    /// <summary>Shaped for the right side, mirrored for the left.</summary>
+    /// <summary>Adds a shape to the right side and its mirror image to the left side.</summary>
     public BodyPart OnBoth(Func<Side, string> bone, Action<Sculptor> shape) =>
         On(bone(Skeleton.Right), shape).On(bone(Skeleton.Left), s => s.Mirrored(shape));
 
-    /// <summary>A piece of its own, for what a clear dye may take away: the faces under it must stay.</summary>
+    /// <summary>
+    /// Adds a separate shape. It is used if the shape can be hidden by a transparent dye, because the faces below it must exist then.
+    /// </summary>
     public BodyPart Over(string bone, Action<Sculptor> shape)
     {
         _pieces.Add((bone, shape));

@@ -1,6 +1,8 @@
 namespace Pallmere.Content.People;
 
-/// <summary>Each style has a woman's and a man's cut. The first dye is the hair, the second a hat, the third its ribbon.</summary>
+/// <summary>
+/// The models of hairstyles, each for women and for men. The first dye is the hair, the second a hat, and the third its ribbon.
+/// </summary>
 public static class HairStyles
 {
     public static BodyPart StrawHat(bool isFemale) => Style("Straw hat", isFemale, s =>

@@ -1,9 +1,11 @@
 namespace Pallmere.Content.People;
 
-/// <summary>Tools as a hand holds them: the fist at zero, the handle along y, the edge towards z.</summary>
+/// <summary>The tools as a hand holds them. The hand is at the origin, the handle runs along y, and the edge faces z.</summary>
 public static class HandTools
 {
-    /// <summary>Each has a child at its working end, named by <see cref="TipOf"/>, for effects to come from.</summary>
+    /// <summary>
+    /// The tools by their keys. Each has a child at its working end from which effects come. <see cref="TipOf"/> returns its name.
+    /// </summary>
     public static IReadOnlyDictionary<Key, Template> All { get; } = new Dictionary<Key, Template>
     {
         [Key.Axe] = Tool(Key.Axe, Axe, new Vector3(0, 0.47f, 0.22f)),
@@ -41,7 +43,7 @@ public static class HandTools
     public static Sculptor Hammer() => Handle(new Sculptor(), -0.08f, 0.36f)
         .Paint(Palette.Iron, Palette.Slate).Box(new(0, 0.3f, 0.01f), new(0.11f, 0.11f, 0.23f), 0.02f);
 
-    /// <summary>It hangs from the fist.</summary>
+    /// <summary>A basket that hangs from the hand.</summary>
     public static Sculptor Basket() => new Sculptor().Paint(Palette.Timber, Palette.Wheat)
         .Turned(new(0, -0.3f, 0), 9, (0, 0.11f), (0.08f, 0.145f), (0.15f, 0.16f), (0.155f, 0.13f))
         .Paint(Palette.Plank).Beam(new(0, -0.16f, 0.15f), default, 0.014f, 0.014f, 4)

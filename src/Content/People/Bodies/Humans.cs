@@ -1,10 +1,10 @@
 namespace Pallmere.Content.People;
 
-/// <summary>All that makes one person differ from the next.</summary>
+/// <summary>Defines everything in which people differ.</summary>
 public sealed record PersonLook(
     string Name, bool IsFemale, Color Skin, Color Hair, Func<bool, BodyPart> HairStyle, Func<bool, Outfit> Outfit)
 {
-    /// <summary>The top, the bottom, the trimmings and the shoes.</summary>
+    /// <summary>The colours of the upper and lower clothes, the decorations and the shoes.</summary>
     public required CharacterBodyPartColorSet Clothes { get; init; }
 
     public Color Hat { get; init; } = Palette.Straw;
@@ -15,14 +15,14 @@ public sealed record PersonLook(
 
     public Func<Sculptor>? OnHead { get; init; }
 
-    /// <summary>One of <see cref="Habits"/>; without it they look around.</summary>
+    /// <summary>One of the <see cref="Habits"/>. A character without one looks around.</summary>
     internal AnimationClip? Habit { get; init; }
 }
 
-/// <summary>People who can move. The object that these return carries the animator, and so do all who listen to it.</summary>
+/// <summary>Creates people who can move. The returned object has the animator, and the components that listen to it.</summary>
 public static class Humans
 {
-    /// <summary>Somebody whose look never changes.</summary>
+    /// <summary>Creates a person whose look never changes.</summary>
     public static SceneObject Person(PersonLook look, SoundEffects? sounds = null) =>
         Person(look, HumanAnimator.Create(sounds, look.Habit), sounds);
 
@@ -47,7 +47,7 @@ public static class Humans
             dyes.ApplyTo(part.Template.Instantiate(person).GetInChildren<Renderer>(includeInactive: true)!.OwnMaterial());
     }
 
-    /// <summary>A player's figure: a worker that dresses from the wardrobe.</summary>
+    /// <summary>Creates the player's figure, whose clothes can be changed.</summary>
     public static SceneObject Avatar(bool isFemale, SoundEffects? sounds = null)
     {
         var avatar = Body(isFemale ? "Female avatar" : "Male avatar", HumanAnimator.Create(sounds), sounds);
@@ -61,7 +61,7 @@ public static class Humans
         return Worker(avatar);
     }
 
-    /// <summary>Makes a body's blows show, sound and reach the charts.</summary>
+    /// <summary>Lets the hits of a tool show an effect, make a sound and reach the charts.</summary>
     public static SceneObject Worker(SceneObject body)
     {
         body.Add<VisualEffectTrigger>();

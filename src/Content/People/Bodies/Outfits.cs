@@ -2,10 +2,12 @@ using static Pallmere.Content.People.Skeleton;
 
 namespace Pallmere.Content.People;
 
-/// <summary>Clothes, and the skin that they leave bare.</summary>
+/// <summary>Clothes with the skin that they leave visible.</summary>
 public sealed record Outfit(BodyPart Clothes, BodyPart Skin);
 
-/// <summary>Each is cut for a woman and for a man. The dyes are the top, the bottom, the trimmings and the shoes.</summary>
+/// <summary>
+/// The models of outfits, each for women and for men. The dyes are the upper clothes, the lower clothes, the decorations and the shoes.
+/// </summary>
 public static class Outfits
 {
     public static Outfit Dungarees(bool isFemale) => new Tailor("Dungarees", isFemale).Top().Trousers().Boots()
@@ -99,7 +101,7 @@ public static class Outfits
             return Legwear();
         }
 
-        /// <summary>Its lower half goes with the thighs, so that no stride breaks through it.</summary>
+        /// <summary>Adds a skirt. Its lower half moves with the thighs, so that the legs never pass through it.</summary>
         public Tailor Skirt(Dye dye, Dye hem)
         {
             _showsLegs = true;

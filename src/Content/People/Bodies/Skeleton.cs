@@ -1,6 +1,6 @@
 namespace Pallmere.Content.People;
 
-/// <summary>The bones that all people share. At rest they look towards +z, and their limbs hang straight down.</summary>
+/// <summary>The bones that all people share. At rest they face +z, and their limbs hang straight down.</summary>
 public static class Skeleton
 {
     public const string Root = "Root";
@@ -19,7 +19,7 @@ public static class Skeleton
     public static readonly Side Right = new("R", 1);
     public static readonly Side Left = new("L", -1);
 
-    /// <summary>Adds the bones below the object and returns their root.</summary>
+    /// <summary>Adds the bones as children of the object and returns their root.</summary>
     public static SceneObject AddTo(SceneObject owner)
     {
         var root = new SceneObject(Root, owner);
@@ -44,14 +44,16 @@ public static class Skeleton
 /// <summary>The bones of one arm and one leg.</summary>
 public sealed class Side(string letter, float sign)
 {
-    /// <summary>1 on the right, -1 on the left.</summary>
+    /// <summary>The side: 1 for right, -1 for left.</summary>
     public float Sign => sign;
 
     public string UpperArm { get; } = "UpperArm" + letter;
 
     public string Forearm { get; } = "Forearm" + letter;
 
-    /// <summary>A socket in the middle of the fist. A tool's handle runs along its y, the edge looks along its z.</summary>
+    /// <summary>
+    /// The name of the point in the middle of the hand. The handle of a tool runs along its y axis, and the edge faces along its z axis.
+    /// </summary>
     public string Hand { get; } = "Hand" + letter;
 
     public string Thigh { get; } = "Thigh" + letter;
@@ -60,9 +62,9 @@ public sealed class Side(string letter, float sign)
 
     public string Foot { get; } = "Foot" + letter;
 
-    /// <summary>From the chest.</summary>
+    /// <summary>The position of the shoulder relative to the chest.</summary>
     public Vector3 Shoulder => new(0.235f * sign, 0.31f, 0);
 
-    /// <summary>From the hips.</summary>
+    /// <summary>The position of the leg's joint relative to the hips.</summary>
     public Vector3 Hip => new(0.1f * sign, 0, 0);
 }

@@ -2,7 +2,7 @@ namespace Pallmere.Content.People;
 
 using static Palette;
 
-/// <summary>Those who bring their business to Larkfield, and don't live there.</summary>
+/// <summary>The people who do business in Larkfield but don't live there.</summary>
 public static class Travellers
 {
     public static readonly PersonLook Pedlar = new("Pedlar", false, Wardrobe.Tan, Bark, HairStyles.Cap, Outfits.Waistcoat)
@@ -20,7 +20,7 @@ public static class Travellers
         Clothes = new(Amber, Deep, Cream, Bark), OnHead = Accessories.Spectacles,
     };
 
-    /// <summary>At a place in a model, facing the farm's camera.</summary>
+    /// <summary>Adds a person at a position in a model, facing the farm's camera.</summary>
     public static SceneObject StandBy(SceneObject stand, PersonLook look, Vector3 place)
     {
         var person = Humans.Person(look);

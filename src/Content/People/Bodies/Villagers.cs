@@ -2,10 +2,10 @@ using static Pallmere.Content.Art.Palette;
 
 namespace Pallmere.Content.People;
 
-/// <summary>The cast. <see cref="Humans.Person"/> makes a figure of each.</summary>
+/// <summary>The villagers. <see cref="Humans.Person"/> creates a figure for each of them.</summary>
 public static class Villagers
 {
-    /// <summary>The player's first look.</summary>
+    /// <summary>Rosa, who is the player's character at the beginning.</summary>
     public static readonly PersonLook Rosa = new("Rosa", true, Wardrobe.Fair, Rust, HairStyles.StrawHat, Outfits.Dungarees)
     {
         Clothes = new(Poppy, Denim, Corn, Timber),
@@ -59,7 +59,7 @@ public static class Villagers
         Habit = Habits.Knitting,
     };
 
-    /// <summary>Runs the second saw, since Anton and his apprentice may both be busy at the first.</summary>
+    /// <summary>The worker at the second saw, because Anton and his apprentice may both be working at the first one.</summary>
     public static readonly PersonLook SawHand = new("Saw hand", false, Wardrobe.Fair, Wheat, HairStyles.StrawHat, Outfits.Dungarees)
     {
         Clothes = new(Daisy, Fern, Plank, Bark),
@@ -77,7 +77,9 @@ public static class Villagers
         [Key.NPC_Productions_Weaver_F] = Bea,
     };
 
-    /// <summary>Wears the master's colours, and works while the master is about.</summary>
+    /// <summary>
+    /// Returns the apprentice of a villager. The apprentice has clothes in the same colours, and works while the villager is away.
+    /// </summary>
     public static PersonLook ApprenticeOf(PersonLook master) => new(
         $"{master.Name}'s apprentice", !master.IsFemale, master.Skin == Wardrobe.Tan ? Wardrobe.Pale : Wardrobe.Tan,
         master.Hair == Bark ? Wheat : Bark, HairStyles.Cap, Outfits.Apron)
@@ -85,7 +87,7 @@ public static class Villagers
         Clothes = master.Clothes, Hat = master.Clothes.RedChannel,
     };
 
-    /// <summary>Those who come by ferry: one figure in nine colourings.</summary>
+    /// <summary>Returns a passenger of the ferry. There is one figure with nine sets of colours.</summary>
     public static PersonLook Passenger(int number, bool isFemale)
     {
         Color[] coats = [Poppy, Cornflower, Fern, Lavender, Amber, Shallows, Brick, Blossom, Slate];

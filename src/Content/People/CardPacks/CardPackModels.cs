@@ -2,7 +2,7 @@ namespace Pallmere.Content.People;
 
 using static Palette;
 
-/// <summary>The table on which packs are opened, and what lies on it.</summary>
+/// <summary>The models of the table on which packs are opened, and of the things on it.</summary>
 public static class CardPackModels
 {
     public const float TableHeight = 0.82f;
@@ -14,7 +14,7 @@ public static class CardPackModels
         .At(new(-1.18f, 0.82f, -0.42f), new(0, -62, 0), static s => s.Paint(Amber).Rod(new(-0.2f, 0, 0), new(0.2f, 0, 0), 0.02f, 6)
             .Paint(Straw).Beam(new(0.2f, 0, 0), new(0.26f, 0, 0), 0.02f, 0.004f).Paint(Poppy).Rod(new(-0.24f, 0, 0), new(-0.2f, 0, 0), 0.021f, 6)));
 
-    /// <summary>Its "Cover" turns about z to open.</summary>
+    /// <summary>A book whose "Cover" turns about z to open it.</summary>
     public static ModelKit Book { get; } = ModelKit.Of(2, 3, static () => new Sculptor()
             .Paint(Brick).Block(default, new(0.9f, 0.04f, 1.2f)).Rod(new(-0.45f, 0.11f, -0.6f), new(-0.45f, 0.11f, 0.6f), 0.12f, 6)
             .Paint(Straw, Daisy)
@@ -35,7 +35,7 @@ public static class CardPackModels
 
     public static ModelKit FeaturedPack { get; } = Pack(Plum, nameof(FeaturedPack));
 
-    /// <summary>Boards, as far as a camera above the table can see.</summary>
+    /// <summary>The wooden table top, as far as the camera can see it.</summary>
     internal static Sculptor Floor() => new Sculptor().Times(24, static (s, i) =>
         s.Paint(Color.Lerp(Bark, Furrow, i * 7 % 5 / 5f)).Block(new(i * 0.6f - 6.9f, -0.05f, 1), new(0.58f, 0.05f, 8)))
         .Paint(Coal).Block(new(0, -0.08f, 1), new(14.4f, 0.05f, 8));
@@ -43,12 +43,12 @@ public static class CardPackModels
     /// <summary>A glow around the book.</summary>
     internal static Sculptor DropTarget() => new Sculptor().Paint(Lamp).Glow(0.8f).Block(default, new(1.25f, 0.012f, 1.45f));
 
-    /// <summary>Face down.</summary>
+    /// <summary>A card that lies face down.</summary>
     internal static Sculptor Card() => new Sculptor().Paint(Daisy).Box(default, new(1.15f, 0.02f, 1.55f))
         .Paint(Teal).Box(new(0, 0.008f, 0), new(1, 0.02f, 1.4f))
         .Paint(Gold).At(new(0, 0.02f, 0), new(90, 0, 0), static s => s.Star(default, 0.32f, 0.14f));
 
-    /// <summary>With the warm light that it throws on the wood.</summary>
+    /// <summary>A lamp with its warm light on the wood.</summary>
     private static void TableLamp(Sculptor lamp) => lamp
         .Times(2, static (s, i) => s.Paint(Color.Lerp(Plank, Lamp, 0.14f + 0.12f * i))
             .Post(new(0, 0.001f * i, 0), 0.46f - 0.15f * i, 0.46f - 0.15f * i, 0.001f, 32))
@@ -65,7 +65,7 @@ public static class CardPackModels
         .Rod(new(-0.02f, 0, 0), new(0.02f, 0, 0), 0.008f)
         .Twice(static s => s.Rod(new(0.15f, 0, 0), new(0.13f, 0, 0.2f), 0.008f));
 
-    /// <summary>Stands upright. Its "Strip" is torn off to open it.</summary>
+    /// <summary>A pack that stands upright. Its "Strip" is torn off to open it.</summary>
     private static ModelKit Pack(Color color, string name) => ModelKit.Of(2, 1, () => new Sculptor()
             .Paint(color, Color.Lerp(color, Daisy, 0.3f))
                 .Block(new(0, 0.08f, 0), new(0.7f, 0.86f, 0.14f), 0.04f)

@@ -1,9 +1,9 @@
 namespace Pallmere.Content.People;
 
-/// <summary>Standing, walking, running and turning.</summary>
+/// <summary>The animations for standing, walking, running and turning.</summary>
 public static class Gaits
 {
-    /// <summary>Units a second at which "Forward" is 1.</summary>
+    /// <summary>The speed in units per second at which "Forward" is 1.</summary>
     public const float FullSpeed = 7.5f;
 
     private const float WalkSpeed = 1.5f;
@@ -42,7 +42,10 @@ public static class Gaits
         stance.Show(pose);
     }
 
-    /// <summary>It adds to the gait: the eyes go first, the body leans in, and the feet take small steps.</summary>
+    /// <summary>
+    /// Creates the animation of a turn, which is added to that of walking. The eyes turn first, the body leans inwards, and the feet take
+    /// small steps.
+    /// </summary>
     private static AnimationClip Turn(string name, float way) => new()
     {
         Name = name,
@@ -58,7 +61,8 @@ public static class Gaits
     };
 
     /// <summary>
-    /// Two steps. While a foot is on the ground, for the contact's share of the time, it goes back as fast as the body goes on.
+    /// Defines an animation of two steps. While a foot is on the ground, which is the contact's share of the time, it moves back as fast as
+    /// the body moves forward.
     /// </summary>
     private sealed record Gait(float Speed, float Seconds, float Contact, float Lift, float Effort)
     {
@@ -69,7 +73,7 @@ public static class Gaits
             var phase = time / Seconds;
             var (swing, side) = float.SinCosPi(2 * phase);
             var (right, left) = (Foot(phase), Foot(phase + 0.5f));
-            // A walker is highest over the standing leg, a runner in the air between two steps.
+            // A walking person is highest above the leg on the ground, and a running person between two steps.
             var height = Effort == 0 ? -0.006f - 0.06f * swing * swing : -0.09f + 0.1f * MathF.Pow(swing, 4);
             var stance = Stance.Standing with
             {

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.People;
 
-/// <summary>What people do when they aren't working.</summary>
+/// <summary>The animations of people who aren't working.</summary>
 internal static class GestureClips
 {
     private static readonly Stance Standing = Stance.Standing;

@@ -1,19 +1,19 @@
 namespace Pallmere.Content.People;
 
-/// <summary>What each villager does while standing about.</summary>
+/// <summary>The animations of the villagers while they stand around.</summary>
 internal static class Habits
 {
     private static readonly Stance Standing = Stance.Standing;
 
-    /// <summary>On the fingers of one hand, and then not sure of it.</summary>
+    /// <summary>Counting with the fingers of one hand, and then starting to doubt the result.</summary>
     public static AnimationClip Counting { get; } = Tap("Counting", hand: new(-0.1f, 0.2f, 0.28f), above: new(0.06f, 0.33f, 0.29f),
         on: new(-0.02f, 0.25f, 0.31f), after: new(-8, 18, 6));
 
-    /// <summary>A fist into the palm, as one tries a saw.</summary>
+    /// <summary>Hitting the palm of one hand with the other fist.</summary>
     public static AnimationClip Tapping { get; } = Tap("Tapping", hand: new(-0.08f, 0.08f, 0.3f), above: new(0.16f, 0.26f, 0.26f),
         on: new(0, 0.12f, 0.32f), after: new(6, -14, 0));
 
-    /// <summary>Flour, mostly.</summary>
+    /// <summary>Brushing flour off the hands.</summary>
     public static AnimationClip DustingHands { get; } = Rub(
         "Dusting hands", new(0.05f, 0.26f, 0.3f), new(-0.05f, 0.12f, 0.3f), after: new(-6, 0, 8));
 
@@ -70,7 +70,7 @@ internal static class Habits
                 new(2, first with { Head = after }), new(2.6f, first with { Head = after })]);
     }
 
-    /// <param name="sway">Degrees that the head turns to each side meanwhile.</param>
+    /// <param name="sway">The angle in degrees by which the head turns to each side during the animation.</param>
     private static AnimationClip Hold(string name, Stance pose, float sway)
     {
         var (left, right) = (pose with { Head = pose.Head - new Vector3(0, sway, 0) }, pose with { Head = pose.Head + new Vector3(0, sway, 0) });

@@ -3,7 +3,7 @@ namespace Pallmere.Content.People;
 /// <summary>The values of a person's "Activity".</summary>
 public enum HumanActivity
 {
-    /// <summary>Stands, walks or runs, as "Forward" and "Turn" say.</summary>
+    /// <summary>Standing, walking or running, depending on "Forward" and "Turn".</summary>
     Move,
     Idle,
     Chop,
@@ -20,7 +20,7 @@ public enum HumanActivity
     Cheer,
 }
 
-/// <summary>An activity, the key by which the game asks for it and hears of its end, and the tool that fits it.</summary>
+/// <summary>An activity with the key that the game uses for it, and the tool that belongs to it.</summary>
 public sealed record Interaction(HumanActivity Activity, Key Key, Key Tool = Key.None);
 
 public static class HumanAnimator
@@ -28,12 +28,12 @@ public static class HumanAnimator
     public const string MovementState = "Base Layer.Movement Blend";
     public const string CustomState = "Base Layer.Custom";
 
-    /// <summary>Its weight raises the arms for a load, whatever the legs do.</summary>
+    /// <summary>The layer that raises the arms to carry something. It doesn't affect the legs.</summary>
     public const int CarryingLayer = 1;
 
     private const string LooksAround = PickRandomLookAtTarget.LookAtTag;
 
-    /// <summary>Comes once in every round of the work clips.</summary>
+    /// <summary>The event that occurs once each time that a work animation is played.</summary>
     public static AnimatorEventDefinition ToolHit { get; } = new() { Name = "ToolHit" };
 
     public static IReadOnlyList<Interaction> Work { get; } =
@@ -63,7 +63,7 @@ public static class HumanAnimator
         [
             .. Work.Concat(Gestures).Select(interaction => StateOf(interaction, new WorkClips(sounds), habit)),
             Moving(),
-            // It stands behind the state without conditions, so only a cross-fade reaches it.
+            // This state comes after the one without conditions, so it can only be reached with a cross-fade.
             new()
             {
                 Name = CustomState,
@@ -73,8 +73,8 @@ public static class HumanAnimator
         Layers = [new AnimatorLayer { Clip = GestureClips.CarryingArms }],
     };
 
-    /// <summary>For one who does one thing only, in whatever activity a building names.</summary>
-    /// <param name="welcome">Plays while a customer looks on and there is nothing to do.</param>
+    /// <summary>Creates the animator of a person who only does one kind of work, whichever activity a building requests.</summary>
+    /// <param name="welcome">The animation that plays while a customer is watching and there is no work.</param>
     public static Animator CreateForTrade(AnimationClip trade, AnimationClip welcome) => new()
     {
         States =

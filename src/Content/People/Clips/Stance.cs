@@ -3,8 +3,8 @@ using static Pallmere.Content.People.Skeleton;
 namespace Pallmere.Content.People;
 
 /// <summary>
-/// A person's pose, told by where the hands and feet are: elbows and knees follow by themselves, so feet stay on the ground and both
-/// hands on the handle. Turns are degrees: x tips forwards, y turns to the right, z leans to the left.
+/// The pose of a person, defined by the positions of the hands and feet. Elbows and knees are calculated from them, so that the feet stay
+/// on the ground and both hands stay on the handle. Rotations are in degrees: x leans forwards, y turns right, and z leans left.
 /// </summary>
 internal record struct Stance
 {
@@ -18,26 +18,28 @@ internal record struct Stance
 
     private const float ElbowsOut = 28;
 
-    /// <summary>Of the hips.</summary>
+    /// <summary>The movement of the hips.</summary>
     public Vector3 Shift;
     public Vector3 Hips;
     public Vector3 Chest;
     public Vector3 Head;
 
-    /// <summary>From the chest's joint, in its axes. The shoulders are 0.31 above it, and an arm is 0.43 long.</summary>
+    /// <summary>The position relative to the chest's joint. The shoulders are 0.31 above this joint, and an arm is 0.43 long.</summary>
     public Vector3 RightHand;
     public Vector3 LeftHand;
 
-    /// <summary>In the chest's axes; at zero the handle points up and the edge forwards.</summary>
+    /// <summary>The rotation of the tool relative to the chest. At zero the handle points up and the edge points forwards.</summary>
     public Vector3 Tool;
 
-    /// <summary>About the handle: at -90 the edge of a tool that points ahead looks to the left.</summary>
+    /// <summary>The rotation about the handle. At -90 the edge of a tool that points forwards faces left.</summary>
     public float Roll;
 
-    /// <summary>Where the left hand holds the handle, counted from the right one. At 0 it is free.</summary>
+    /// <summary>
+    /// The position of the left hand on the handle, relative to the right hand. At 0 the left hand doesn't hold the tool.
+    /// </summary>
     public float Grip;
 
-    /// <summary>From where they stand at rest.</summary>
+    /// <summary>The movement of the foot from its position at rest.</summary>
     public Vector3 RightFoot;
     public Vector3 LeftFoot;
 
@@ -82,7 +84,7 @@ internal record struct Stance
         pose.Turn(side.UpperArm, shoulder).Turn(side.Forearm, elbow).Turn(side.Hand, Quaternion.Inverse(shoulder * elbow) * held);
     }
 
-    /// <summary>The turns of a limb's two joints that bring its end to the target, or as near as it goes.</summary>
+    /// <summary>Returns the rotations of the two joints of a limb that move its end to the target, or as near to it as possible.</summary>
     private static (Quaternion Upper, Quaternion Lower) Reach(Vector3 target, float upper, float lower, float bendSign, float swivel)
     {
         var cosine = (target.LengthSquared() - upper * upper - lower * lower) / (2 * upper * lower);
@@ -101,10 +103,10 @@ internal record struct Stance
     }
 }
 
-/// <summary>A stance at a moment, and how the body comes into it from the one before.</summary>
+/// <summary>A pose at a certain time, and the easing of the movement from the previous pose.</summary>
 internal readonly record struct Beat(float Time, Stance Stance, Ease? Ease = null)
 {
-    /// <summary>From the first stance through the beats and back.</summary>
+    /// <summary>Creates an animation from the first pose through the others and back.</summary>
     public static AnimationClip Loop(string name, float length, Stance first, Beat[] beats, params AnimationEvent[] events)
     {
         Beat[] all = [new(0, first), .. beats, new(length, first)];

@@ -1,6 +1,9 @@
 namespace Pallmere.Content.People;
 
-/// <summary>One round of each is one blow: a slow wind-up, a short hold, a fast strike, and a moment in which the tool sticks.</summary>
+/// <summary>
+/// The animations of work with tools. Each consists of one hit: a slow movement back, a short pause, a fast strike, and a moment in which
+/// the tool is stuck.
+/// </summary>
 internal sealed class WorkClips(SoundEffects? sounds)
 {
     private static readonly Ease Strike = static share => share * share;

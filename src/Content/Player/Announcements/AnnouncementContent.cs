@@ -2,7 +2,7 @@ namespace Pallmere.Content.Player;
 
 internal static class AnnouncementContent
 {
-    /// <summary>The server's name for a picture, and ours. The first stands in for names that aren't here.</summary>
+    /// <summary>The server's names for pictures, and the icons of the game. The first one is used for unknown names.</summary>
     private static readonly (string Name, string Icon)[] Pictures =
     [
         ("ICN_cm_news", "mail"), ("ICN_cm_flowers", "sunflower"), ("ICN_cm_gift", "gift"), ("ICN_cm_event", "calendar"),

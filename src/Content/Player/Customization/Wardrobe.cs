@@ -2,7 +2,7 @@ using static Pallmere.Content.Art.Palette;
 
 namespace Pallmere.Content.Player;
 
-/// <summary>All that a player's figure can look like.</summary>
+/// <summary>Contains everything that the player's figure can wear.</summary>
 public static class Wardrobe
 {
     public static readonly Color Pale = Color.Lerp(Peach, Daisy, 0.4f);

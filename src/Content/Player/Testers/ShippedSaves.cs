@@ -7,14 +7,14 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 namespace Pallmere.Content.Player;
 
 /// <summary>
-/// The testers' saves. Each is made when it is asked for, from the new game, by completing quest after quest until one leads to its
-/// stage. So they follow every change of the design; but of what the quests ask for, only the landmarks are built in them.
+/// Creates the saves for testers on request. Each begins with a new game and completes the quests until one leads to the stage of the save,
+/// so they always match the current design. Of everything that the quests require, only the landmarks are built.
 /// </summary>
 internal static class ShippedSaves
 {
     private static readonly EntityId[] Stages = [Places.HazelGap, Places.Chalkstep, Places.ReedlightFen, Places.BellwetherTop];
 
-    // What a player has when setting out. The quests alone pay less.
+    // The levels that a player usually has at the beginning of each stage. The quests alone give less experience.
     private static readonly int[] Levels = [5, 9, 13, 17];
 
     public static void AddTo()
@@ -74,7 +74,9 @@ internal static class ShippedSaves
         return true;
     }
 
-    /// <summary>A landmark brings a producer to the merge board, and the stage that it opens ends with its last level.</summary>
+    /// <summary>
+    /// Upgrades a landmark. It adds a producer to the merge board, and the stage that it unlocks ends with its last level.
+    /// </summary>
     private static void RaiseLandmark(ZoneSimulation game, EntityId stage, int levelsLeft)
     {
         var landmarks = game.VisualProgressionBuildingLogic;

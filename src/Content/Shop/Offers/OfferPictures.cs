@@ -3,10 +3,10 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Content.Shop;
 
-/// <summary>The pictures of offers: heaps of the game's icons, and one backdrop in several colours.</summary>
+/// <summary>Creates the pictures of offers from heaps of the game's icons, in front of a background in several colours.</summary>
 internal static class OfferPictures
 {
-    /// <summary>Where the icons of a heap lie, from the front to the back, in a square of 100.</summary>
+    /// <summary>The positions of the icons in a heap, from the front to the back, in a square with a side of 100.</summary>
     private static readonly (int X, int Y, int Size, int Turn)[][] Places =
     [
         [(8, 8, 84, 0)],

@@ -6,7 +6,7 @@ internal static class OffersContent
 {
     private const int Hour = 3600;
 
-    /// <summary>For a player who leaves the sawmill idle with hardly a plank in store.</summary>
+    /// <summary>The offer for a player who doesn't use the sawmill and has hardly any planks.</summary>
     private static readonly RealTimeFullScreenOfferDefinition Planks = new("227", DurationInSeconds: Hour, CooldownInSeconds: 48 * Hour,
     [
         new([new(RealTimeFullScreenOfferTriggerType.CloseProductionBuildingScreen, DesignIds.Of("Home/Sawmill"))],
@@ -35,7 +35,7 @@ internal static class OffersContent
             popups.ShowNextShopOffer();
         });
 
-        // These screens tell of their closing only when the main HUD is back.
+        // These screens only publish that they have closed when the main HUD is visible again.
         hud.ChooseAgainOn<CloseBuildingStagesScreenEvent>(_ => popups.ShouldShowRealTimeFullscreenOffer());
         hud.ChooseAgainOn<CloseProductionBuildingScreenEvent>(_ => popups.ShouldShowRealTimeFullscreenOffer());
         hud.ChooseAgainOn<CloseConversionBuildingScreenEvent>(_ => popups.ShouldShowRealTimeFullscreenOffer());

@@ -13,7 +13,7 @@ internal static class PiggyBanksContent
                 .During(() => services.ShopSalePopupService.MarkAsSeen(bank, PiggyBankNews.Screen));
         }
 
-        // A bank needs both its activation and its offer, and either may come last.
+        // A bank must be activated and have an offer, and either of these can happen last.
         ShowNewBankOn<ZoneEnergyPiggyBankActivatedEvent>();
         ShowNewBankOn<ZoneRiftEnergyPiggyBankActivatedEvent>();
         ShowNewBankOn<ZoneDiamondPiggyBankActivatedEvent>();

@@ -4,7 +4,7 @@ using static Palette;
 
 public static class VideoModels
 {
-    /// <summary>Degrees between the wagon's shutter as it is built, open, and shut.</summary>
+    /// <summary>The angle in degrees between the open shutter of the wagon, as it is modelled, and the closed one.</summary>
     public const float ShutterAngle = 105;
 
     private static readonly Color[] Tonics = [Poppy, Teal, Corn, Plum, Sprout, Cornflower];
@@ -55,7 +55,7 @@ public static class VideoModels
                 .Paint(Palette.Plank).Box(new(0.1f, 0, -0.54f), new(0.36f, 0.5f, 0.1f))),
             new(Swing: new(25, 0, 0), Seconds: 1.2f)));
 
-    /// <summary>A twelfth of the envelope, from its mouth to its crown.</summary>
+    /// <summary>Adds a twelfth of the balloon's envelope, from its opening to its top.</summary>
     private static void Gore(Sculptor balloon)
     {
         var (sin, cos) = MathF.SinCos(MathF.PI / 12);

@@ -2,7 +2,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Stages;
 
-/// <summary>Snowfields between pine slopes. Behind the lambing ground the land falls away to the clouds.</summary>
+/// <summary>Snowfields between slopes with pines. Behind the lambing ground the land descends towards the clouds.</summary>
 internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, StageLooks.BellwetherTop)
 {
     private static readonly Flora[] Slopes =

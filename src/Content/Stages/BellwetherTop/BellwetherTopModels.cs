@@ -27,7 +27,7 @@ public static class BellwetherTopModels
     public static ModelKit Tent { get; } =
         ModelKit.Of(6, 6, static () => Canvas(new Sculptor(), Amber, Corn).Keg(new(1.15f, 0, -1.15f), 0.9f));
 
-    /// <summary>While its bell rings, the stage gives more.</summary>
+    /// <summary>A bell tower. While its bell rings, the player gets more resources on the stage.</summary>
     public static ModelKit BellTower { get; } = ModelKit.Built(5, 5, static () => new Sculptor()
             .Paint(Slate, Stone).Block(default, new(2, 1, 2), 0.06f, 0.85f).Shelter(new(0, 1, 0), new(1.3f, 1.9f, 1.3f), Ice, Snow)
             .Paint(Bark).Rod(new(-0.7f, 2.55f, 0), new(0.7f, 2.55f, 0), 0.07f).Ladder(new(0, 0, -1.25f), new(0, 1.15f, -0.85f)))
@@ -36,7 +36,9 @@ public static class BellwetherTopModels
             .Turned(new(0, -0.95f, 0), 10, (0, 0.5f), (0.2f, 0.34f), (0.7f, 0.26f), (0.92f, 0.05f))
             .Paint(Iron).Ball(new(0, -1, 0), 0.1f), new(Swing: new(24, 0, 0), Seconds: 1.3f)));
 
-    /// <summary>The ferry's sail as a lambing tent, then the wall, the frame, and the fold that frees the sail.</summary>
+    /// <summary>
+    /// A tent for lambs made from the ferry's sail. It is replaced by a fold, of which the wall and the frame are built first.
+    /// </summary>
     public static ModelKit Fold { get; } = ModelKit.InSteps(10, 10, 3, static step => new Sculptor()
         .Paint(Wheat, Straw).Post(default, 2.1f, 2, 0.04f, 12)
         .When(step < 3, static s => s.At(new(0, 0, 0.2f), static t => Canvas(t, Poppy, Daisy)))

@@ -2,7 +2,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Stages;
 
-/// <summary>White ledges that step down to the lake on all sides but the left, where they climb to the ridge.</summary>
+/// <summary>White terraces that descend to the lake on all sides except the left, where they climb to a ridge.</summary>
 internal sealed class ChalkstepLand() : Landscape(ChalkstepMap.Drawing, StageLooks.Chalkstep)
 {
     private const float Step = 1.1f;

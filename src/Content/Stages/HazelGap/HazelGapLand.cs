@@ -2,7 +2,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Stages;
 
-/// <summary>A wood in blossom, cut by a brook. Behind the nursery it opens on the lake, and there is a bench.</summary>
+/// <summary>A wood in blossom with a brook. Behind the nursery it opens towards the lake, where there is a bench.</summary>
 internal sealed class HazelGapLand() : Landscape(HazelGapMap.Drawing, StageLooks.HazelGap)
 {
     private static readonly Flora[] Wood =
@@ -76,12 +76,12 @@ internal sealed class HazelGapLand() : Landscape(HazelGapMap.Drawing, StageLooks
         HomeHorizon.Raise(site);
     }
 
-    /// <summary>The opening in the wood that gives the place its name.</summary>
+    /// <summary>Returns how far a spot is inside the gap in the wood that gives the place its name.</summary>
     private static float GapAt(Spot spot) => Rise(15, 18, spot.View.Y) * Rise(9, 4, Math.Abs(spot.View.X - 3) - 0.5f * (spot.View.Y - 18));
 
     private static float LakeAt(Spot spot) => Rise(9, 29, spot.View.Y - 0.45f * Math.Abs(spot.View.X - 3) + 3 * spot.Patches(8));
 
-    /// <summary>Darker than anything that can be cleared, so that the two are told apart.</summary>
+    /// <summary>Returns a colour that is darker than those of the obstacles, so that the player can tell them apart.</summary>
     private static Color Shady(Color color, Vector3 facing) =>
         color.G > color.R ? Color.Lerp(color, Color.Lerp(Palette.Pine, Palette.Fern, facing.Y), 0.75f) : color;
 

@@ -35,7 +35,10 @@ public static class HazelGapModels
 
     private const float Height = 3.3f;
 
-    /// <summary>The hazel nursery: under the windmill's sails, then posts, beams and the pergola that frees them.</summary>
+    /// <summary>
+    /// The hazel nursery, which is first shaded by the windmill's sails. They are replaced by a pergola, of which the posts and beams are
+    /// built first.
+    /// </summary>
     public static ModelKit Pergola { get; } = ModelKit.InSteps(9, 7, 3, static step => new Sculptor()
         .Paint(Furrow, Soil).Block(default, new(3.5f, 0.1f, 2.5f), top: 0.94f)
         .Times(8, (s, i) => s.Put(Sapling(),
@@ -51,7 +54,7 @@ public static class HazelGapModels
         .When(step > 2, static s => s.Times(8, static (t, i) => t
                 .Paint(Daisy).Box(new(i * 0.54f - 1.9f, Height + 0.19f, 0), new(0.1f, 0.12f, 3.4f))
                 .Blooms(new(i * 0.52f - 1.85f, Height + 0.15f, i * 5 % 3 * 1.3f - 1.3f), 0.55f, i % 3 == 0 ? Lavender : Blossom))
-            // Blossom hangs down the posts.
+            // Flowers hang down the posts.
             .Times(8, static (t, i) => t.Blooms(
                 new(i % 2 * 3.8f - 1.9f, Height - 0.35f - i / 4 * 0.75f, i / 2 % 2 * 2.8f - 1.4f), 0.36f, i % 3 == 1 ? Lavender : Blossom))));
 

@@ -2,7 +2,7 @@ using static Pallmere.Content.Art.Palette;
 
 namespace Pallmere.Content.Stages;
 
-/// <summary>The still water below the bridge. Its frogs croak while somebody stands near.</summary>
+/// <summary>The still water below the bridge, in which frogs croak while a character is near.</summary>
 public static class FrogPond
 {
     public const string Name = "Frog pond";

@@ -1,13 +1,16 @@
 namespace Pallmere.Content.Stages;
 
-/// <summary>The neighbours' land in front of the farm, and the fence that tells it from the player's. All is low, to leave the view free.</summary>
+/// <summary>
+/// The neighbours' fields in front of the farm, and the fence between them and the player's land. Everything is low, so that it doesn't
+/// hide the farm.
+/// </summary>
 internal static class HomeFields
 {
     private const float RailLength = 4;
     private const float RowGap = 1.2f;
     private const float PlantGap = 0.9f;
 
-    /// <summary>From the grid's near corner, along its edges.</summary>
+    /// <summary>The fields, whose positions are relative to the near corner of the grid and parallel to its edges.</summary>
     private static readonly (Rect Area, string Name, Func<int, Sculptor> Crop)[] Fields =
     [
         (new(-11, 6, 7.5f, 11), "Sunflower", Crops.Sunflower),
@@ -17,7 +20,7 @@ internal static class HomeFields
 
     private static readonly Vector2[] Flock = [new(-5, -1), new(-7.5f, 1.5f), new(-3.5f, -4.5f), new(-8, -4), new(2, -5), new(4.5f, -3.5f)];
 
-    /// <summary>How much of the ground is ploughed at a world place, 0 to 1.</summary>
+    /// <summary>Returns how much of the ground at a position in the world is ploughed, from 0 to 1.</summary>
     public static float SoilAt(Vector2 place)
     {
         var (point, nearest) = (place - HomeLand.GridCorner, float.PositiveInfinity);
@@ -52,7 +55,7 @@ internal static class HomeFields
         Put(site, Kinds.Plant("Haystack", Yard.Haystack), new(7, -7));
     }
 
-    /// <summary>Open where the lanes leave the farm.</summary>
+    /// <summary>Adds the fence, which has openings where the lanes leave the farm.</summary>
     private static void Fence(Site site)
     {
         const float Side = HomeLand.Cells * Cell.WorldSize, Outside = 0.8f;

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Stages;
 
-/// <summary>What lies behind the home land: mountains and clouds.</summary>
+/// <summary>The mountains and clouds behind the farm's land.</summary>
 internal static class HomeHorizon
 {
     public static void Raise(Site site) => Raise(site, HomeLand.WaterLevel);
@@ -11,7 +11,7 @@ internal static class HomeHorizon
         HangClouds(site);
     }
 
-    /// <param name="snow">How white the peaks are, 0 to 1.</param>
+    /// <param name="snow">How much snow the peaks have, from 0 to 1.</param>
     public static void RaiseMountains(Site site, float foot, float scale, float snow)
     {
         var (near, far) = (Color.Lerp(Palette.Pine, Palette.Slate, 0.35f), Color.Lerp(Palette.Slate, Palette.Lavender, 0.35f));

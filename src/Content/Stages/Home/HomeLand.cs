@@ -6,26 +6,26 @@ public enum GroundKind
 {
     Free,
 
-    /// <summary>Walked on, but not built on. The bridge is part of it.</summary>
+    /// <summary>Ground on which characters can walk, but nothing can be built. This includes the bridge.</summary>
     Road,
 
-    /// <summary>With the banks that slope down to it.</summary>
+    /// <summary>The water and the banks beside it.</summary>
     Water,
 }
 
 /// <summary>
-/// The land around the home farm: a terrace above a river that runs into a lake. Places here count from the farm's middle as the
-/// camera sees it: x to the right, y away from it.
+/// The land around the farm, which is on a terrace above a river that flows into a lake. Positions are relative to the middle of the farm
+/// as the camera sees it: x to the right and y away from it.
 /// </summary>
 public static class HomeLand
 {
     public const float Size = 192;
     public const float WaterLevel = -0.6f;
 
-    /// <summary>Degrees that the camera looks away from +z.</summary>
+    /// <summary>The angle in degrees between the camera's direction and +z.</summary>
     public const float Heading = 35;
 
-    /// <summary>Along each side of the grid.</summary>
+    /// <summary>The number of cells along each side of the grid.</summary>
     public const int Cells = 96;
 
     private const float Deepest = -8;
@@ -33,7 +33,7 @@ public static class HomeLand
 
     public static readonly Vector2 Middle = new(96, 96);
 
-    /// <summary>The level ground that the stage's cells lie on, in world x and z.</summary>
+    /// <summary>The corner of the level ground with the stage's cells, as x and z in the world.</summary>
     public static readonly Vector2 GridCorner = new(72, 66);
 
     private static readonly Lazy<Task<GroundPainter>> Ground = new(static () => BackgroundWork.Run(Shape));
@@ -66,21 +66,21 @@ public static class HomeLand
             Shade = Color.Lerp(Palette.Moss, Palette.Pine, 0.3f), PatchSize = 5, Grain = 0.35f },
     ];
 
-    /// <summary>The world place of a spot that is counted from the farm's middle.</summary>
+    /// <summary>Converts a position relative to the middle of the farm to a position in the world.</summary>
     public static Vector2 ToWorld(Vector2 spot) => Middle + Turn(spot, Heading);
 
     public static Vector2 ToSpot(Vector2 world) => Turn(world - Middle, -Heading);
 
-    /// <summary>It takes a while, so it can be begun long before the land is needed.</summary>
+    /// <summary>Starts to create the land, which takes some time. It can be called long before the land is needed.</summary>
     public static void BeginShaping() => _ = Ground.Value;
 
-    /// <summary>The height of the finished land at a world place.</summary>
+    /// <summary>Returns the height of the finished land at a position in the world.</summary>
     public static float GroundAt(Vector2 place) => Deepest + Ground.Value.Result.Data.HeightAt(place.X / Size, place.Y / Size);
 
     public static SceneObject Build()
     {
         var ground = Ground.Value.Result;
-        // A flat look through the shallows reaches ground that lies deeper than they are.
+        // The ground below the shallow water is kept as well, because it is visible through the water from a low angle.
         var land = SceneryPieces.Land(ground, new Vector3(0, Deepest, 0), WaterLevel - 2 * WaterMesh.OpaqueDepth - Deepest);
         SceneryPieces.Flood(land, ground.Data, WaterLevel - Deepest, cells: 96);
         return land;
@@ -99,12 +99,12 @@ public static class HomeLand
 
     public static float RoadAt(Vector2 spot) => Roads.Min(road => road.DistanceTo(spot));
 
-    /// <summary>How much of the ground is free for grass, 0 to 1: no road, yard, shore or field.</summary>
+    /// <summary>Returns how much of the ground can have grass, from 0 to 1. Roads, yards, shores and fields have none.</summary>
     public static float GrassAt(Vector2 spot) =>
         Rise(1.3f, 2.4f, RoadAt(spot)) * Rise(1.05f, 1.35f, ((spot - YardMiddle) / YardSize).Length()) * Rise(-0.3f, 0.05f, HeightAt(spot))
         * (1 - HomeFields.SoilAt(ToWorld(spot)));
 
-    /// <summary>How far the spot lies outside the grid; 0 on it.</summary>
+    /// <summary>Returns the distance from the grid, which is 0 for a spot on it.</summary>
     public static float GridAt(Vector2 spot)
     {
         var place = ToWorld(spot);
@@ -175,7 +175,7 @@ public static class HomeLand
         return weights;
     }
 
-    /// <summary>What covers a spot, in the order of the layers. What comes later lies on top.</summary>
+    /// <summary>Returns how much of a spot each layer covers. Later layers are on top of earlier ones.</summary>
     private static float[] Cover(Vector2 spot)
     {
         var shares = new float[Layers.Length];
@@ -188,7 +188,7 @@ public static class HomeLand
         var road = RoadAt(spot);
         Lay(2, Rise(1.55f, 0.75f, road));
         Lay(2, Rise(1.15f, 0.8f, ((spot - YardMiddle) / YardSize).Length()) * 0.95f);
-        // Two wheels, and grass between them where nobody walks.
+        // The road has two tracks, with grass between them where nobody walks.
         Lay(5, Rise(0.2f, 0.1f, MathF.Abs(road - 0.52f)) * Rise(0.35f, 0.5f, Noise.Perlin(spot.X * 0.5f, spot.Y * 0.5f)));
         Lay(0, Rise(0.2f, 0.06f, road) * Rise(0.45f, 0.6f, Noise.Perlin(spot.X * 0.35f + 20, spot.Y * 0.35f)) * Rise(
             1, 1.2f, ((spot - YardMiddle) / YardSize).Length()));

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Stages;
 
-/// <summary>Where grass, flowers, reeds and stones lie on the home land.</summary>
+/// <summary>Defines where there are grass, flowers, reeds and stones on the farm's land.</summary>
 internal static class HomeMeadows
 {
     private const float Reach = 44;
@@ -10,7 +10,7 @@ internal static class HomeMeadows
 
     public static MicroVegetationSplatMap Map => Painted.Value.Result;
 
-    /// <summary>It takes a while, so it can be begun long before the map is needed.</summary>
+    /// <summary>Starts to create the map, which takes some time. It can be called long before the map is needed.</summary>
     public static void BeginPainting() => _ = Painted.Value;
 
     private static Growth GrowthAt(Vector2 place)

@@ -1,9 +1,9 @@
 namespace Pallmere.Content.Stages;
 
-/// <summary>What surrounds the home farm. All that stands on its grid is an entity, and comes from the design's map.</summary>
+/// <summary>Creates the surroundings of the farm. Everything on its grid is an entity and comes from the map of the design.</summary>
 internal static class HomeScenery
 {
-    /// <summary>From the camera, so that the duck is loud only for one who looks at the river.</summary>
+    /// <summary>The distance from the camera at which the duck can be heard. It is only loud when the player looks at the river.</summary>
     private const float DuckEarshot = 70;
 
     public static void AddTo(ContentBuilder content)

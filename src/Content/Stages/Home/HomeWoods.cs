@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Stages;
 
-/// <summary>The forest around the home farm.</summary>
+/// <summary>Creates the forest around the farm.</summary>
 internal static class HomeWoods
 {
     private const int Tries = 3800;
@@ -33,7 +33,9 @@ internal static class HomeWoods
         }
     }
 
-    /// <summary>How thick the forest stands, 0 to 1. It leaves room for the farm, the ways, and the view from the south.</summary>
+    /// <summary>
+    /// Returns how dense the forest is, from 0 to 1. It leaves space for the farm, the roads and the view from the south.
+    /// </summary>
     private static float WildnessAt(Vector2 spot)
     {
         var isFree = HomeLand.GridAt(spot) > 1.5f

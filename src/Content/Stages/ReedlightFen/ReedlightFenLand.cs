@@ -2,7 +2,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Stages;
 
-/// <summary>Low islands in still water, with more of them and a few lit huts out to the dusk.</summary>
+/// <summary>Low islands in still water. In the distance there are more islands and a few lit huts.</summary>
 internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, StageLooks.ReedlightFen)
 {
     private static readonly Flora Reeds = Flora.Of(StageLooks.ReedlightFen.Dress(ObstacleModels.Reeds), 1.5f, 3);
@@ -40,7 +40,7 @@ internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, St
     protected override Growth GrowthAt(Spot spot) => HeightAt(spot) switch
     {
         < -0.75f => Growth.None,
-        // What only just breaks the surface would look like a mistake.
+        // Ground that is only just above the water would look like a mistake.
         var height when spot.FromWay > 0.45f => height < 0 || spot.Patches(3, 8) > 0.4f ? Growth.Reeds : Growth.None,
         < -0.1f => Growth.None,
         _ => FromPath(spot) < 0.6f ? Growth.None : spot.Patches(3, 20) > 0.68f ? Growth.Daisies : Growth.Grass,
@@ -72,7 +72,7 @@ internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, St
             }
         }
 
-        // Floating lights lead the eye from the weir out to the open water.
+        // A line of floating lights leads from the weir to the open water.
         for (var i = 0; i < 14; i++)
         {
             site.PutFar(Kinds.Thing("Floating light", ReedlightFenModels.FloatingLight), 4 + 5 * MathF.Sin(i * 1.9f), 28 + i * 2.2f, -0.4f)

@@ -32,7 +32,7 @@ public static class ReedlightFenModels
     public static Sculptor FloatingLight() => new Sculptor().Paint(Bark, Timber).Post(default, 0.3f, 0.34f, 0.1f, 6)
         .Glow(1).Paint(Amber, Lamp).Turned(new(0, 0.1f, 0), 6, (0, 0.16f), (0.2f, 0.26f), (0.45f, 0.14f));
 
-    /// <summary>The oven's door as a sluice, then the piers, the wall, and the weir that frees the door.</summary>
+    /// <summary>A sluice made from the oven's door. It is replaced by a weir, of which the pillars and the wall are built first.</summary>
     public static ModelKit Weir { get; } = ModelKit.InSteps(10, 6, 3, static step => new Sculptor()
         .Paint(Deep, Shallows).Block(new(0, 0, 0.6f), new(3.6f, 0.25f + step * 0.08f, 1.2f))
         .Times(5, static (s, i) => s.Paint(Moss, Grass).Blob(new(i * 0.85f - 1.7f, 0.15f, 1.2f), new(0.65f, 0.55f, 0.36f), 0.08f, i, 0))

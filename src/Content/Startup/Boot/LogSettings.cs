@@ -5,7 +5,7 @@ using Pallmere.Engine.Maths;
 
 namespace Pallmere.Content.Startup;
 
-/// <summary>Gives every tag its labels. They are made when the first line is logged.</summary>
+/// <summary>Sets the labels of every tag. They are created when the first line is logged.</summary>
 internal static class LogSettings
 {
     private static readonly Color Grey = Color.FromRgb(0xb2b2b2);

@@ -2,7 +2,7 @@ using Assets.Scripts.Game.Services.Asset;
 
 namespace Pallmere.Content.Startup;
 
-/// <summary>The scene that builds the game, and what the window shows meanwhile.</summary>
+/// <summary>Creates the game, and shows a picture in the window until it is ready.</summary>
 internal static class MainScene
 {
     public static SceneAssetReference Reference { get; } = new() { GUID = "Scenes/Main" };
@@ -34,7 +34,7 @@ internal static class MainScene
     private static SceneObject BuildSplashScreen(SceneObject parent)
     {
         var splash = new SceneObject(RootState.SplashScreen, parent, new Rectangle());
-        // Behind all screens, for the error screen may come this early.
+        // The picture is behind all screens, because the error screen can already open at this time.
         splash.Add(new UiCanvas { SortingOrder = int.MinValue });
         splash.Add(new CanvasScaler
         {

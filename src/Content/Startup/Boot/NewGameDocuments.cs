@@ -5,7 +5,7 @@ namespace Pallmere.Content.Startup;
 
 public static class NewGameDocuments
 {
-    /// <summary>The state on which a first start begins, without a running game.</summary>
+    /// <summary>Reads the state with which a new game begins. The game doesn't have to be running.</summary>
     public static ZoneStateContainer Read()
     {
         var player = PallmereJsonConvert.DeserializeObject<ZonePlayerState>(
@@ -14,12 +14,12 @@ public static class NewGameDocuments
             [.. new[] { EntityIdConstants.HomeStage, player.CurrentStage }.Distinct().Select(ReadStage)], player, []);
     }
 
-    /// <summary>A stage as the player first finds it.</summary>
+    /// <summary>Reads the initial state of a stage.</summary>
     public static ZoneStageState ReadStage(EntityId stage) =>
         PallmereJsonConvert.DeserializeFromDatabase<ZoneStageState>(DesignDocuments.Read(DocumentNames.OfStageState(stage)).Text)!;
 
-    /// <summary>The rules over a state, with nobody listening. The design's names must be loaded.</summary>
-    /// <param name="otherStages">Those that it may come to, besides the home.</param>
+    /// <summary>Creates a simulation without listeners. The names of the design must have been loaded.</summary>
+    /// <param name="otherStages">The stages that the simulation may visit, apart from the farm.</param>
     public static ZoneSimulation Simulate(ZoneStateContainer state, IEnumerable<EntityId> otherStages) =>
         PipelineZoneStateSharedCode.CreateZoneSimulation(
             state, new ZoneGameDesignAccess(ReadDesign(otherStages.Prepend(EntityIdConstants.HomeStage))));

@@ -6,8 +6,8 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 namespace Pallmere.Content.Startup;
 
 /// <summary>
-/// Does on workers, while the window opens, what start-up will do again: the first time, most of it is spent compiling. The results
-/// are thrown away, and so are faults, which the real run will meet and report.
+/// Carries out parts of the start in advance, on other threads and while the window opens. Most of their time is spent compiling, so the
+/// real start is faster. The results are discarded, and so are exceptions, which will occur and be reported again.
 /// </summary>
 public static class WarmUp
 {

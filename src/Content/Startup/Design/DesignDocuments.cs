@@ -6,7 +6,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Startup;
 
-/// <summary>The documents that the build has exported from the sheets and embedded.</summary>
+/// <summary>Reads the documents that the build has exported from the sheets and embedded.</summary>
 public static class DesignDocuments
 {
     private const string Folder = "Design/";
@@ -25,14 +25,14 @@ public static class DesignDocuments
     /// <summary>The keys of each archetype and group.</summary>
     public static ZoneEnumsMapping KeyMapping => field ??= Parse<ZoneEnumsMapping>(DocumentNames.Of(GameDesign.GENERATED_ZoneEnumsMapping));
 
-    /// <summary>From "Quests.Home.Path.name" to the key with numbers that the game asks for.</summary>
+    /// <summary>Maps a name such as "Quests.Home.Path.name" to the numbered key that the game uses.</summary>
     public static IReadOnlyDictionary<string, string> QuestTextKeys =>
         field ??= Parse<Dictionary<string, string>>(DocumentNames.QuestTextKeys);
 
     /// <param name="name">One of <see cref="DocumentNames"/>.</param>
     public static TextAsset Read(string name) => TextAsset.Read(Files, Folder + name);
 
-    /// <summary>A record of the rules, read as the game reads it.</summary>
+    /// <summary>Reads a record in the same way as the game.</summary>
     public static T ReadRecord<T>(string name, PallmereJsonConvert.JsonParserType parser = PallmereJsonConvert.JsonParserType.Generated) =>
         PallmereJsonConvert.DeserializeObject<T>(Read(name).Text, parser)!;
 

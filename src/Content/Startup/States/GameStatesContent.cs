@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Startup;
 
-/// <summary>The game's chart. It is made late, when every area has named its features.</summary>
+/// <summary>Adds the chart of the game. It is created late, because it needs the features of all areas.</summary>
 internal static class GameStatesContent
 {
     public static void AddTo(ContentBuilder content) =>

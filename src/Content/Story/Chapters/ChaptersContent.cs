@@ -2,7 +2,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Story;
 
-/// <summary>The moments at which the story takes the camera: each borrowed piece as it is found, and the feast.</summary>
+/// <summary>Adds the cinematics of the story: one for each borrowed piece that is found, and those of the feast.</summary>
 internal static class ChaptersContent
 {
     public static void AddTo(ContentBuilder content)
@@ -24,7 +24,7 @@ internal static class ChaptersContent
             (NewKeys.GreatSailFound, "BellwetherTop/Site", "BellwetherTop/Tent"),
         })
         {
-            // One who has handed the quest in has been there before, in a game of an earlier version.
+            // A player who has handed in the quest with an earlier version has already been there, so nothing is shown.
             content.AddCinematic(scene, () => content.Services.ZoneInfoService.Player.QuestsInfo.IsQuestCompleted(DesignIds.Of(quest))
                 ? new Screenplay()
                 : LookAt(found, distance: 22).Wait(4).Do(new TimelineShowMovieStripesAsset { Show = false }));

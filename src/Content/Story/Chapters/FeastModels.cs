@@ -4,7 +4,7 @@ using static Palette;
 
 public static class FeastModels
 {
-    /// <summary>Laid for nine, under a string of lanterns.</summary>
+    /// <summary>A table for nine people below a string of lanterns.</summary>
     public static ModelKit LongTable { get; } = ModelKit.Of(2, 8, static () => new Sculptor()
         .Paint(Timber).Times(3, static (s, i) => s.Twice(side => side.Block(new(0.36f, 0, i * 1.7f - 1.7f), new(0.09f, 0.5f, 0.09f))))
         .Paint(Daisy).Box(new(0, 0.575f, 0), new(0.96f, 0.34f, 3.86f))

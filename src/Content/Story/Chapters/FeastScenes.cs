@@ -3,22 +3,29 @@ using Pallmere.Design;
 namespace Pallmere.Content.Story;
 
 /// <summary>
-/// The two films at the long table, by lantern light: all sit down to it, and the last picture. The evening stays between them. They are
-/// seen from the hens' run, where the player can't build, with the farmhouse, the mill and the barn behind.
+/// The two cinematics at the long table: everyone sits down, and the last picture. It stays evening between them. The camera is above the
+/// hens' run, where the player can't build, and looks towards the farmhouse, the mill and the barn.
 /// </summary>
 internal static class FeastScenes
 {
     private const float FadeSeconds = 0.6f;
 
-    /// <summary>Guests who have only just come begin to stroll first, and would leave the table again.</summary>
+    /// <summary>
+    /// The time before the guests are seated. Guests who have only just arrived begin to walk around first, and would leave the table
+    /// again.
+    /// </summary>
     private const float GatheringSeconds = 1.5f;
 
-    /// <summary>From the table to the middle of the picture, so that it stands to the left of who speaks next.</summary>
+    /// <summary>
+    /// The distance from the table to the middle of the picture. It leaves space for the next speaker to the right of the table.
+    /// </summary>
     private static readonly Vector3 RoomForTalk = new(3.8f, 0, -2.6f);
 
     private static readonly EntityId Table = DesignIds.Of("Home/FeastTable");
 
-    /// <summary>From the middle of the table. The near side stays free, so that all faces and the food are seen.</summary>
+    /// <summary>
+    /// The seats, relative to the middle of the table. The near side is empty, so that all faces and the food are visible.
+    /// </summary>
     private static readonly (EntityId Who, Vector3 Place)[] Seats =
     [
         (Guest(Cast.Jory), new(0.95f, 0, -1.95f)), (Guest(Cast.Odile), new(0.95f, 0, -1.3f)),
@@ -44,13 +51,13 @@ internal static class FeastScenes
         {
             TargetEntity = Table, Aim = new(0.6f, 2.3f, 0.2f), Eye = new(-5.8f, 2.2f, -1), LastEye = new(-8.4f, 2.6f, -2), Seconds = 14,
         });
-        // The stage's own weather is that of the feast until this film is over.
+        // Until this film has ended, the stage's own weather is that of the feast.
         var morning = new TimelineWeatherAsset { Weather = Key.Sun, BlendSeconds = 0 };
         return End(scene.Wait(2).Show(nameof(StoryEndView)), morning, new TimelinePlayMusicAsset())
             .Say(Cast.Wilma, "Feast.morning1", "Feast.morning2", "Feast.morning3");
     }
 
-    /// <summary>Nobody sees how they come to their places.</summary>
+    /// <summary>Begins a scene. The screen is black while everyone takes their place.</summary>
     private static Screenplay Begin(GameSounds sounds, TimelineViewpointAsset view)
     {
         var scene = Fade(new Screenplay(), toBlack: true).Wait(GatheringSeconds).Do(
@@ -71,7 +78,7 @@ internal static class FeastScenes
         return Fade(scene.Do(view), toBlack: false);
     }
 
-    /// <summary>All turn to the viewer, only the dog has eyes for nothing but the table.</summary>
+    /// <summary>Returns the direction in which a guest looks. Everyone faces the viewer, except the dog, who looks at the table.</summary>
     private static Vector3 Outlook(Vector3 place) =>
         place.X < -1 ? new(-place.X, 0, -place.Z * 0.4f) : new(-3 - place.X, 0, -place.Z * 0.6f);
 
@@ -89,7 +96,7 @@ internal static class FeastScenes
     private static Screenplay Fade(Screenplay scene, bool toBlack) =>
         scene.Do(new TimelineFadeToBlackAsset { Show = toBlack, Duration = FadeSeconds }).Wait(FadeSeconds);
 
-    /// <summary>Wilma lives here.</summary>
+    /// <summary>Returns the entity of a guest. Wilma lives on the farm, so she isn't in the list.</summary>
     private static EntityId Guest(Key villager) =>
         DesignIds.Of($"Home/Guest {Cast.Villagers.Where(static guest => guest != Cast.Wilma).ToList().IndexOf(villager)}");
 }

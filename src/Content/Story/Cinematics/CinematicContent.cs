@@ -2,7 +2,7 @@ namespace Pallmere.Content.Story;
 
 internal static class CinematicContent
 {
-    /// <summary>Gives a cinematic of the design its screenplay, which is written anew for each playback.</summary>
+    /// <summary>Adds the screenplay of a cinematic. It is created again for each playback.</summary>
     public static void AddCinematic(this ContentBuilder content, Key cinematic, Func<Screenplay> write)
     {
         var prefab = new PrefabAssetReference { GUID = $"Cinematics/{(int)cinematic}" };

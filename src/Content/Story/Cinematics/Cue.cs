@@ -1,7 +1,9 @@
 namespace Pallmere.Content.Story;
 
-/// <summary>One thing that a lesson asks of the player: when, how it is shown, and what else may be touched meanwhile.</summary>
-/// <param name="Hint">A text's key, or empty.</param>
+/// <summary>
+/// A step that the player is asked to take. It defines when it is needed, how it is shown, and what else can be clicked in the meantime.
+/// </summary>
+/// <param name="Hint">The key of a text, or an empty text.</param>
 public sealed record Cue(BaseCompleteCondition IsDue, string Hint, params TutorialPlayableAsset[] Pointers)
 {
     private const float RoomInMask = 48;
@@ -16,7 +18,7 @@ public sealed record Cue(BaseCompleteCondition IsDue, string Hint, params Tutori
 
     public static BaseCompleteCondition IsInMainHud => new StateCondition(static game => game.MainHudService.IsMainHudStateActive());
 
-    /// <summary>The hand taps on an element whenever the player can reach it.</summary>
+    /// <summary>Shows a hand that taps on an element whenever the player can reach it.</summary>
     public static Cue Tap(Key element, string hint = "", Key of = Key.None) => Tap(() => new UiReferenceKey(element, TypeFilter: of), hint);
 
     /// <inheritdoc cref="Tap(Key, string, Key)"/>
@@ -27,7 +29,7 @@ public sealed record Cue(BaseCompleteCondition IsDue, string Hint, params Tutori
             Rules = Nothing with { WhitelistedUiQueries = [new Query(element)] },
         };
 
-    /// <summary>The hand goes from one element to another.</summary>
+    /// <summary>Shows a hand that moves from one element to another.</summary>
     public static Cue Drag(Func<UiReferenceKey> from, Func<UiReferenceKey> to, string hint) => new(
         CombinedCondition.All(new UiReferenceReachableCondition(from), new UiReferenceReachableCondition(to)), hint,
         new TimelineUIHandIndicatorAsset
@@ -36,7 +38,7 @@ public sealed record Cue(BaseCompleteCondition IsDue, string Hint, params Tutori
             ReferenceQuery = new Query(from), ReferenceQuery2 = new Query(to),
         });
 
-    /// <summary>The hand carries a tool of the farming panel to the object that was clicked.</summary>
+    /// <summary>Shows a hand that moves a tool from the farming panel to the selected object.</summary>
     public static Cue Sweep(Key tool, string hint)
     {
         var tile = new UiReferenceKey(Key.UIProductionRecipe, TypeFilter: tool);
@@ -47,7 +49,7 @@ public sealed record Cue(BaseCompleteCondition IsDue, string Hint, params Tutori
         });
     }
 
-    /// <summary>A marker hangs over an object of the type, and nothing but such objects can be clicked.</summary>
+    /// <summary>Shows a marker over an object of the type. Only objects of this type can be clicked.</summary>
     public static Cue Mark(Key type, string hint, GameworldMarkerAsset? marker = null)
     {
         marker ??= new GameworldHighlightWorldObjectAsset { ZoneType = type };
@@ -68,13 +70,13 @@ public sealed record Cue(BaseCompleteCondition IsDue, string Hint, params Tutori
 
     public Cue Unless(BaseCompleteCondition condition) => When(CombinedCondition.Not(condition));
 
-    /// <summary>What is selected as the cue comes would be mistaken for what it asks for.</summary>
+    /// <summary>Deselects everything when the cue begins, because an object that is already selected would count as the result.</summary>
     public Cue Deselecting() => this with { Pointers = [.. Pointers, new DeselectGameWorldObjectAsset()] };
 
-    /// <summary>The player may do other things instead.</summary>
+    /// <summary>Lets the player do other things instead.</summary>
     public Cue Optional() => this with { Rules = new() };
 
-    /// <summary>All around the element that is tapped is dimmed.</summary>
+    /// <summary>Darkens everything around the element.</summary>
     public Cue Masked() => this with
     {
         Pointers =

@@ -2,8 +2,9 @@ using static Pallmere.Game.Story.CombinedCondition;
 
 namespace Pallmere.Content.Story;
 
-/// <summary>Lays out a cinematic's clips, each on a step of its own, in the order in which they are written.</summary>
-/// <param name="isOver">Every checkpoint passes when this holds: an interrupted cinematic plays again from its start.</param>
+/// <summary>Arranges the clips of a cinematic. Each has its own step, in the order in which they are added.</summary>
+/// <param name="isOver">When this condition is met, all checkpoints are passed. It is needed because an interrupted cinematic plays again
+/// from its start.</param>
 public sealed class Screenplay(BaseCompleteCondition? isOver = null)
 {
     private const float LongestHintSeconds = 600;
@@ -24,7 +25,7 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
         Do(new TimelineCheckpointAsset { CompletionConditions = [OrOver(condition)] });
 
     /// <summary>Opens a screen and waits until the player closes it.</summary>
-    /// <param name="unless">With it the screen isn't needed any more.</param>
+    /// <param name="unless">The condition under which the screen isn't needed.</param>
     public Screenplay Show(string screen, IUiData? data = null, BaseCompleteCondition? unless = null)
     {
         var view = UiViewTypes.Get(screen);
@@ -32,7 +33,7 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
             unless == null ? All() : Not(unless), () => Do(new TimelineShowUIAsset { UiViewType = view, UiData = data }).UntilClosed(view));
     }
 
-    /// <summary>Opens a screen again and again, until the player has done on it what it asks for.</summary>
+    /// <summary>Opens a screen repeatedly until the player has done there what is required.</summary>
     public Screenplay InsistOn(string screen, BaseCompleteCondition result)
     {
         var start = NextStep;
@@ -42,7 +43,7 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
         });
     }
 
-    /// <param name="lines">Keys of texts.</param>
+    /// <param name="lines">The keys of the texts.</param>
     public Screenplay Say(Key speaker, params string[] lines)
     {
         var view = HudViews.Stage.DialogScreenViewType;
@@ -52,13 +53,13 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
     }
 
     /// <summary>
-    /// Leads the player until the result holds. Of the cues that are due, the last is shown; while none is, the player is free. So a
-    /// player who strays is met wherever he is, and is never held where he can't go on.
+    /// Guides the player until the result is reached. If several cues are needed, the last one is shown, and if none is, the player can do
+    /// anything. So the guidance continues from wherever the player goes, and never blocks him.
     /// </summary>
     public Screenplay Lead(string name, BaseCompleteCondition result, params Cue[] cues)
     {
         var (start, done) = (NextStep, OrOver(result));
-        // At most one round a frame.
+        // The wait limits the loop to one pass per frame.
         Wait(0);
         foreach (var (index, cue) in cues.Index())
             While(All(cue.IsDue, Not(Any([done, .. cues[(index + 1)..].Select(static later => later.IsDue)]))), cue);
@@ -84,13 +85,13 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
 
     private BaseCompleteCondition OrOver(BaseCompleteCondition condition) => isOver == null ? condition : Any(condition, isOver);
 
-    /// <summary>It closes the screen too, for a cinematic that is skipped.</summary>
+    /// <summary>Waits until the screen is closed, and closes it if the cinematic is skipped.</summary>
     private Screenplay UntilClosed(UiViewType view) =>
         Until(new UIClosedCondition(view)).Do(new TimelineShowUIAsset { UiViewType = view, ShowUi = false });
 
     /// <summary>
-    /// Shows a cue as long as the condition holds. Its pointers stay until the checkpoint behind them; then its rules and its hint are taken
-    /// back.
+    /// Shows a cue as long as the condition is met. Its pointers stay until the following checkpoint, and then its restrictions and its
+    /// hint are removed.
     /// </summary>
     private void While(BaseCompleteCondition isCurrent, Cue cue) => OnlyIf(isCurrent, () =>
     {
@@ -103,7 +104,7 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
         Do(new RestrictPlayerObjectInteractionAsset(), new TimelineLabelAsset());
     });
 
-    /// <summary>A negative rewind steps over what is written.</summary>
+    /// <summary>Adds clips that are only played if the condition is met. Otherwise a negative rewind skips them.</summary>
     private Screenplay OnlyIf(BaseCompleteCondition condition, Action write)
     {
         var gate = NextStep;

@@ -4,7 +4,7 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>Wilma introduces herself at the first click, and has a remark for every later one.</summary>
+    /// <summary>Wilma, who introduces herself at the first click and makes a remark at each further one.</summary>
     public static BaseStateChart Guide(WorldObjectComponent subject) => Stroller(subject, new EntityExistsChoiceStateChart
     {
         Exists = Clicked(new NpcDialogShownChoiceStateChart

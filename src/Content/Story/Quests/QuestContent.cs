@@ -5,7 +5,7 @@ namespace Pallmere.Content.Story;
 
 internal static class QuestContent
 {
-    /// <summary>What stands for a stage over its dialogs.</summary>
+    /// <summary>The icons of the stages, which are shown above dialogs about them.</summary>
     private static readonly (EntityId Stage, string Icon)[] StageIcons =
     [
         (HomeStage, "home"), (Places.HazelGap, "hazelnut"), (Places.Chalkstep, "chalk"), (Places.ReedlightFen, "reeds"),

@@ -2,13 +2,13 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.Story;
 
-/// <summary>The cut-scene that opens the game: the letter, the avatar, the name, and Wilma's welcome.</summary>
+/// <summary>The cinematic at the beginning of the game: the letter, the choice of the avatar and its name, and Wilma's welcome.</summary>
 internal static class Arrival
 {
     private static readonly EntityId Wilma = DesignIds.Of("Home/Wilma");
     private static readonly EntityId Clerk = EntityIdConstants.PlayerCharacter;
 
-    /// <summary>From the clerk to the hen house, which fills the picture behind the two large figures.</summary>
+    /// <summary>The vector from the player's character to the hen house, which is visible behind the two large figures.</summary>
     private static readonly Vector3 BackdropOfTalk = new(-7, 0, 6);
 
     private static readonly IntroDialogView.UiData Welcome = new(Cast.Wilma,

@@ -6,7 +6,7 @@ using static Pallmere.Game.Story.ItemsInStorageCondition.ItemsInStorageCheckType
 
 namespace Pallmere.Content.Story;
 
-/// <summary>A lesson for each quest of the tutorial. Each ends with the hand on the quest's reward.</summary>
+/// <summary>The tutorial for each of the first quests. Each ends with a hand that points at the reward of the quest.</summary>
 internal sealed class Lessons(MainInstaller services)
 {
     private static BaseCompleteCondition HoldsTool => Any(new HarvestToolCondition(true), new SeedToolCondition(true));
@@ -54,7 +54,7 @@ internal sealed class Lessons(MainInstaller services)
         .Wait(3));
 
     public static Screenplay BuildMill() => Lesson("FeedMill", static lesson => lesson
-        // The mill is offered in the middle of the window. Where the bushes stood, it would hide the field.
+        // The mill is placed in the middle of the window. At the place of the bushes it would hide the field.
         .Do(LookAt(IdOf("Meadow")))
         .Lead("build", GoalsMet("FeedMill"),
             Tap(UIBuildButton, "Lessons.mill.menu").Masked(),
@@ -115,7 +115,7 @@ internal sealed class Lessons(MainInstaller services)
     private static Screenplay Lesson(string quest, Func<Screenplay, Screenplay> steps, bool explainsReward = false)
     {
         var (isComplete, hintLine) = (new QuestCompleteCondition(IdOf(quest)), UiViewTypes.Get(nameof(TutorialHintView)));
-        // A sweep that has met the goal may go on to the end of the field.
+        // A player who has reached the goal while moving a tool over the field can continue to the end of the field.
         var open = Tap(UIQuestButton, "Lessons.reward.open").Unless(HoldsTool);
         var complete = Tap(UIQuestCompleteButton, "Lessons.reward.complete");
         var lesson = new Screenplay(isOver: isComplete)

@@ -2,7 +2,7 @@ using static Pallmere.Shared.Ui.ViewTypes.UiViewTypes;
 
 namespace Pallmere.Content.Ui;
 
-/// <summary>The loading screens and the popups of the system.</summary>
+/// <summary>Adds the loading screens and the general popups.</summary>
 internal static class PopupContent
 {
     private static readonly string[] HintIcons = ["wheat", "energy", "workbench", "quest", "hen", "map", "timer"];

@@ -10,7 +10,7 @@ using Pallmere.Shared.Ui.ViewTypes;
 
 namespace Pallmere.Content.Ui;
 
-/// <summary>Fonts, styles, icons and the templates of all screens.</summary>
+/// <summary>Adds fonts, styles, icons and the templates of all screens.</summary>
 public static class ScreenContent
 {
     private static readonly Assembly Files = typeof(ScreenContent).Assembly;
@@ -36,7 +36,7 @@ public static class ScreenContent
         GameAttributes.Register();
         TemplateValues.Add(static name => _sounds?.GetValueOrDefault(name));
         UiTemplates.AddFiles(Files, "Screens");
-        // The first language has all texts.
+        // The first language contains all texts.
         var texts = new Lazy<LocalizationDataCollection>(static () => Texts.Read(Locale.en_DK));
         UiTemplates.HasText = key => texts.Value.ContainsKey(key);
     }
@@ -52,7 +52,7 @@ public static class ScreenContent
         };
     }
 
-    /// <summary>For pictures that are put together from icons.</summary>
+    /// <summary>Reads an icon, for pictures that are assembled from icons.</summary>
     internal static string ReadIcon(string name) => Encoding.UTF8.GetString(Read($"Icons/{name}.svg"));
 
     private static void OpenStyles()

@@ -6,7 +6,7 @@ using Shared;
 
 namespace Pallmere.Content.Ui;
 
-/// <summary>The game's languages. A feature keeps its texts in its own folder, in a document for each language.</summary>
+/// <summary>Contains the languages of the game. The texts of a feature are in its own folder, with a document for each language.</summary>
 public static class Texts
 {
     private static readonly Assembly Files = typeof(Texts).Assembly;
@@ -34,7 +34,7 @@ public static class Texts
 
     public static LocalizationDataCollection Read(Locale language) => Merge(DocumentsOf(language));
 
-    /// <summary>Tells a server which texts the game has; it protects nothing.</summary>
+    /// <summary>Returns the hash that tells a server which texts the game has. It isn't used for security.</summary>
     public static string HashOf(Locale language)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
@@ -43,7 +43,10 @@ public static class Texts
         return Convert.ToHexStringLower(hash.GetCurrentHash());
     }
 
-    /// <summary>Quest texts are written under the quests' names, and get the numbered keys that the game asks for.</summary>
+    /// <summary>
+    /// Combines the documents. Quest texts are written with the names of the quests, and are changed to the numbered keys that the game
+    /// uses.
+    /// </summary>
     public static LocalizationDataCollection Merge(IEnumerable<(string File, byte[] Document)> documents)
     {
         var all = new LocalizationDataCollection();
@@ -78,7 +81,7 @@ public static class Texts
         }
     }
 
-    /// <summary>For letters of languages that the game's own fonts don't know.</summary>
+    /// <summary>Adds a font for languages whose letters the game's own fonts don't contain.</summary>
     private static void AddFallbackFont(MainInstaller services)
     {
         var font = new AssetReference { GUID = "Fonts/NotoSans-Bold" };

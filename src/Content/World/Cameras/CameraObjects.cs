@@ -1,10 +1,12 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The objects of the game camera: the eye, its target, and the two stock cameras that follow it.</summary>
+/// <summary>
+/// Creates the objects of the game camera: the camera itself, its target, and the two standard cameras that follow the target.
+/// </summary>
 internal static class CameraObjects
 {
-    // Near the ground the look is flat and sees the lake; from above it is steep and sees the fields behind the workshops.
-    // Even the nearest eye is above the trees.
+    // The pitch for each distance. Near the ground the camera looks nearly level and sees the lake; from above it looks down and sees the
+    // fields behind the workshops. Even the nearest position is above the trees.
     private static readonly KeyCurve Pitch = KeyCurve.Smooth((17, 23), (26, 25), (38, 31), (58, 40), (80, 48));
 
     public static GameCamera Build(SceneObject parent)
@@ -44,7 +46,7 @@ internal static class CameraObjects
     private static CausticsEffectComponent AddCaustics(Camera eye)
     {
         var caustics = eye.SceneObject.Add(new CausticsEffectComponent { GameCamera = eye, TextureResolution = 512 });
-        // Tests build the world without a window.
+        // Tests create the world without a window.
         caustics.CausticsTexture = Gpu.IsOpen ? caustics.Own(LightNet.NewTexture()) : null;
         return caustics;
     }

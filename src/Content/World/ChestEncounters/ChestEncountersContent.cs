@@ -10,7 +10,7 @@ internal static class ChestEncountersContent
             new ChestEncounterService { OverlayOffset = new Vector3(0, 1.1f, 0), ChestEncounterUIViewType = screen };
         content.Objects.SetKind(ZoneArchetype.ChestEncounter, subject =>
         {
-            // The service takes it away.
+            // The service removes the chest.
             subject.Get<WorldObjectStateChart>()!.DestroyOnExit = false;
             return new LoadViewStateChart { LoadedStateChart = ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = screen }) };
         });

@@ -2,7 +2,7 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>The first click shows the price, the second sends the farmer.</summary>
+    /// <summary>An obstacle. The first click shows the price, and the second sends the farmer.</summary>
     public static ObjectKind Obstacle(SoundEffects sounds) => subject =>
     {
         var (sound, debris, falls) = Interactions.FirstLootOf(subject) switch
@@ -13,7 +13,7 @@ public static partial class ObjectKinds
             Key.Clay or Key.Sand => (sounds.Dig, VisualEffects.Clods, false),
             _ => (sounds.HarvestGrain, VisualEffects.Leaves, false),
         };
-        // The energy may have gone into other work while the farmer was on her way.
+        // The player may have spent the energy on something else while the farmer was on her way.
         var clear = InTurn(new InvestLastEnergyStateChart(), new EnergyCostInteractionStateChart
         {
             ShowCosts = new EmptyStateChart(), Interaction = new CollectActionStateChart(),
@@ -28,7 +28,7 @@ public static partial class ObjectKinds
         })));
     };
 
-    /// <summary>Loses a piece each time, and each piece is paid for in full.</summary>
+    /// <summary>An obstacle that is cleared in several pieces. Each piece costs the full price.</summary>
     public static ObjectKind GreatObstacle(SoundEffects sounds) => subject => new LoadRemainsViewStateChart
     {
         LoadedStateChart = OnCells(OnceUnlocked(Priced(Paid(showsCost: true, Work(
@@ -45,7 +45,7 @@ public static partial class ObjectKinds
         Interaction = work,
     };
 
-    /// <summary>Gives its loot once, and stays.</summary>
+    /// <summary>An object that gives its goods once and isn't removed.</summary>
     public static ObjectKind Totem(SoundEffects sounds) => _ => Standing(new CollectableChoiceStateChart
     {
         CollectableStateChart =

@@ -35,7 +35,7 @@ internal static class ObstacleLooks
             Catalogue.Add($"Factory/{DesignIds.NameOf(type)}", () => new Template(() => Sprouting(kit)));
     }
 
-    /// <summary>What stands in the factory until it has grown.</summary>
+    /// <summary>Creates the model that is shown in the factory until the obstacle has grown.</summary>
     private static SceneObject Sprouting(ModelKit kit)
     {
         var young = kit.Make();

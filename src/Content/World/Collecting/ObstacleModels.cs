@@ -2,7 +2,7 @@ namespace Pallmere.Content.World;
 
 using static Palette;
 
-/// <summary>What the player clears. Each looks denser and wilder than the scenery, and shows what it gives.</summary>
+/// <summary>The models of obstacles. Each looks denser and wilder than the scenery, and shows what the player gets for it.</summary>
 public static class ObstacleModels
 {
     public static ModelKit GrassSmall { get; } = ModelKit.Of(2, 2, static () => Blades(22, 0.3f, 0.75f, Moss, Meadow));
@@ -49,7 +49,7 @@ public static class ObstacleModels
 
     public static ModelKit FallenTree { get; } = ModelKit.Of(4, 2, Trees.Log);
 
-    /// <summary>Cleared in three goes: the crown, the trunk, the stump.</summary>
+    /// <summary>An oak that is cleared in three pieces: the top, the trunk and the stump.</summary>
     public static ModelKit OldOak { get; } = ModelKit.InStates(5, 5, 2, static state => new Sculptor()
         .Paint(Bark, Timber).Turned(default, 7, (0, 0.8f), (0.3f, 0.55f), (state == 2 ? 0.6f : 1.9f, 0.48f))
         .Around(default, 4, static (s, _) => s.Beam(new(0, 0.25f, 0.4f), new(0.2f, 0, 1.15f), 0.22f, 0.06f, 4))
@@ -67,7 +67,7 @@ public static class ObstacleModels
     public static ModelKit StoneLarge { get; } = ModelKit.Of(4, 4, static () => Rocks(0.85f, 4)
         .Paint(Moss, Grass).Blob(new(-0.05f, 1.1f, 0), new(0.5f, 0.2f, 0.45f), 0.08f, 2, 0));
 
-    /// <summary>Cleared in four goes, each of which takes a crag off.</summary>
+    /// <summary>A rock that is cleared in four pieces.</summary>
     public static ModelKit GreatRock { get; } =
         ModelKit.InStates(6, 6, 3, static state => new Sculptor().Times(4 - state, static (s, i) => s
             .Paint(Granite, Stone).Facing(default, i * 115 + 200,
@@ -75,7 +75,7 @@ public static class ObstacleModels
         .Around(default, 3 + state * 2,
             static (s, i) => s.Paint(Stone, Chalk).Blob(new(0, 0.08f, 1.2f - i % 3 * 0.2f), new(0.22f), 0.15f, i, 0)));
 
-    /// <summary>Only dynamite moves it: dark, square and cracked.</summary>
+    /// <summary>A rock that only dynamite can clear. It is dark, square and cracked.</summary>
     public static ModelKit DenseRock { get; } = ModelKit.Of(4, 4, static () => new Sculptor().Times(4, static (s, i) => s
         .Paint(Iron, Slate).Facing(new(i % 2 * 0.85f - 0.42f, 0, i / 2 * 0.85f - 0.42f), i * 9 - 12, crag => crag
             .Block(default, new(0.92f, 0.8f + i * 0.28f, 0.92f), 0.1f, 0.8f)
@@ -102,7 +102,7 @@ public static class ObstacleModels
             static (s, _) => s.Paint(Daisy, Plum).Turned(new(0, 0.05f, 0.23f), 6, (0, 0.12f), (0.13f, 0.18f), (0.28f, 0.05f))
             .Put(Blades(5, 0.03f, 0.42f, Leaf, Sprout), new(0, 0.28f, 0.23f))));
 
-    /// <summary>Things that somebody meant to bring back.</summary>
+    /// <summary>A pile of things that somebody wanted to return.</summary>
     public static ModelKit JunkPile { get; } =
         ModelKit.Of(4, 4, static () => new Sculptor().Case(new(0.35f, 0, 0.3f), 0.75f, 20).Keg(new(-0.5f, 0, 0.35f), 1.2f)
         .At(new(0.2f, 0.42f, -0.4f), new(28, 10, 0), static s => s.Wheel(default, 0.48f, Rust))

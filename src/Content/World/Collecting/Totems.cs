@@ -2,7 +2,7 @@ namespace Pallmere.Content.World;
 
 public static class Totems
 {
-    /// <summary>A carved post with a lamp on top, where walkers leave something for the next one.</summary>
+    /// <summary>A carved post with a lamp on top, where travellers leave something for the next one.</summary>
     public static Sculptor Waypost() => new Sculptor()
         .Paint(Palette.Granite, Palette.Stone).Turned(default, 7, (0, 0.48f), (0.14f, 0.44f), (0.22f, 0.3f))
         .Paint(Palette.Bark, Palette.Timber).Turned(new(0, 0.2f, 0), 8, (0, 0.2f), (1.45f, 0.16f))

@@ -27,7 +27,7 @@ internal static class DynamiteContent
         content.Hud.Element(nameof(DynamiteShopHudView)).On(HudStages.Exploration);
     }
 
-    /// <summary>It covers one cell, but has to be seen among rocks.</summary>
+    /// <summary>Enlarges the model. It covers only one cell, but must be visible among rocks.</summary>
     private static SceneObject Enlarged(SceneObject model)
     {
         model.Transform.LocalScale = new Vector3(1.7f);

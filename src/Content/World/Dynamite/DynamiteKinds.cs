@@ -2,7 +2,10 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>What lies on a map shows its reach at a click, and goes off for diamonds. What is in hand only has to be grabbed.</summary>
+    /// <summary>
+    /// Dynamite. If it is part of a map, a click shows its range, and it explodes for diamonds. If the player is placing it, it can only be
+    /// moved.
+    /// </summary>
     public static ObjectKind Dynamite(ExplosionEffectConfig blast) => subject => new DynamitePlacementChoiceStateChart
     {
         PrePlacedDynamite = Standing(Priced(new PremiumCostInteractionStateChart

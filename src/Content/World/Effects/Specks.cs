@@ -1,6 +1,6 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The shapes of particles: white, so that each takes its own colour, and about one unit wide.</summary>
+/// <summary>The shapes of particles. They are white, so that each particle can have its own colour, and about one unit wide.</summary>
 public static class Specks
 {
     public static Sculptor Chip() => new Sculptor().Box(default, new(1, 0.25f, 0.55f), 0, 0.6f);
@@ -25,7 +25,7 @@ public static class Specks
         return star;
     }
 
-    /// <summary>Lies just above the ground.</summary>
+    /// <summary>A ring just above the ground.</summary>
     public static Sculptor Ring()
     {
         const int Sides = 20;

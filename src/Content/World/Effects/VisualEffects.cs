@@ -2,7 +2,9 @@ using static Pallmere.Content.Art.Palette;
 
 namespace Pallmere.Content.World;
 
-/// <summary>The game's particle effects. Publish <c>VisualEffects.Dust.At(place)</c> or <c>.On(transform)</c> to show one.</summary>
+/// <summary>
+/// The particle effects of the game. They are shown by publishing <c>VisualEffects.Dust.At(place)</c> or <c>.On(transform)</c>.
+/// </summary>
 public static class VisualEffects
 {
     private static readonly Dictionary<VisualEffectDefinition, Template> Templates = [];
@@ -46,7 +48,7 @@ public static class VisualEffects
         Fluttering(Specks.Chip,
             Debris with { Burst = 18, Speed = (3, 6), Size = (0.1f, 0.2f), Area = new(1.4f, 0.8f, 1.4f), Colors = [Wheat, Straw, Corn] }));
 
-    /// <summary>Around a building of about three units, whose step is done.</summary>
+    /// <summary>The effect around a building with a size of about three units when a construction step is finished.</summary>
     public static readonly VisualEffectDefinition Raising = Define("Raising",
         Drifting(Cloud with { Burst = 22, Lifetime = (0.7f, 1.2f), Size = (0.6f, 1.1f), Area = new(3, 1.5f, 3) }),
         Falling(Specks.Chip,
@@ -54,7 +56,7 @@ public static class VisualEffects
 
     public static readonly VisualEffectDefinition Dust = Define("Dust", Drifting(Cloud with { Burst = 7, Size = (0.22f, 0.4f) }));
 
-    /// <summary>The dust under something that is set down, for footprints of 1, 3, 5 and 7 cells.</summary>
+    /// <summary>The dust below an object that is placed, for footprints of 1, 3, 5 and 7 cells.</summary>
     public static readonly VisualEffectDefinition[] SetDown =
         [.. ((int[])[1, 3, 5, 7]).Select(cells => Define($"Set down {cells}", Drifting(Cloud with
     {
@@ -68,7 +70,7 @@ public static class VisualEffects
         Area = new(0.9f, 0.6f, 0.9f), Spin = new(0, 200, 0), Colors = [Lamp, Daisy, Corn],
     }));
 
-    /// <summary>Rises high enough to be seen above the fog.</summary>
+    /// <summary>An effect that rises high enough to be visible above the fog.</summary>
     public static readonly VisualEffectDefinition HiddenTreasure = Define("HiddenTreasure", Glinting(new()
     {
         Burst = 1, PerSecond = 5, Lifetime = (1.8f, 2.6f), Speed = (5, 8), Spread = (0, 14), Size = (0.6f, 1),
@@ -129,7 +131,7 @@ public static class VisualEffects
         Colors = [Poppy, Corn, Cornflower, Sprout, Blossom, Daisy],
     }));
 
-    /// <summary>A ring that closes in on the clicked spot.</summary>
+    /// <summary>A ring that closes around the point that was clicked.</summary>
     public static readonly VisualEffectDefinition WalkMarker = Define("Walk marker",
         Spreading(new() { Burst = 1, Lifetime = (0.6f, 0.6f), Colors = [Daisy] }, KeyCurve.Linear((0, 1.2f), (0.3f, 0.7f), (1, 0.45f))),
         Spreading(new() { Burst = 1, Lifetime = (0.6f, 0.6f), Colors = [Corn] }, KeyCurve.Linear((0, 0.1f), (0.3f, 0.35f), (1, 0.2f))));
@@ -137,11 +139,12 @@ public static class VisualEffects
     public static IReadOnlyCollection<VisualEffectDefinition> All => Templates.Keys;
 
     /// <summary>
-    /// For those who keep an effect of their own. It plays once when it is made; set its system to loop for one that stays.
+    /// Returns the template for code that keeps its own copy of an effect. It plays once when it is created, unless its particle system is
+    /// set to loop.
     /// </summary>
     public static Template TemplateOf(VisualEffectDefinition effect) => Templates[effect];
 
-    /// <summary>An effect of a model's own that loops while its object is switched on, which at first it isn't.</summary>
+    /// <summary>Adds an effect to a model. It is inactive at first and repeats while its object is active.</summary>
     public static ParticleSystem Lasting(VisualEffectDefinition effect, SceneObject parent)
     {
         var particles = Templates[effect].Instantiate(parent).Get<ParticleSystem>()!;
@@ -151,7 +154,9 @@ public static class VisualEffects
         return particles;
     }
 
-    /// <summary>Paper that shoots up from the middle of an element of a screen and rains down, once each time it is switched on.</summary>
+    /// <summary>
+    /// Adds confetti to an element of a screen. It rises from the middle and falls down, once each time that it is activated.
+    /// </summary>
     public static SceneObject CanvasConfetti(SceneObject parent)
     {
         var confetti = new SceneObject("Confetti", parent, new Rectangle());
@@ -188,7 +193,7 @@ public static class VisualEffects
     private static Spray Spreading(Emission emission, KeyCurve size) =>
         new(Specks.Ring, Materials.Misty, size, Gravity: 0, Drag: 0, emission);
 
-    /// <summary>All of them fly upwards, however the tool that they come from is held.</summary>
+    /// <summary>Creates an effect. Its particles always fly upwards, whichever way the tool from which they come is held.</summary>
     private static VisualEffectDefinition Define(string name, Spray first, params Spray[] others)
     {
         var effect = new VisualEffectDefinition

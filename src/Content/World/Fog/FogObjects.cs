@@ -1,14 +1,14 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The cloud over what isn't unveiled.</summary>
+/// <summary>Creates the clouds over areas that haven't been discovered.</summary>
 internal static class FogObjects
 {
     private const int Corners = 8;
 
-    // Puffs reach over their squares, so that they close up.
+    // The shape of a puff. It is larger than its square, so that there are no gaps.
     private static readonly PuffShape Shape = new(Reach: 0.9f, Flatness: 0.45f, Sinking: 0.4f);
 
-    // A little flatter than the camera looks from where it usually stands.
+    // The direction to the camera. It is slightly more level than the camera's usual direction.
     private static readonly Vector3 ToEye = -Rotation.Euler(27, HomeLand.Heading, 0).Rotate(VectorMaths.Forward);
 
     private static readonly Mesh Puff = NewPuff();
@@ -18,7 +18,7 @@ internal static class FogObjects
     private static readonly KeyCurve Thinning = KeyCurve.Smooth((0, 1), (0.45f, 1), (1, 0));
     private static readonly KeyCurve Swelling = KeyCurve.Smooth((0, 1), (0.3f, 1), (1, 1.25f));
 
-    /// <summary>Over snow the cloud is dark, for a white one would pass for more snow.</summary>
+    /// <summary>Creates the fog. Over snow the clouds are dark, because white ones would look like more snow.</summary>
     public static SceneObject Build(bool isOverSnow)
     {
         var fog = new SceneObject("Fog");
@@ -44,7 +44,7 @@ internal static class FogObjects
         return cloud;
     }
 
-    /// <summary>The corners lie in front and behind by turns, so that the bounds hold the puff whichever way it faces.</summary>
+    /// <summary>The corners are alternately in front and behind, so that the bounds contain the puff whichever way it faces.</summary>
     private static Mesh NewPuff()
     {
         var radius = Shape.Reach / BaseFogView.SingleCellParticleSize;

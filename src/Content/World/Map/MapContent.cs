@@ -2,7 +2,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Content.World;
 
-/// <summary>The world map, and the screens that tell how far a stage has come.</summary>
+/// <summary>Adds the world map, and the screens that show the progress on a stage.</summary>
 internal static class MapContent
 {
     public static void AddTo(ContentBuilder content)
@@ -11,7 +11,7 @@ internal static class MapContent
         hud.Screen("CompleteStagePopupView");
         hud.Screen("StageChallengeMainScreen");
         hud.Screen(nameof(StageMilestonesMainScreen));
-        // Only its screen can claim a final reward.
+        // A final reward can only be claimed on its own screen.
         hud.Element(nameof(StageMilestonesHUD)).On(HudStages.Exploration).When(() => content.Services.ZoneInfoService is var info
             && info.Stage.StageMilestones.GetFinalRewards(info.Player.Stage.CurrentStage).Count > 0);
         hud.Element("StageChallengeHUD").On(HudStages.Exploration)

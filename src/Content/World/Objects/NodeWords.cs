@@ -1,30 +1,30 @@
 namespace Pallmere.Content.World;
 
-// Short forms for the joints that most kinds have.
+// Short forms for combinations of nodes that most kinds of objects use.
 public static partial class ObjectKinds
 {
-    /// <summary>One after the other; the first that fails ends it.</summary>
+    /// <summary>Runs the nodes one after the other, and fails as soon as one of them fails.</summary>
     public static BaseStateChart InTurn(BaseStateChart first, params ReadOnlySpan<BaseStateChart> others) =>
         others.IsEmpty ? first : new TwoStepStateChart { Step1 = first, Step2 = InTurn(others[0], others[1..]) };
 
     public static BaseStateChart Clicked(BaseStateChart then, ColliderDefinitionConfig? target = null) =>
         new ClickableStateChart { ClickedStateChart = then, ColliderConfig = target };
 
-    /// <summary>By a click, or because the selection moves on to it.</summary>
+    /// <summary>Runs a node when the object is selected, either by a click or because the selection moves to it.</summary>
     public static BaseStateChart Selected(BaseStateChart then, ColliderDefinitionConfig? target = null) =>
         InTurn(new WaitForClickStateChart { ColliderConfig = target }, then);
 
-    /// <summary>Like <see cref="Selected"/>, for what shows its price first and is paid by a second click.</summary>
+    /// <summary>Works like <see cref="Selected"/>, for an object that first shows its price and is paid for with a second click.</summary>
     public static BaseStateChart Priced(BaseStateChart then, ColliderDefinitionConfig? target = null) =>
         InTurn(new WaitForClickStateChart { BringsIntoView = false, ColliderConfig = target }, then);
 
     /// <param name="view">One of the side panels of <see cref="ModesContent.Exploring"/>.</param>
     public static BaseStateChart SidePanel(string view) => new OpenPanelStateChart { PanelType = UiViewTypes.Get(view) };
 
-    /// <summary>A click opens a screen about the object.</summary>
+    /// <summary>Opens a screen about the object when it is clicked.</summary>
     public static BaseStateChart Opens(string view) => Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(view) });
 
-    /// <summary>A click lets a text float up from the object.</summary>
+    /// <summary>Shows a floating text over the object when it is clicked.</summary>
     public static BaseStateChart Says(string textKey) => Clicked(new ShowTextBlimpStateChart
     {
         DefaultText = textKey,
@@ -40,11 +40,11 @@ public static partial class ObjectKinds
     public static BaseStateChart Effect(VisualEffectDefinition effect, float height = 0) =>
         new PlayVFXStateChart { VisualEffectDefinition = effect, PositionOffset = new Vector3(0, height, 0) };
 
-    /// <summary>Where bubbles hang.</summary>
+    /// <summary>Returns the position of bubbles.</summary>
     public static Vector3 TopOf(WorldObjectComponent subject) =>
         new(0, subject.InfoService.ViewGameDesign.GetHighlight(subject.ZoneType).Height, 0);
 
-    /// <summary>For the pointer: a box that stands on the ground.</summary>
+    /// <summary>Creates the collider for the pointer, which is a box on the ground.</summary>
     public static ColliderDefinitionConfig Box(Vector2 size, float height) => new()
     {
         ColliderDefinitions =

@@ -1,25 +1,25 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The trees of nodes that world objects behave by. Each feature adds its own kinds, in its folder.</summary>
+/// <summary>The behaviours of world objects, built from nodes. Each feature adds its own kinds in its folder.</summary>
 public static partial class ObjectKinds
 {
     public static FadeObjectStateChartConfig Fades { get; } = new() { FadeToFullyVisibleDuration = 0.4f, FadeOutDuration = 0.3f };
 
-    /// <summary>Wobbles at a click, and that is all.</summary>
+    /// <summary>A decoration, which only wobbles when it is clicked.</summary>
     public static BaseStateChart Decoration(WorldObjectComponent subject) => Standing(new BlockClickStateChart());
 
-    /// <summary>Holds cells or marks a place, and shows nothing.</summary>
+    /// <summary>An invisible object that reserves cells or marks a place.</summary>
     public static BaseStateChart Unseen(WorldObjectComponent subject) => new EmptyStateChart();
 
     /// <summary>
-    /// What all that stands on cells has in common. The behaviour starts again whenever it ends, as long as the entity exists.
+    /// Adds what all objects on cells have in common. The behaviour starts again whenever it ends, as long as the entity exists.
     /// </summary>
-    /// <param name="behaviour">Has to wait somewhere.</param>
-    /// <param name="isInTheWay">False for what people walk over.</param>
+    /// <param name="behaviour">The behaviour, which must wait somewhere.</param>
+    /// <param name="isInTheWay">Whether characters have to walk around the object.</param>
     public static BaseStateChart Standing(BaseStateChart behaviour, bool isInTheWay = true) =>
         new LoadViewStateChart { LoadedStateChart = OnCells(behaviour, isInTheWay) };
 
-    /// <summary>The same for a view that another node loads.</summary>
+    /// <summary>Does the same for an object whose view is loaded by another node.</summary>
     public static BaseStateChart OnCells(BaseStateChart behaviour, bool isInTheWay = true)
     {
         var movable =

@@ -1,19 +1,19 @@
 namespace Pallmere.Content.World;
 
 /// <summary>
-/// How each type of world object looks and behaves. Its behaviour is the kind of its archetype unless it has one of its own, so most
-/// types need one line, for their model. Without that they show a placeholder.
+/// Defines the look and the behaviour of each type of world object. The behaviour depends on the archetype unless the type has its own, so
+/// most types only need one line for their model. Without a model they show a placeholder.
 /// </summary>
 internal sealed class ObjectTemplates(AssetList assets)
 {
     private readonly Dictionary<ZoneArchetype, ObjectKind> _kindsOfArchetypes = [];
     private readonly Dictionary<Key, ObjectKind> _kindsOfTypes = [];
 
-    /// <summary>One stiff model, standing on the middle of its footprint.</summary>
+    /// <summary>Adds a single rigid model in the middle of the object's footprint.</summary>
     public void Add(Key type, Func<Sculptor> model, AssetVariation variation = AssetVariation.None) =>
         Add(type, () => Kinds.Plant($"Object {(int)type} {variation}", model), variation);
 
-    /// <param name="variation">A stage's theme, or a step of the construction.</param>
+    /// <param name="variation">The theme of a stage, or a construction step.</param>
     public void Add(Key type, Func<SceneObject> view, AssetVariation variation = AssetVariation.None)
     {
         if (variation == AssetVariation.None)
@@ -22,7 +22,7 @@ internal sealed class ObjectTemplates(AssetList assets)
             assets.Add(AssetCategory.WorldObjectPrefab, type, variation, () => new Template(() => Fadable(view())));
     }
 
-    /// <summary>The kit's usual look, and the steps of it that the type shows while it is being built.</summary>
+    /// <summary>Adds the normal look of a kit, and those of its steps that the type shows while it is being built.</summary>
     public void Add(Key type, ModelKit kit, params int[] steps)
     {
         Add(type, () => kit.Make());
@@ -34,7 +34,7 @@ internal sealed class ObjectTemplates(AssetList assets)
 
     public void SetKind(Key type, ObjectKind kind) => _kindsOfTypes.Add(type, kind);
 
-    /// <summary>After all areas have had their say. What stands on a stage and has no kind is a decoration.</summary>
+    /// <summary>Creates the templates when all areas have added their types. An object without a behaviour becomes a decoration.</summary>
     public void Finish()
     {
         var design = DesignDocuments.KeyMapping;
@@ -54,7 +54,7 @@ internal sealed class ObjectTemplates(AssetList assets)
             assets.Add(AssetCategory.StateChartPrefab, type, () => new Template(() => Liftable(WorldObjectBuilder.Build(type, kind))));
     }
 
-    /// <summary>While the player has it in hand, it is drawn over all else.</summary>
+    /// <summary>While the player is placing the object, it is drawn in front of everything else.</summary>
     private static SceneObject Liftable(SceneObject worldObject)
     {
         worldObject.Get<WorldObjectComponent>()!.ViewParent.Add(new LayerChangeComponent

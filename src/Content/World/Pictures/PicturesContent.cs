@@ -1,6 +1,8 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The photo studio, and how each type sits for its picture: people as busts, all else whole and from above.</summary>
+/// <summary>
+/// Adds the photo studio, and defines how each type is shown: people only to the chest, and everything else complete and from above.
+/// </summary>
 internal static class PicturesContent
 {
     private static readonly Color Ink = Color.Lerp(Palette.Furrow, Palette.Coal, 0.35f);
@@ -22,7 +24,7 @@ internal static class PicturesContent
 
     private static TextureGenerationConfig Bust() => Sitting(new Vector3(0, 165, 0), share: 0.5f);
 
-    /// <summary>As the player sees it on the farm.</summary>
+    /// <summary>Shows an object as the player sees it on the farm.</summary>
     private static TextureGenerationConfig Whole() =>
         Sitting((Rotation.Euler(-24, 0, 0) * Rotation.Euler(0, -HomeLand.Heading, 0)).ToEuler(), share: 1);
 
@@ -32,7 +34,7 @@ internal static class PicturesContent
         ModelPosition = new Vector3(0, 0, 20), ModelRotation = turn, FramedShare = share, AnimationTime = 0.4f,
     };
 
-    // On the screens' layer, which the world's cameras don't see.
+    // Creates the studio on the layer of the screens, which the world's cameras don't draw.
     private static SceneObject Studio()
     {
         var studio = new SceneObject("Photo studio") { Transform = { LocalPosition = new Vector3(0, -100, 0) } };

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.World;
 
-/// <summary>Animals that only look good, with the small movements of their kind.</summary>
+/// <summary>Animals that are only decoration, with the small movements of their kind.</summary>
 public static class Folk
 {
     public static SceneObject Duck()
@@ -10,7 +10,7 @@ public static class Folk
         return duck;
     }
 
-    /// <param name="seconds">Of one nod to the grass.</param>
+    /// <param name="seconds">The time between two bites of grass.</param>
     public static SceneObject Sheep(float seconds) =>
         Kinds.Body("Sheep", static () => Animals.Sheep(), new Gesture(Figure.Head, new(22, 0, 0), seconds));
 

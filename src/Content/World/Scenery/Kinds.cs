@@ -1,9 +1,9 @@
 namespace Pallmere.Content.World;
 
-/// <summary>Kinds of things to look at: scenery, and the views of world objects.</summary>
+/// <summary>Creates objects for the scenery and the views of world objects.</summary>
 public static class Kinds
 {
-    /// <summary>Something with one model that stands still and only looks good.</summary>
+    /// <summary>Creates an object with a single model that doesn't move.</summary>
     public static SceneObject Thing(string name, Func<Sculptor> model, Material? material = null, bool isOnGround = true)
     {
         var thing = new SceneObject(name);
@@ -11,10 +11,10 @@ public static class Kinds
         return thing;
     }
 
-    /// <summary>The wind goes through its leaves.</summary>
+    /// <summary>Creates a plant whose leaves move in the wind.</summary>
     public static SceneObject Plant(string name, Func<Sculptor> model) => Thing(name, model, Materials.Leafy);
 
-    /// <summary>With smoke, if it has a chimney.</summary>
+    /// <summary>Creates a building, with smoke if it has a chimney.</summary>
     public static SceneObject Building(string name, Func<Sculptor> model, Vector3? chimney = null)
     {
         var building = Plant(name, model);
@@ -30,7 +30,7 @@ public static class Kinds
         return smoke;
     }
 
-    /// <summary>A body whose parts are objects of their own, so that animations can turn them.</summary>
+    /// <summary>Creates a body whose parts are separate objects, so that animations can turn them.</summary>
     public static SceneObject Body(string name, Func<Figure> figure, params Gesture[] gestures)
     {
         var root = new SceneObject(name);

@@ -2,46 +2,48 @@ using Pallmere.Shared.Selection;
 
 namespace Pallmere.Content.World;
 
-/// <summary>The few surfaces that all models share.</summary>
+/// <summary>The few materials that all models share.</summary>
 public static class Materials
 {
     public static readonly Color Outline = Color.FromRgb(0xfff6dd);
 
-    /// <summary>For everything that stands still.</summary>
+    /// <summary>The material of everything that doesn't move.</summary>
     public static Material Solid { get; } = new() { Name = "Solid" };
 
-    /// <summary>For what the wind moves.</summary>
+    /// <summary>The material of things that move in the wind.</summary>
     public static Material Leafy { get; } = new() { Name = "Leafy", Switches = ["WIND"] };
 
-    /// <summary>For blades, petals and leaves that have no back.</summary>
+    /// <summary>The material of grass, petals and leaves that consist of a single surface.</summary>
     public static Material Grassy { get; } = new() { Name = "Grassy", Switches = ["WIND"], IsTwoSided = true };
 
-    /// <summary>For the plants of a field: they part around the farmer, and each takes a share of the crop's variation colour.</summary>
+    /// <summary>The material of the plants on a field. They bend away from the farmer, and their colour varies slightly.</summary>
     public static Material Crop { get; } = NewCrop();
 
-    /// <summary>For models that are painted with a <see cref="Dye"/>. Each wearer sets its colours on a copy.</summary>
+    /// <summary>
+    /// The material of models that are painted with a <see cref="Dye"/>. Each character sets the colours on its own copy.
+    /// </summary>
     public static Material Dyed { get; } = new() { Name = "Dyed", Switches = ["DYED"] };
 
-    /// <summary>For smoke and dust, which fade.</summary>
+    /// <summary>The material of smoke and dust, which can fade.</summary>
     public static Material Misty { get; } = new() { Name = "Misty", Queue = Material.TransparentQueue };
 
-    /// <summary>For the many small plants of a meadow.</summary>
+    /// <summary>The material of the many small plants on a meadow.</summary>
     public static Material Lawn { get; } = new() { Name = "Lawn", Switches = ["WIND", "LAWN"], IsTwoSided = true };
 
-    /// <summary>Shows the ground near the shore.</summary>
+    /// <summary>The material of water, through which the ground is visible near the shore.</summary>
     public static Material Water { get; } = NewWater(Material.TransparentQueue);
 
     public static Material DeepWater { get; } = NewWater(Material.OpaqueQueue + 450);
 
     public static Material Sky { get; } = NewSky();
 
-    /// <summary>For the squares on which a building may stand.</summary>
+    /// <summary>The material that marks the cells on which a building can be placed.</summary>
     public static Material Grid { get; } = NewGrid();
 
-    /// <summary>A gleam on everything selected.</summary>
+    /// <summary>The material that brightens everything selected.</summary>
     public static Material Selected { get; } = NewVeil("Selected", Palette.Cream.WithAlpha(0.1f), SelectionStyle.Selected);
 
-    /// <summary>Takes the eye off everything dimmed.</summary>
+    /// <summary>The material that darkens everything dimmed.</summary>
     public static Material Dimmed { get; } = NewVeil("Dimmed", Palette.Coal.WithAlpha(0.4f), SelectionStyle.Dimmed);
 
     private static Material NewCrop()

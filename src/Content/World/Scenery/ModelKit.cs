@@ -2,52 +2,52 @@ using System.Runtime.CompilerServices;
 
 namespace Pallmere.Content.World;
 
-/// <summary>A piece of a model that is an object of its own, so that it can move or be hidden. Its shape counts from its joint.</summary>
+/// <summary>A separate part of a model, which can move or be hidden. Its shape is relative to its joint.</summary>
 public sealed record KitPart(string Name, Vector3 Joint, Action<Sculptor> Shape, MachineMove Move = default)
 {
-    /// <summary>The steps that show it. Without them it is part of the usual look only.</summary>
+    /// <summary>The steps in which the part is visible. Without them, it is only visible in the normal look.</summary>
     public (int First, int Last)? Steps { get; init; }
 
-    /// <summary>Degrees a second, whether or not anything works.</summary>
+    /// <summary>The continuous rotation in degrees per second, which doesn't depend on whether the building works.</summary>
     public Vector3 Turning { get; init; }
 }
 
 /// <summary>
-/// All looks of one kind of world object: the steps in which it is built, or the states it goes through. It stands centred on its
-/// footprint, its front towards -z.
+/// All looks of one kind of world object, which are either its construction steps or its states. The model is centred on its footprint, and
+/// its front faces -z.
 /// </summary>
-/// <param name="Width">Cells along x.</param>
-/// <param name="Depth">Cells along z.</param>
+/// <param name="Width">The number of cells along x.</param>
+/// <param name="Depth">The number of cells along z.</param>
 public sealed record ModelKit(string Name, int Width, int Depth, int LastStep, Func<int, Sculptor> Shape)
 {
     public const float CellSize = 0.5f;
 
-    /// <summary>What is shown when no step is named: a building finished, a chest closed, a rock whole.</summary>
+    /// <summary>The step that is shown by default: a finished building, a closed chest or a whole rock.</summary>
     public int UsualStep { get; init; } = LastStep;
 
     public IReadOnlyList<KitPart> Parts { get; init; } = [];
 
-    /// <summary>Where smoke rises while the finished building works.</summary>
+    /// <summary>The position at which smoke rises while the finished building works.</summary>
     public Vector3? Chimney { get; init; }
 
-    /// <summary>Its parts move without being told to.</summary>
+    /// <summary>Whether the parts always move.</summary>
     public bool AlwaysRuns { get; init; }
 
     public bool IsOnGround { get; init; } = true;
 
-    /// <summary>Something with one look.</summary>
+    /// <summary>Creates an object with a single look.</summary>
     public static ModelKit Of(int width, int depth, Func<Sculptor> shape, [CallerMemberName] string name = "") =>
         new(name, width, depth, 0, _ => shape());
 
-    /// <summary>Something that grows from step 0 to its last.</summary>
+    /// <summary>Creates an object that is built from step 0 to its last step.</summary>
     public static ModelKit InSteps(int width, int depth, int lastStep, Func<int, Sculptor> shape, [CallerMemberName] string name = "") =>
         new(name, width, depth, lastStep, shape);
 
-    /// <summary>Something that is found in state 0 and used up from there.</summary>
+    /// <summary>Creates an object that is in state 0 at first and is then used up.</summary>
     public static ModelKit InStates(int width, int depth, int lastState, Func<int, Sculptor> shape, [CallerMemberName] string name = "") =>
         new(name, width, depth, lastState, shape) { UsualStep = 0 };
 
-    /// <summary>A building with three steps of construction before it.</summary>
+    /// <summary>Creates a building with three construction steps.</summary>
     public static ModelKit Built(int width, int depth, Func<Sculptor> shape, [CallerMemberName] string name = "") =>
         new(name, width, depth, BuildingSites.Steps, step => BuildingSites.Show(shape(), new Vector2(width, depth) * CellSize, step));
 
@@ -59,7 +59,7 @@ public sealed record ModelKit(string Name, int Width, int Depth, int LastStep, F
 
     public ModelKit OffTheGround() => this with { IsOnGround = false };
 
-    /// <summary>The same shapes in other colours, under a name of their own.</summary>
+    /// <summary>Returns the same shapes in other colours, with another name.</summary>
     public ModelKit Recolored(string look, Func<Color, Vector3, Color> change) => this with
     {
         Name = $"{Name}, {look}",
@@ -67,12 +67,12 @@ public sealed record ModelKit(string Name, int Width, int Depth, int LastStep, F
         Parts = [.. Parts.Select(part => part with { Shape = s => s.At(default, part.Shape).Recolor(change) })],
     };
 
-    /// <summary>The shape that is usually shown, without its moving parts, to be put into another model.</summary>
+    /// <summary>Returns the default shape without its moving parts, so that it can be added to another model.</summary>
     public Sculptor Finished() => Shape(UsualStep);
 
     public SceneObject Make() => Make(UsualStep);
 
-    /// <summary>The look alone, without a collider. A step beyond the last shows the last.</summary>
+    /// <summary>Creates the model without a collider. A step beyond the last one shows the last one.</summary>
     public SceneObject Make(int step)
     {
         step = Math.Clamp(step, 0, LastStep);

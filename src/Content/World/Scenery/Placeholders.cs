@@ -1,7 +1,7 @@
 namespace Pallmere.Content.World;
 
 /// <summary>
-/// Plain bodies for types whose model is missing: one unit large, standing on their origin, with a picture on every side.
+/// Simple boxes for types without a model. They are one unit large, stand on their origin, and have a picture on every side.
 /// </summary>
 public static class Placeholders
 {
@@ -13,7 +13,7 @@ public static class Placeholders
 
     public static Material Material { get; } = new() { Name = "Placeholder", Switches = ["ICON"] };
 
-    /// <summary>A box on the object's footprint, in a colour of its type.</summary>
+    /// <summary>Creates a box on the object's footprint, whose colour depends on its type.</summary>
     public static SceneObject For(WorldObjectComponent subject)
     {
         Color[] colors = [Palette.Tile, Palette.Amber, Palette.Fern, Palette.Cornflower, Palette.Lavender, Palette.Plank];

@@ -1,6 +1,9 @@
 namespace Pallmere.Content.World;
 
-/// <summary>A model is built when it is needed first, beside the frames; then all objects with its name share it.</summary>
+/// <summary>
+/// Stores the meshes of models by name. A mesh is created in the background when it is needed for the first time, and all objects with the
+/// same name share it.
+/// </summary>
 public static class SharedMeshes
 {
     private static readonly Dictionary<string, Mesh> Meshes = [];

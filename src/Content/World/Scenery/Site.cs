@@ -1,7 +1,9 @@
 namespace Pallmere.Content.World;
 
-/// <summary>Puts scenery on a land. Places count from its middle as the camera sees it: x to the right, y away from it.</summary>
-/// <param name="groundAt">The land's height at a world place.</param>
+/// <summary>
+/// Places scenery on a land. Positions are relative to the land's middle as the camera sees it: x to the right and y away from it.
+/// </summary>
+/// <param name="groundAt">Returns the height of the land at a position in the world.</param>
 public sealed class Site(SceneObject root, Vector2 middle, Func<Vector2, float> groundAt)
 {
     public SceneObject Root => root;
@@ -16,11 +18,11 @@ public sealed class Site(SceneObject root, Vector2 middle, Func<Vector2, float> 
         return thing;
     }
 
-    /// <summary>On the water, or a little above it.</summary>
+    /// <summary>Places an object on the water or slightly above it.</summary>
     public SceneObject PutAfloat(SceneObject thing, float x, float y, float turn, float above, float scale = 1) =>
         Lift(Put(thing, x, y, turn, scale), HomeLand.WaterLevel + above);
 
-    /// <summary>Behind the land, at a height of its own, with its face to the farm.</summary>
+    /// <summary>Places an object behind the land at the given height. It faces the farm.</summary>
     public SceneObject PutFar(SceneObject thing, float x, float y, float height, float scale = 1) =>
         Lift(Put(thing, x, y, HomeLand.Heading, scale), height);
 

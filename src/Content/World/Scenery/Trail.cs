@@ -1,13 +1,16 @@
 namespace Pallmere.Content.World;
 
-/// <summary>A soft line through given points of the ground: a river's bed, a road.</summary>
+/// <summary>A smooth line through points on the ground, such as a road or the bed of a river.</summary>
 public sealed class Trail
 {
     private const int StepsPerPoint = 8;
 
     private readonly Vector2[] _line;
 
-    /// <summary>A circle around each stretch between two given points. Shaping a land asks for a million distances.</summary>
+    /// <summary>
+    /// A circle around each section between two given points. It makes the distance much faster to calculate, which is needed about a
+    /// million times for a land.
+    /// </summary>
     private readonly (Vector2 Middle, float Radius)[] _stretches;
 
     public Trail(params Vector2[] points)

@@ -2,10 +2,10 @@ using Game.Audio;
 
 namespace Pallmere.Content.World;
 
-/// <summary>What the sceneries of all stages are made of.</summary>
+/// <summary>Creates the pieces from which the sceneries of all stages are built.</summary>
 public static class SceneryPieces
 {
-    /// <summary>Sun, sky, fog and music. The weather comes from the stage's design.</summary>
+    /// <summary>Creates the sun, the sky, the fog and the music. The weather comes from the design of the stage.</summary>
     public static SceneObject Air() => Air(song: null);
 
     /// <inheritdoc cref="Air()"/>
@@ -20,11 +20,11 @@ public static class SceneryPieces
         return air;
     }
 
-    /// <summary>What is always there to hear on a stage, under its music.</summary>
+    /// <summary>Creates the background sound of a stage, which plays in addition to its music.</summary>
     public static Func<SceneObject> Ambience(AudioContainer bed) => () =>
         new SceneObject("Ambience").Add(new StageAmbience { Bed = bed }).SceneObject;
 
-    /// <summary>Land that can be seen, clicked and painted on.</summary>
+    /// <summary>Creates land that can be clicked and painted.</summary>
     public static SceneObject Land(GroundPainter ground, Vector3 corner, float hiddenBelow = float.NegativeInfinity)
     {
         var land = new SceneObject("Land") { Layer = WorldLayers.Ground, Transform = { LocalPosition = corner } };
@@ -33,7 +33,7 @@ public static class SceneryPieces
         return land;
     }
 
-    /// <summary>Water over all of the land that lies below the level, which counts from the land's corner.</summary>
+    /// <summary>Covers all parts of the land with water that are below the level. The level is relative to the land's corner.</summary>
     public static void Flood(SceneObject land, TerrainData data, float level, int cells)
     {
         var sea = Water(land, Materials.DeepWater);
@@ -41,11 +41,11 @@ public static class SceneryPieces
         Water(land, Materials.Water).SceneObject.Add(new ShallowWater { Land = data, Level = level, Cells = cells });
     }
 
-    /// <summary>Shows no water before it has a mesh.</summary>
+    /// <summary>Creates a surface for water, which is invisible until it has a mesh.</summary>
     public static MeshRenderer Water(SceneObject parent, Material material) =>
         new SceneObject("Water", parent) { Layer = WorldLayers.Water }.Add(new MeshRenderer { Material = material, CastsShadows = false });
 
-    /// <summary>The level cells of a grid that characters can walk on.</summary>
+    /// <summary>Creates the level ground of a grid on which characters can walk.</summary>
     public static SceneObject Floor(Vector3 corner, int width, int height, Func<int, int, bool> isWalkable)
     {
         var mesh = new MeshBuilder();

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The scene that stays while stages come and go: the camera, and the parent of all world objects.</summary>
+/// <summary>Creates the scene that is kept when the stage changes. It contains the camera and the parent of all world objects.</summary>
 internal static class SharedWorldContent
 {
     public static SceneAssetReference Scene => new() { GUID = "Scenes/SharedWorld" };

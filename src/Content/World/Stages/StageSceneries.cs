@@ -1,12 +1,15 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The fixed scenery of each stage.</summary>
+/// <summary>Defines the fixed scenery of each stage.</summary>
 internal sealed class StageSceneries(AssetList assets)
 {
     private readonly List<(EntityId Stage, PrefabAssetReference Piece)> _extras = [];
     private int _pieces;
 
-    /// <summary>Among the pieces must be a <see cref="TerrainView"/>, a <see cref="SunLightView"/> and ground to walk on.</summary>
+    /// <summary>
+    /// Adds the scenery of a stage. Its pieces must contain a <see cref="TerrainView"/>, a <see cref="SunLightView"/> and ground on which
+    /// characters can walk.
+    /// </summary>
     public void Add(EntityId stage, params Func<SceneObject>[] pieces)
     {
         var prefabs = Array.ConvertAll(pieces, Offer);
@@ -16,10 +19,12 @@ internal sealed class StageSceneries(AssetList assets)
         });
     }
 
-    /// <summary>One more piece, whichever scenery the stage has.</summary>
+    /// <summary>Adds another piece to a stage, whatever its scenery is.</summary>
     public void Include(EntityId stage, Func<SceneObject> piece) => _extras.Add((stage, Offer(piece)));
 
-    /// <summary>For scenery that the design chooses by a key. Pieces that two such keys share stay when the key changes.</summary>
+    /// <summary>
+    /// Adds scenery that the design selects with a key. Pieces that belong to both the old and the new key are kept when the key changes.
+    /// </summary>
     public void Add(Key key, params PrefabAssetReference[] pieces) =>
         assets.Add(AssetCategory.StagePrefabsConfig, key, () => new StagePrefabsConfig { Prefabs = [.. pieces] });
 

@@ -2,12 +2,12 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>The farmer walks over and opens it, for free.</summary>
+    /// <summary>A chest that the farmer opens for free.</summary>
     public static ObjectKind Chest(SoundEffects sounds) => subject => Standing(OnceUnlocked(Clicked(Work(
         subject, Interactions.Of(HumanActivity.Pick), new CollectActionStateChart(),
         feedback: InTurn(new ClearedFeedbackStateChart(), Effect(VisualEffects.Sparkle, 0.6f), Sound(sounds.ChestOpens))))));
 
-    /// <summary>Opens at a click. The server draws what is inside.</summary>
+    /// <summary>A gift that opens when it is clicked. The server determines its contents.</summary>
     public static ObjectKind Gift(SoundEffects sounds) => _ => Standing(Clicked(InTurn(
         Effect(VisualEffects.Sparkle, 0.6f),
         new RequestCollectTreasureStateChart
@@ -15,7 +15,7 @@ public static partial class ObjectKinds
             SuccessState = InTurn(new ClearedFeedbackStateChart(), Sound(sounds.ChestOpens)), FailedState = Sound(sounds.Refuse),
         })));
 
-    /// <summary>Takes its keys on a screen, and then stands open.</summary>
+    /// <summary>A treasure that is opened with keys on a screen and stays open afterwards.</summary>
     public static ObjectKind LockedTreasure(SoundEffects sounds) => _ => Standing(new LockableTreasureStatesChoice
     {
         IsLockedStateChart = Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get("LockableTreasureScreenView") }),
@@ -23,7 +23,7 @@ public static partial class ObjectKinds
         IsUnlockedStateChart = InTurn(new OpenLidStateChart { Degrees = TreasureModels.OpenAngle }, new BlockClickStateChart()),
     });
 
-    /// <summary>Is raised in steps, gives its reward at a click, and then stands open.</summary>
+    /// <summary>A treasure that is lifted in steps. It gives its reward when it is clicked, and stays open afterwards.</summary>
     public static ObjectKind BuildableTreasure(SoundEffects sounds) => subject => Built(subject, Standing(new OneTimeRewardChoiceStateChart
     {
         OverlayPosition = TopOf(subject),
@@ -31,7 +31,9 @@ public static partial class ObjectKinds
         CollectedStateChart = InTurn(new OpenLidStateChart { Degrees = TreasureModels.OpenAngle }, new BlockClickStateChart()),
     }), HudViews.WorldObjects.BuildableTreasureConstructionScreenViewType);
 
-    /// <summary>Looks like a decoration with a mark over it. A click lets its gifts out, and the real decoration takes its place.</summary>
+    /// <summary>
+    /// A treasure that looks like a decoration with a mark over it. A click releases its gifts, and the real decoration replaces it.
+    /// </summary>
     public static ObjectKind Impostor(SoundEffects sounds) => _ => new LoadImpostorViewStateChart
     {
         LoadedStateChart = OnCells(new ImpostorTreasureChoiceStateChart

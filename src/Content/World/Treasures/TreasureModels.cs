@@ -2,7 +2,10 @@ namespace Pallmere.Content.World;
 
 using static Palette;
 
-/// <summary>State 0 is shut or dark, state 1 open or lit. A shut chest's "Lid" turns about x to <see cref="OpenAngle"/>.</summary>
+/// <summary>
+/// The models of treasures. In state 0 they are closed or dark, and in state 1 open or lit. The "Lid" of a closed chest turns about x to
+/// <see cref="OpenAngle"/>.
+/// </summary>
 public static class TreasureModels
 {
     public const float OpenAngle = 105;
@@ -50,7 +53,7 @@ public static class TreasureModels
         .Twice(static s => s.Hoop(new(0.3f, 0.76f, 0), 0.16f, 0.05f, 0.07f, 6)).Paint(Teal).Post(new(0, 0.42f, 0), 0.41f, 0.385f, 0.16f, 10)
         .Lumps(new(0, 0.98f, 0), 0.13f, 4, 0.08f, Amber, Gold));
 
-    /// <summary>An owl, whose eyes and wings open when it wakes.</summary>
+    /// <summary>An owl whose eyes and wings open when it wakes up.</summary>
     public static ModelKit Totem { get; } = ModelKit.InStates(3, 3, 1, static state => new Sculptor()
         .Paint(Granite, Stone).Post(default, 0.65f, 0.55f, 0.22f).Paint(Timber, Palette.Plank).Post(new(0, 0.2f, 0), 0.34f, 0.32f, 1.3f)
         .Block(new(0, 1.5f, 0), new(0.82f, 0.72f, 0.7f), 0.1f)
@@ -63,7 +66,7 @@ public static class TreasureModels
             .Paint(Coal).Box(new(0.2f, 1.92f, -0.38f), state == 0 ? new(0.24f, 0.035f, 0.03f) : new(0.11f, 0.13f, 0.03f)))
         .When(state == 0, static s => s.Weathered(0.35f)));
 
-    /// <summary>The lantern of the fen's puzzles.</summary>
+    /// <summary>The lantern of the puzzles in the fen.</summary>
     public static ModelKit Lantern { get; } = ModelKit.InStates(2, 2, 1, static state => new Sculptor()
         .Lumps(new(0.3f, 0, 0), 0.2f, 3, 0.18f, Granite, Stone)
         .Paint(Bark, Timber).Rope(0.07f, new(0.35f, 0, 0), new(0.4f, 1.7f, 0), new(0.15f, 2.15f, 0), new(-0.3f, 2.1f, 0))
@@ -94,7 +97,7 @@ public static class TreasureModels
         .Paint(Coal).Post(new(0, 0.16f, 0), 0.42f, 0.445f, 0.08f, 10).Post(new(0, 0.56f, 0), 0.445f, 0.42f, 0.08f, 10)
         .Put(Dynamite.Shape(0), new(0, 0.62f, 0), 0, 0.9f));
 
-    /// <summary>Stuck in the mud, under a hoist, and lifted on to planks.</summary>
+    /// <summary>A chest that is first stuck in the mud, then below a hoist, and finally on planks.</summary>
     public static ModelKit SunkenChest { get; } = ModelKit.InSteps(5, 5, 2, static step => new Sculptor()
             .Paint(Bark, Soil).Post(default, 1.15f, 0.95f, 0.1f, 9).Lumps(default, 0.8f, 7, 0.2f, Bark, Soil)
             .When(step < 2, static s => s.At(new(0, -0.2f, 0), new(-14, 15, 12), static t => t.Put(GoldenChest.Shape(0), default)
@@ -106,7 +109,7 @@ public static class TreasureModels
             .When(step == 2, static s => s.Deck(new(0, 0.3f, 0), 1.5f, 1.1f).Put(GoldenChest.Shape(0), new(0, 0.3f, 0))))
         .With(GoldenChest.Parts[0] with { Joint = Hinge + new Vector3(0, 0.3f, 0) });
 
-    /// <summary>A chest for a screen, whose lid opens while the animator's parameter is 1.</summary>
+    /// <summary>Creates a chest for a screen, whose lid is open while the animator's parameter is 1.</summary>
     public static SceneObject Opening(ModelKit chest, string parameter)
     {
         return chest.Make(0).Add(new Animator { States = [LidAt("Shut", 0), LidAt("Open", 1)] }).SceneObject;

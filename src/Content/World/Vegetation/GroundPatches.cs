@@ -1,9 +1,12 @@
 namespace Pallmere.Content.World;
 
-/// <summary>Nothing grows under what is built, and around a house the earth is trodden. Wild things stand in the grass.</summary>
+/// <summary>
+/// Defines the ground below objects. Nothing grows below buildings, and there is bare earth around a house. Natural objects stand in the
+/// grass.
+/// </summary>
 internal static class GroundPatches
 {
-    // Every land has its ways in this layer.
+    // The layer of the ground that contains the paths in every land.
     private const int PathLayer = 2;
     private const float LeastHouse = 2.5f;
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.World;
 
-/// <summary>What a piece of ground is overgrown with.</summary>
+/// <summary>The vegetation on a piece of ground.</summary>
 public enum Growth : byte
 {
     None,
@@ -11,19 +11,19 @@ public enum Growth : byte
     Lavender,
     Reeds,
 
-    /// <summary>Pebbles in thin grass, as beside a way.</summary>
+    /// <summary>Small stones in thin grass, as found beside a path.</summary>
     Verge,
 }
 
-/// <summary>The small plants that cover a land in great numbers.</summary>
+/// <summary>Creates the small plants that cover a land in great numbers.</summary>
 public static class Meadows
 {
-    // As fine as the patches that objects lay on it.
+    // The resolution of the map. It matches that of the patches below objects.
     private const int PixelsPerUnit = 2;
 
-    /// <summary>Takes a while, and may run on any thread.</summary>
-    /// <param name="size">Of a square land, in world units.</param>
-    /// <param name="growthAt">Places count from the land's corner.</param>
+    /// <summary>Creates the map of a land's vegetation. This takes some time and can be done on any thread.</summary>
+    /// <param name="size">The side of the land, which must be square, in world units.</param>
+    /// <param name="growthAt">Returns the vegetation at a position relative to the land's corner.</param>
     public static MicroVegetationSplatMap Map(float size, Func<Vector2, Growth> growthAt)
     {
         var map = new MicroVegetationSplatMap((int)size * PixelsPerUnit, (int)size * PixelsPerUnit);
@@ -35,14 +35,14 @@ public static class Meadows
         return map;
     }
 
-    /// <summary>Grass, with flowers of a kind standing together here and there.</summary>
+    /// <summary>Returns grass with groups of the same kind of flowers in some places.</summary>
     public static Growth InBloom(Vector2 spot) =>
         IsPatch(spot, 0.71f, 0.12f, 60) ? Growth.Lavender
         : IsPatch(spot, 0.67f, 0.14f, 30) ? Growth.Poppies
         : IsPatch(spot, 0.65f, 0.16f, 0) ? Growth.Daisies
         : Growth.Grass;
 
-    /// <param name="land">From <see cref="SceneryPieces.Land"/>.</param>
+    /// <param name="land">The land from <see cref="SceneryPieces.Land"/>.</param>
     public static SceneObject Sow(SceneObject land, MicroVegetationSplatMap map)
     {
         var meadows = new SceneObject("Meadows", land);
@@ -57,7 +57,7 @@ public static class Meadows
     private static bool IsPatch(Vector2 spot, float threshold, float frequency, float seed) =>
         Noise.Perlin(spot.X * frequency + seed, spot.Y * frequency) > threshold;
 
-    /// <summary>In the order of <see cref="Growth"/>.</summary>
+    /// <summary>Creates the presets in the order of <see cref="Growth"/>.</summary>
     public static MicroVegetationSet NewSet()
     {
         var grass = Plant("Grass", static () => Plants.Tuft()) with { TakesGroundColor = true, CastsShadows = false, FarthestView = 56 };

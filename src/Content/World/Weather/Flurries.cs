@@ -1,6 +1,6 @@
 namespace Pallmere.Content.World;
 
-/// <summary>What a weather lets fall or fly.</summary>
+/// <summary>The particles of each weather, such as snow.</summary>
 internal static class Flurries
 {
     private const float Reach = 44;
@@ -10,7 +10,7 @@ internal static class Flurries
     /// <summary>The slot on the ground that the camera looks at.</summary>
     public static WeatherAttachmentSlotKey AroundTheView { get; } = new() { Name = "Around the view" };
 
-    /// <summary>The slot on everybody's chest.</summary>
+    /// <summary>The slot on the chest of each character.</summary>
     public static WeatherAttachmentSlotKey AroundTheNeck { get; } = new() { Name = "Around the neck" };
 
     public static Template Scarf { get; } = new(static () => Kinds.Thing("Scarf", Accessories.Scarf, isOnGround: false));
@@ -37,7 +37,7 @@ internal static class Flurries
 
     private static Sculptor Firefly() => new Sculptor().Glow(1).Paint(Palette.Lamp).Blob(default, Vector3.One, 0, 1, 0);
 
-    /// <summary>Half of them are there from the start.</summary>
+    /// <summary>Half of the particles exist from the beginning.</summary>
     private static SceneObject New(string name, Func<Sculptor> speck, float height, Emission emission)
     {
         var flurry = new SceneObject(name);

@@ -1,6 +1,8 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The bright lines that waves gather on the ground, as a tile that fits to itself.</summary>
+/// <summary>
+/// Creates the bright lines that waves produce on the ground below shallow water. The picture can be repeated without visible edges.
+/// </summary>
 internal static class LightNet
 {
     private const int Size = 256;
@@ -19,7 +21,7 @@ internal static class LightNet
         return texture;
     }
 
-    /// <summary>It lies where two of the scattered points are equally near.</summary>
+    /// <summary>Returns the brightness at a position. The lines are where two of the random points are equally near.</summary>
     private static float LightAt(Vector2 place)
     {
         var (nearest, second) = (float.PositiveInfinity, float.PositiveInfinity);

@@ -1,12 +1,12 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The kinds of light and air. Sun directions count from the way the camera looks.</summary>
+/// <summary>The weather settings. The directions of the sun are relative to that of the camera.</summary>
 public static class Weathers
 {
-    // Clear, so that the ground keeps its colours.
+    // The colour of distant ground. It is transparent, so that the ground keeps its own colours.
     private static readonly Color Beyond = new(0.62f, 0.8f, 0.93f, 0);
 
-    /// <summary>A low sun from the left, long soft shadows, gold on every roof.</summary>
+    /// <summary>A low sun from the left with long, soft shadows and golden light.</summary>
     public static WeatherSetting WarmEvening { get; } = new()
     {
         Name = "Warm evening",
@@ -41,17 +41,17 @@ public static class Weathers
         "Noon", 62, sun: new(1.05f, 0.98f, 0.85f), sky: new(0.42f, 0.5f, 0.66f), haze: new(0.86f, 0.95f, 1.06f, 0.05f), wind: 0.25f,
         net: 0.7f);
 
-    /// <summary>Dim enough for lanterns to shine, bright enough to play.</summary>
+    /// <summary>The light at dusk. It is dark enough for lanterns to shine, and bright enough to play.</summary>
     public static WeatherSetting Dusk { get; } = Daylight(
         "Dusk", 26, sun: new(0.95f, 0.52f, 0.42f), sky: new(0.3f, 0.32f, 0.6f), haze: new(0.42f, 0.33f, 0.58f, 0.13f), wind: 0.2f,
         Flurries.Fireflies, water: new(0.17f, 0.27f, 0.47f), glow: 1);
 
-    /// <summary>What there is to see is lit by lanterns.</summary>
+    /// <summary>The light at night, in which lanterns light everything that is important.</summary>
     public static WeatherSetting Night { get; } = Daylight(
         "Night", 30, sun: new(0.28f, 0.25f, 0.48f), sky: new(0.11f, 0.13f, 0.32f), haze: new(0.05f, 0.055f, 0.17f, 0.18f), wind: 0.15f,
         Flurries.Fireflies, water: new(0.1f, 0.17f, 0.36f), glow: 1);
 
-    /// <summary>A red sky over water that glows.</summary>
+    /// <summary>A red sky over glowing water.</summary>
     public static WeatherSetting Embers { get; } = Daylight(
         "Embers", 34, sun: new(1.45f, 0.98f, 0.66f), sky: new(0.55f, 0.44f, 0.5f), haze: new(0.85f, 0.45f, 0.32f, 0.1f), wind: 0.3f,
         Flurries.Fireflies, water: new(1.5f, 0.5f, 0.12f), glow: 0.6f);
@@ -60,7 +60,10 @@ public static class Weathers
         "Frost", 34, sun: new(1.05f, 0.98f, 0.86f), sky: new(0.48f, 0.57f, 0.78f), haze: new(0.9f, 0.95f, 1.08f, 0.12f), wind: 0.8f,
         Flurries.Snow);
 
-    /// <summary>For models on screens and in photographs, which are seen along +z: a soft light from the upper left, and still air.</summary>
+    /// <summary>
+    /// The light for models on screens and in photographs, which are viewed along +z. It comes softly from the upper left, and there is no
+    /// wind.
+    /// </summary>
     public static WeatherSetting Studio { get; } = new()
     {
         Name = "Studio",
@@ -72,7 +75,7 @@ public static class Weathers
         AmbientGroundColor = new Color(0.42f, 0.36f, 0.36f),
         AmbientOcclusionColor = new Color(0.45f, 0.34f, 0.35f),
         FogColor = Color.Clear,
-        // No depths: half of a screen lies far below the ground.
+        // The colour for deep places isn't used, because half of a screen is far below the ground.
         DepthColorStart = 0,
         DepthColorEnd = 0,
     };
@@ -111,7 +114,7 @@ public static class Weathers
             Caustics = Net(net),
         };
 
-    /// <summary>Only what is a light itself may glow: snow and chalk burn out under a bright sun.</summary>
+    /// <summary>Returns settings in which only lights glow. Otherwise snow and chalk would be too bright in the sun.</summary>
     private static BloomSettings Glow(float intensity) =>
         new() { Intensity = intensity, Threshold = 0.97f, ThresholdSoftness = 0.05f, Color = new Color(1, 0.9f, 0.7f) };
 

@@ -2,10 +2,12 @@ namespace Pallmere.Content.World;
 
 public static partial class ObjectKinds
 {
-    /// <summary>The first click shows the price of a turn. Each further one turns it, until it shines or is let go.</summary>
+    /// <summary>
+    /// A lantern of a puzzle. The first click shows the price of a turn, and each further click turns it, until it shines or is deselected.
+    /// </summary>
     public static ObjectKind Lantern(SoundEffects sounds) => subject =>
     {
-        // All that it passes over in a turn, or it would swing away from under the pointer.
+        // The collider contains the whole area of the turn, because the lantern would otherwise move away from the pointer.
         var target = Box(subject.FootprintSize, TopOf(subject).Y);
         return Standing(new WorldPuzzlePieceStateChart
         {
@@ -27,7 +29,7 @@ public static partial class ObjectKinds
         };
     };
 
-    /// <summary>It is in the way until its puzzle is solved.</summary>
+    /// <summary>A boardwalk, which blocks the path until its puzzle is solved.</summary>
     public static BaseStateChart Boardwalk(WorldObjectComponent subject) => Standing(new WorldPuzzlePieceStateChart
     {
         PieceLocked = new BlockNavMeshStateChart { AfterNavMeshBlockedStateChart = new BlockClickStateChart() },

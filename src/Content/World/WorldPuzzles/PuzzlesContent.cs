@@ -16,7 +16,7 @@ internal static class PuzzlesContent
         objects.Add(NewKeys.Boardwalk, Boardwalk);
     }
 
-    /// <summary>It turns by quarters, and shines in the first of them.</summary>
+    /// <summary>Creates the lantern. It turns by 90 degrees, and shines in the first of its four positions.</summary>
     private static SceneObject Lantern()
     {
         var lantern = new SceneObject("Lantern");
@@ -34,7 +34,7 @@ internal static class PuzzlesContent
         return lantern.Add(new WorldPuzzlePieceView { Animator = animator }).SceneObject;
     }
 
-    /// <summary>Its deck comes up from below, and is ground to walk on once it is there.</summary>
+    /// <summary>Creates the boardwalk. It rises from below, and characters can walk on it when it has arrived.</summary>
     private static SceneObject Boardwalk()
     {
         var (kit, boardwalk) = (CrossingModels.Boardwalk, CrossingModels.Boardwalk.Make(0));
@@ -48,7 +48,7 @@ internal static class PuzzlesContent
         return boardwalk.Add(new WorldPuzzlePieceView { Animator = animator, NavMeshModifier = floor.Get<AddNavMesh>() }).SceneObject;
     }
 
-    /// <summary>Each pose is reached in so many seconds, but at once as the piece appears.</summary>
+    /// <summary>Creates an animator. A change between two poses takes the given seconds, but the first pose is set at once.</summary>
     private static Animator Animate(SceneObject piece, float seconds, IEnumerable<(AnimatorCondition When, Movement Pose)> poses)
     {
         return piece.Add(new Animator { States = [.. States("Initialize", 0), .. States("", seconds)] });

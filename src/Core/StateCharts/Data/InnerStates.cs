@@ -1,30 +1,30 @@
 namespace Com.Tarvosk.Core.Frontend.StateChart.Data;
 
-/// <summary>How far a vertex has come in its life.</summary>
+/// <summary>The phases in the life of a vertex.</summary>
 internal enum InnerStates : byte
 {
     Inactive,
 
-    /// <summary>The target of a transition of the current step.</summary>
+    /// <summary>The vertex is the target of a transition in the current step.</summary>
     Entering,
 
-    /// <summary>Passed through: the next completion step moves on.</summary>
+    /// <summary>The vertex doesn't rest, so the next completion step leaves it.</summary>
     WaitingCompletion,
 
-    /// <summary>Its activities run.</summary>
+    /// <summary>The activities of the state are running.</summary>
     Doing,
 
-    /// <summary>Its sub-chart runs.</summary>
+    /// <summary>The sub-chart of the state is running.</summary>
     CompositeDoing,
 
     Done,
 
-    /// <summary>Being left while its activities run.</summary>
+    /// <summary>The state is being left while its activities are still running.</summary>
     Aborting,
 
-    /// <summary>Has taken its transition to a fork or join, which still waits for others.</summary>
+    /// <summary>The state has taken its transition to a fork or join, which is still waiting for others.</summary>
     SyncExiting,
 
-    /// <summary>A fork or join that waits for its sources.</summary>
+    /// <summary>The vertex is a fork or join that is waiting for its sources.</summary>
     Synchronizing,
 }

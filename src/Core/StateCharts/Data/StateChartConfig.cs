@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.StateChart.Data;
 
-/// <summary>The immutable description of a chart. The vertices of all levels lie in one table; nesting only sets their parent.</summary>
+/// <summary>The immutable description of a chart. One table holds the vertices of all levels; nesting only sets their parent.</summary>
 internal sealed class StateChartConfig
 {
     private static readonly IStateChartEvent[] OnCompletion = [StateChartCompletionTrigger.CompletionTrigger];
@@ -66,7 +66,7 @@ internal sealed class StateChartConfig
         return false;
     }
 
-    /// <summary>The vertex for people: the chart, who described the sub-chart, and the vertex's own name.</summary>
+    /// <summary>A readable name for the vertex: the chart, the file that described the sub-chart, and the vertex's own name.</summary>
     public string GetLabel(VertexId vertex)
     {
         var record = Vertices[vertex.Id];

@@ -28,18 +28,18 @@ internal sealed class StateChartData
     public bool Terminated { get; set; }
     public bool Finished { get; set; }
 
-    /// <summary>The end was announced.</summary>
+    /// <summary>Whether the end of the chart has been announced.</summary>
     public bool Ended { get; set; }
 
-    /// <summary>What <see cref="StateChartStep.CompletionDone"/> was at the end of the last step.</summary>
+    /// <summary>The value of <see cref="StateChartStep.CompletionDone"/> at the end of the last step.</summary>
     public bool CompletionDone { get; private set; }
 
     public IStateChartEvent? CurrentlyRunningTrigger { get; set; }
 
-    /// <summary>In the order in which they became active.</summary>
+    /// <summary>The active vertices, in the order in which they were entered.</summary>
     public List<VertexId> CurrentlyActiveVertexes { get; } = [];
 
-    /// <summary>The innermost running step; without any, one that stays empty.</summary>
+    /// <summary>The innermost running step, or an empty one if none is running.</summary>
     public StateChartStep CurrentStep { get; private set; } = new(null);
 
     public StateChartStep BeginStep()
@@ -69,7 +69,7 @@ internal sealed class StateChartData
     public VertexId GetHistory(VertexId state) => _history[state.Id];
     public void SetHistory(VertexId state, VertexId subState) => _history[state.Id] = subState;
 
-    /// <summary>The fork or join at which <paramref name="state"/> waits.</summary>
+    /// <summary>The fork or join at which <paramref name="state"/> is waiting.</summary>
     public VertexId GetCurrentSync(VertexId state) => _currentSync[state.Id];
     public void SetCurrentSync(VertexId state, VertexId sync) => _currentSync[state.Id] = sync;
 

@@ -1,8 +1,7 @@
 namespace Com.Tarvosk.Core.Frontend.StateChart.Data;
 
 /// <summary>
-/// What one processing step has yet to do. An action can start another step inside the running one;
-/// that step works on lists of its own.
+/// What one processing step still has to do. An action can start another step inside the running one, which has its own lists.
 /// </summary>
 internal sealed class StateChartStep(StateChartStep? outer)
 {
@@ -22,7 +21,7 @@ internal sealed class StateChartStep(StateChartStep? outer)
     public List<VertexId> DoneStates { get; } = [];
     public bool CollectsDoneStates { get; set; }
 
-    /// <summary>A completion transition was taken or work was completed, so the chart may move on.</summary>
+    /// <summary>Whether a completion transition was taken or an activity has completed, so that the chart may be able to move on.</summary>
     public bool CompletionDone { get; set; }
 
     public void Clear()

@@ -2,7 +2,7 @@ using Com.Tarvosk.Core.Frontend.StateChart.Data;
 
 namespace Com.Tarvosk.Core.Frontend.StateChart.Editing;
 
-/// <summary>Takes the items of all vertices or transitions as they come. Those of one owner keep their order.</summary>
+/// <summary>Collects the items of all vertices or transitions in any order. Items with the same owner keep their order.</summary>
 internal sealed class SharedListsDraft<T>
 {
     private readonly List<(int Owner, T Item)> _items = [];
@@ -17,7 +17,7 @@ internal sealed class SharedListsDraft<T>
     {
         if (_items.Count == 0) return new SharedLists<T>([], []);
 
-        // Each entry first holds the end of its list, and moves to the start as the list is filled from behind.
+        // Each entry first holds the end of its list, and moves to the start while the list is filled from its end.
         var starts = new ushort[ownerCount + 1];
         foreach (var (owner, _) in _items) starts[owner]++;
         for (var owner = 1; owner < starts.Length; owner++) starts[owner] += starts[owner - 1];

@@ -35,7 +35,7 @@ internal sealed class StateChartEditor(StateChart chart, VertexId parent, string
 
     private VertexId AddVertex(VertexType type, string? name)
     {
-        // Neither is ever active, so neither is left together with the state around it.
+        // These vertices are never active, so they are never left together with the state around them.
         var standsAlone = type is VertexType.DeepHistory or VertexType.Terminate;
         return Data.AddVertex(new VertexRecord(type, standsAlone ? VertexId.Invalid : parent, name, nestingName));
     }

@@ -2,7 +2,7 @@ using Com.Tarvosk.Core.Frontend.StateChart.Data;
 
 namespace Com.Tarvosk.Core.Frontend.StateChart.Logic;
 
-/// <summary>Waits until each of its sources has taken its transition here, then leaves them all and enters all targets.</summary>
+/// <summary>Waits until each source has taken its transition to this vertex, then leaves all of them and enters all targets.</summary>
 internal sealed class ForkJoinHandler : VertexHandler
 {
     public override void ExecuteInnerEventPrepareEntry(bool allowToEnterInitialSubState, StateChartVertexContext context)

@@ -2,7 +2,7 @@ using Com.Tarvosk.Core.Frontend.StateChart.Data;
 
 namespace Com.Tarvosk.Core.Frontend.StateChart.Logic;
 
-/// <summary>A vertex that is entered in one step and left in the completion step that follows.</summary>
+/// <summary>Handles a vertex that is entered in one step and left in the completion step that follows.</summary>
 internal class PseudoStateHandler : VertexHandler
 {
     protected override bool CanTrigger(IStateChartEvent trigger, StateChartVertexContext context) =>

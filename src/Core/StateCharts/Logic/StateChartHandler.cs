@@ -3,12 +3,12 @@ using Com.Tarvosk.Core.Frontend.StateChart.Data;
 namespace Com.Tarvosk.Core.Frontend.StateChart.Logic;
 
 /// <summary>
-/// Runs a chart. A step first changes all vertices and only then calls back, so that every action sees the new configuration.
-/// Errors of actions are left to the caller.
+/// Runs a chart. A step first changes all vertices and only then runs actions, so that every action sees the new states. Exceptions of
+/// actions reach the caller.
 /// </summary>
 internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHandler
 {
-    // Actions may stop and restart the chart: what is under way then finishes on the run that it began with.
+    // Actions may stop and restart the chart. Steps that are running then finish with the data they began with.
     private StateChartData? _data;
 
     public event Action? OnTerminateEvent;
@@ -88,7 +88,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
         ExecuteCompletionTrigger(data);
     }
 
-    /// <summary>Moves on from what is done until nothing more is.</summary>
+    /// <summary>Leaves completed states until no further transition is possible.</summary>
     private void ExecuteCompletionTrigger(StateChartData data)
     {
         do
@@ -98,7 +98,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
         while (data is { CompletionDone: true, Terminated: false, Finished: false });
     }
 
-    /// <summary>One processing step.</summary>
+    /// <summary>Runs one processing step.</summary>
     /// <returns>Whether any vertex reacted.</returns>
     private bool ExecuteTrigger(IStateChartEvent trigger, StateChartData data)
     {
@@ -124,7 +124,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
 
     private bool ExecuteTriggerInVertices(IStateChartEvent trigger, StateChartStep step, StateChartData data)
     {
-        // The active list changes under way, and no vertex may be offered a trigger twice.
+        // The list of active vertices changes meanwhile, and no vertex may get the same event twice.
         var offered = step.VerticesToBeOffered;
         offered.AddRange(data.CurrentlyActiveVertexes);
 
@@ -137,7 +137,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
         return handled;
     }
 
-    /// <summary>Walks from the vertex that became active last to the first, while the visits may remove some.</summary>
+    /// <summary>Visits the vertices from the one that was entered last to the first. Visits may remove some.</summary>
     private void ForEachActiveVertex(StateChartData data, Action<StateChartVertexContext> visit)
     {
         var active = data.CurrentlyActiveVertexes;
@@ -178,7 +178,7 @@ internal sealed class StateChartHandler(StateChartConfig config) : IStateChartHa
         step.CollectsDoneStates = true;
         foreach (var state in step.StatesToBeExecutedWithDoActivity)
         {
-            // An action may have moved the chart on: then the state is left, or entered anew with its activities already running.
+            // An action may have sent the chart on, so that the state has been left, or entered again with its activities already running.
             if (data.GetInnerState(state) != InnerStates.Doing || data.GetDoActivity(state) is not null) continue;
 
             var callbacks = config.GetDoActivities(state);

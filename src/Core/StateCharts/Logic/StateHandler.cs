@@ -124,7 +124,7 @@ internal sealed class StateHandler : VertexHandler
         if (context.Data.RemoveDoActivity(context.Subject) is { } activity && activity.Abort()) context.Data.OnActivityAborted(activity);
     }
 
-    /// <summary>Brings in the inactive states around a target, and the vertex where its sub-chart begins.</summary>
+    /// <summary>Enters the inactive states around a target, and the vertex at which its sub-chart begins.</summary>
     private static void EnterRelatedVertices(StateChartVertexContext context)
     {
         var config = context.Config;

@@ -51,7 +51,7 @@ internal static class TransitionHandler
         return true;
     }
 
-    /// <summary>Leaves the states around the source, from the inside outward, up to the first that also contains the target.</summary>
+    /// <summary>Leaves the states around the source, from the inside outwards, up to the first one that also contains the target.</summary>
     private static void LeaveAncestors(VertexId target, StateChartVertexContext source)
     {
         var config = source.Config;
@@ -64,7 +64,7 @@ internal static class TransitionHandler
         }
     }
 
-    /// <summary>Every vertex comes after the one that contains it.</summary>
+    /// <summary>Every vertex has a higher number than the one that contains it.</summary>
     private static void LeaveDescendants(StateChartVertexContext source)
     {
         var children = source.Config.GetChildren(source.Subject);

@@ -6,7 +6,7 @@ public static partial class NewKeys
     public static readonly Key FireflyTicket = NewKey();
 }
 
-/// <summary>The chest event: errands on the farm pay lamp oil, oil opens chests, and twelve fireflies win a grand prize.</summary>
+/// <summary>The chest event. Errands on the farm give lamp oil, which opens chests, and twelve fireflies win a grand prize.</summary>
 internal sealed class FireflyNightSheet : ISheet
 {
     private const int DailyPrizeChance = 5;
@@ -37,7 +37,7 @@ internal sealed class FireflyNightSheet : ISheet
         UpgradableEventBuilding = LanternTree,
         EventProgressCurrency = Fireflies,
         GrandPrizeProgressCost = 12,
-        // A tree lasts a week. Without a new one with each edition, lanterns would be good for nothing.
+        // A tree can be used for a week. Without a new one in each edition, the lanterns would have no use.
         FirstGrandPrizes = [4 * TreeLantern, 1 * LanternTree, 8 * TreeLantern, 1 * Deco_FireflyJar],
         InfiniteGrandPrizes = [4 * TreeLantern, 60 * Energy, 50 * EventMerchantCurrency],
         DailyPrizesRewards =
@@ -85,7 +85,7 @@ internal sealed class FireflyNightSheet : ISheet
         (42, 1 * Hourglass, 20 * HardCurrency),
         (56, 30 * Energy, 100 * Energy), (72, 2 * TreeLantern, 6 * TreeLantern), (90, 5 * HardCurrency, 1 * Deco_FireflyJar));
 
-    /// <summary>Only what every farm of that level can do again and again.</summary>
+    /// <summary>Writes the errands. They only need what every farm of that level can do repeatedly.</summary>
     private static void WriteErrands()
     {
         var errands = Stage("FireflyErrands", default, Event);

@@ -5,7 +5,9 @@ public static partial class NewKeys
     public static readonly Key LanternTree = NewKey(), TreeLantern = NewKey(), Deco_LanternTree = NewKey();
 }
 
-/// <summary>The chest event's building. Each lantern hung in it adds to all its harvests, and after the last it stays as an ornament.</summary>
+/// <summary>
+/// The building of the chest event. Each lantern in it increases all its harvests, and after the last harvest it becomes a decoration.
+/// </summary>
 internal sealed class LanternTreeSheet : ISheet
 {
     private const int Levels = 20;

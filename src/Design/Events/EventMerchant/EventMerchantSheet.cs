@@ -5,7 +5,9 @@ public static partial class NewKeys
     public static readonly Key Deco_Roundabout = NewKey(), Deco_Maypole = NewKey(), FairBackdrop = NewKey();
 }
 
-/// <summary>The trader of the fair ground. His tokens come from the golden pass and the events, and keep from one visit to the next.</summary>
+/// <summary>
+/// The trader at the fair. His tokens come from the golden pass and the events, and the player keeps them between his visits.
+/// </summary>
 internal sealed class EventMerchantSheet : ISheet
 {
     private const int Days = 10;
@@ -57,7 +59,7 @@ internal sealed class EventMerchantSheet : ISheet
     private static IEnumerable<ZoneEventMerchantOfferItemConfig> Shelf(Key category, params ZoneEventMerchantOfferItemConfig[] offers) =>
         offers.Select((offer, place) => offer with { OfferCategory = category, OrderIndex = place });
 
-    /// <param name="limit">For each visit; 0 for none.</param>
+    /// <param name="limit">The limit for each visit, or 0 for none.</param>
     private static ZoneEventMerchantOfferItemConfig Offer(ZoneIntData goods, int tokens, int limit = 0) => new()
     {
         EntityId = NewId($"Trader/{DesignIds.NameOf(goods.ZoneType)}"), OfferReward = goods, OfferPrice = tokens * EventMerchantCurrency,

@@ -8,8 +8,8 @@ public static partial class NewKeys
 }
 
 /// <summary>
-/// Seasons of four weeks without a gap, all with the same track and tasks. Saves name them by their numbers: add more at the end, and
-/// never move the first.
+/// The seasons of the golden pass. They last four weeks and follow each other without a break, with the same rewards and tasks. Saves
+/// identify them by their numbers, so new ones must be added at the end, and the first must never move.
 /// </summary>
 internal sealed class GoldenPassSheet : ISheet
 {
@@ -19,9 +19,9 @@ internal sealed class GoldenPassSheet : ISheet
     private const int MilestoneEvery = 5;
 
     /// <summary>
-    /// Whoever looks in three times a day for ten minutes and does all tasks gets to the last column some days before the end, and with the
-    /// day's tasks alone to the last but one. The first is a welcome. The boost to which guidance leads stands in the second, where the
-    /// screen looks for it.
+    /// The columns of rewards. A player who plays three times a day for ten minutes and completes all tasks reaches the last column some
+    /// days before the end, and the last but one with the daily tasks alone. The first column is a welcome gift. The boost to which the
+    /// guidance leads must be in the second, because the screen looks for it there.
     /// </summary>
     private static readonly (int Points, ZoneIntData Free, ZoneIntData Energy, ZoneIntData Gold)[] Track =
     [
@@ -47,7 +47,7 @@ internal sealed class GoldenPassSheet : ISheet
         (1250, 10 * HardCurrency, 200 * Energy, 80 * HardCurrency),
     ];
 
-    /// <summary>Three to a day: something from the fields, the yard and a workshop.</summary>
+    /// <summary>The tasks of each day. There are three: one for the fields, one for the animals and one for the workshops.</summary>
     private static readonly (ZoneTaskType, ZoneIntData)[] Daily =
     [
         (Harvest, 20 * Wheat), (GatherAnimalProducts, 6 * Eggs), (Produce, 4 * Plank),

@@ -1,18 +1,18 @@
 namespace Pallmere.Design;
 
-// What the sheets of the tile event and the maze event share.
+// Contains the words that the tile event and the maze event share.
 public static partial class Words
 {
     private const int FragmentsOfShopGoal = 12;
 
-    /// <summary>An offer of an event's shop.</summary>
+    /// <summary>Creates an offer for the shop of an event.</summary>
     public static ZoneMazeEventShopOfferConfig Offer(int price, params ZoneIntData[] goods) =>
         new() { EventCurrencyCosts = price, Offer = [.. goods] };
 
     /// <summary>
-    /// A building that is put together from the fragments in an event's shop, yields for a while, and stays as an ornament.
+    /// Declares a building that is built from fragments in an event's shop. It gives goods for some time and then becomes a decoration.
     /// </summary>
-    /// <param name="price">Of the ornament alone, from that level on.</param>
+    /// <param name="price">The price of the decoration alone, which is for sale from the given level on.</param>
     public static void ShopGoal(Key building, Key fragments, Key ornament, (int X, int Y) size, ZoneIntData yield, int price, int level)
     {
         Declare(fragments, ZoneArchetype.FragmentType).With(new ZoneFragmentConfig { Building = building });
@@ -25,7 +25,7 @@ public static partial class Words
         Ornament(ornament, size, price, level);
     }
 
-    /// <summary>The steps of a star meter, each with the id "path/stars".</summary>
+    /// <summary>Creates the steps of a star meter. Their ids have the form "path/stars".</summary>
     public static List<ZoneMilestoneEntryConfig> StarSteps(string path, params (int Stars, ZoneIntData Reward)[] steps) =>
     [
         .. steps.Select(step => new ZoneMilestoneEntryConfig
@@ -38,7 +38,9 @@ public static partial class Words
 
 public sealed partial class StageDraft
 {
-    /// <summary>An event's goals, one after the other, and the quest "Prize" that is met when all of them are done.</summary>
+    /// <summary>
+    /// Adds the goals of an event, which follow one another, and the quest "Prize", which is completed after the last of them.
+    /// </summary>
     public void QuestLine(
         ZoneQuestSkin skin, ZoneQuestSkin mainSkin, Key host, ZoneIntData prize,
         params (string Name, Goal Goal, ZoneIntData Reward)[] goals)
@@ -55,7 +57,7 @@ public sealed partial class StageDraft
     }
 
     /// <summary>
-    /// The tiers of one of an event's achievements, named "achievement1" and so on. Each amount counts from the event's beginning.
+    /// Adds the steps of an achievement, named "achievement1" and so on. The amounts are counted from the beginning of the event.
     /// </summary>
     public StageDraft Achievement(string achievement, Func<int, Goal> goal, params (int Amount, ZoneIntData Reward)[] tiers)
     {

@@ -5,7 +5,7 @@ public static partial class NewKeys
     public static readonly Key Deco_MarketScales = NewKey();
 }
 
-/// <summary>The market challenge: each order is a point, and twenty of them win the grand prize.</summary>
+/// <summary>The market challenge. Each order gives a point, and twenty points win the grand prize.</summary>
 internal sealed class MarketDaysSheet : ISheet
 {
     public void Write()

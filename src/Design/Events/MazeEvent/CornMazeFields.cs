@@ -1,6 +1,8 @@
 namespace Pallmere.Design;
 
-/// <summary>The mazes, drawn with a letter for each square of four cells by four. What lies behind ripe corn stays in the fog.</summary>
+/// <summary>
+/// The drawings of the mazes, with a letter for each square of four by four cells. Everything behind ripe corn stays in the fog.
+/// </summary>
 public static class CornMazeFields
 {
     internal const int Square = 4;
@@ -15,7 +17,10 @@ public static class CornMazeFields
     internal static (Key Challenge, Key Item)[] Challenges =>
         [(CornChallenge, RipeCorn), (PumpkinChallenge, StrayPumpkin), (ScarecrowChallenge, Scarecrow)];
 
-    /// <summary>Each maze with its ground, as a <see cref="WildMap"/> reads it: all level, for the walls are things that stand on it.</summary>
+    /// <summary>
+    /// Returns each maze with its ground, in the form that <see cref="WildMap"/> reads. The ground is level, because the walls are objects
+    /// on it.
+    /// </summary>
     public static IEnumerable<(string Name, string Ground)> Grounds =>
         Mazes.Select(maze => (maze.Name, Magnify([.. RowsOf(maze.Drawing).Select(row => new string('.', row.Length))])));
 
@@ -79,7 +84,7 @@ public static class CornMazeFields
         return IdOf(name);
     }
 
-    /// <summary>Corn and the gate fill their square; all else stands in the middle of it.</summary>
+    /// <summary>Enlarges the drawing to cells. Corn and the gate fill their square, and other things are in the middle of it.</summary>
     private static string Magnify(string[] rows) => string.Join('\n', rows.SelectMany(row => Enumerable.Range(0, Square).Reverse().Select(
         y => string.Concat(row.SelectMany(letter => Enumerable.Range(0, Square).Select(
             x => (letter is Wall or Ripe or Gate ? (0, 0) : (1, 1)) == (x, y) ? letter : '.'))))));

@@ -1,8 +1,9 @@
 namespace Pallmere.Design;
 
 /// <summary>
-/// Cuts a maze into the fog's areas: each stretch between ripe corn, its walls, and each thing that has to be cleared. A stretch unveils
-/// what adjoins it as soon as it is seen itself, a thing when it is cleared, and a wall nothing. So each cut opens what lies behind it.
+/// Divides a maze into areas of fog: each stretch between ripe corn, its walls, and each thing that has to be cleared. A stretch reveals
+/// its neighbours as soon as it is visible, a thing does so when it is cleared, and a wall never does. So each cut in the corn reveals what
+/// is behind it.
 /// </summary>
 internal sealed class CornMazeFog
 {
@@ -11,7 +12,7 @@ internal sealed class CornMazeFog
     private readonly string[] _rows;
     private readonly char[][] _areas;
 
-    /// <param name="rows">Of the drawing, with a letter for each square.</param>
+    /// <param name="rows">The rows of the drawing, with a letter for each square.</param>
     public CornMazeFog(string[] rows)
     {
         _rows = rows;
@@ -29,15 +30,15 @@ internal sealed class CornMazeFog
             throw new DesignException("A part of the maze can't be reached.");
     }
 
-    /// <summary>That of the start, and the gate, whose screen lists the tasks.</summary>
+    /// <summary>The areas that are visible from the beginning: that of the start, and the gate, whose screen lists the tasks.</summary>
     public string Open => $"{FirstStretch}{Gate}";
 
-    /// <summary>Those that unveil nothing.</summary>
+    /// <summary>The areas that don't reveal any others.</summary>
     public string Shut => string.Concat(_areas.SelectMany(row => row).Where(char.IsAsciiLetterUpper).Distinct().Append(Gate));
 
     private char Gate => ThingAt(_rows[0].IndexOf(CornMazeFields.Gate), 0);
 
-    /// <summary>A letter for each cell, since there is a way past a pumpkin.</summary>
+    /// <summary>Returns a letter for each cell, because the player can walk past a pumpkin within its square.</summary>
     public override string ToString() => string.Join('\n', _rows.SelectMany((row, y) => Enumerable.Range(0, CornMazeFields.Square).Select(
         cellY => string.Concat(row.SelectMany((letter, x) => Enumerable.Range(0, CornMazeFields.Square).Select(
             cellX => letter == CornMazeFields.Pumpkin && cellX is 1 or 2 && cellY is 1 or 2 ? ThingAt(x, y) : _areas[y][x]))))));

@@ -11,7 +11,7 @@ public static partial class NewKeys
     public static readonly Key LP_PopcornCart = NewKey(), LP_PopcornCart_Fragments = NewKey();
 }
 
-/// <summary>The maze event: cut a way through Wilma's corn, find the map, and show it at the gate.</summary>
+/// <summary>The maze event. The player cuts a way through Wilma's corn, finds the map and shows it at the gate.</summary>
 internal sealed class CornMazeSheet : ISheet
 {
     private const string Name = "CornMaze";

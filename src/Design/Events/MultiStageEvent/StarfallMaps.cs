@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The three isles from above. <see cref="StarfallSheet"/> has the legend.</summary>
+/// <summary>The maps of the three isles, seen from above. <see cref="StarfallSheet"/> explains their letters.</summary>
 public static class StarfallMaps
 {
     public const string Landing = """

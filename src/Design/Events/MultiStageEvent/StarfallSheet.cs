@@ -12,8 +12,8 @@ public static partial class NewKeys
 }
 
 /// <summary>
-/// The multi-stage event: fallen stars build a gate to the next isle, and on the third a harp plays them back into the sky.
-/// Achievements pay stardust, which fills the task board. All that lies about costs 1,000 energy, a good part of a week's.
+/// The multi-stage event. Fallen stars build a gate to the next isle, and a harp on the third isle returns them to the sky. Achievements
+/// give stardust, which fills the task board. Clearing everything costs 1,000 energy, which is a large part of a week's.
 /// </summary>
 internal sealed class StarfallSheet : ISheet
 {
@@ -47,7 +47,7 @@ internal sealed class StarfallSheet : ISheet
         Obstacle(StarSpot, (2, 2), energy: 18, 1 * FallenStar).Height(0.7f);
         Obstacle(StarCrater, (3, 3), energy: 36, 3 * FallenStar).Height(1.1f);
         Obstacle(MoonClam, (2, 2), energy: 18, 2 * Moonshell).Height(0.6f);
-        // In one step: the rules count each step as a gate that is opened.
+        // The gate is built in one step, because the rules count each step as an opened gate.
         Thing(StarGate, ZoneArchetype.MiniProject, (7, 4)).In(Group.StarGate).Height(3.6f)
             .BuiltInSteps(rewardOfEach: 90 * CharacterXp, [10 * FallenStar, 4 * Stones, 4 * DryTwigs]);
         Thing(Spyglass, ZoneArchetype.StageResourceLootBoostBuildingType, (3, 3)).Height(2);
@@ -66,7 +66,7 @@ internal sealed class StarfallSheet : ISheet
     private static void WriteGateIsle(StageDraft isle, Goal ground, string next)
     {
         var first = Errand("Ground", ground, 15 * Energy).OnEntering(IdOf(isle.Name));
-        // The gate stays shut until then, so that no star is spent before it is counted.
+        // The gate can't be built before this quest is completed, so that no star is spent before it is counted.
         var stars = Errand("Stars", Have(8, FallenStar), 20 * Energy).After(first).Unlocks(isle["Site"]);
         Errand("Gate", Repair(StarGate, isle["Site"]), 200 * SoftCurrency).After(stars).GuidesTo(isle["Site"]).Unlocks(IdOf(next));
 
@@ -116,7 +116,7 @@ internal sealed class StarfallSheet : ISheet
 
         static TemplateToolConstructionStepData Step(List<TemplateToolZoneInt> materials) => new(materials, Of(40 * CharacterXp));
 
-        // What the player reads is in the language files, under the templates' names.
+        // The texts for the player are in the language files, under the names of the templates.
         TemplateToolQuest Quest(string name, TemplateToolQuestGoalData goal, ZoneIntData reward) => all.Add(
             new TemplateToolQuest { Name = name, Goal = goal, Rewards = [Of(reward)] },
             new TemplateToolQuest.TemplateData(Hidden: false, name, name, Existing(Ilo), name));
@@ -126,7 +126,7 @@ internal sealed class StarfallSheet : ISheet
             new TemplateToolEventMilestone.TemplateData(name, name));
     }
 
-    /// <summary>The task board and the ferryman's stall have the event's id: the screens look them up by it.</summary>
+    /// <summary>The task board and the ferryman's shop have the id of the event, because the screens use it to find them.</summary>
     private static void WriteRules(EntityId id)
     {
         AddToEntity(new ZoneMultiStageEventConfig

@@ -15,7 +15,9 @@ public static partial class NewKeys
     public static readonly Key Embers = NewKey();
 }
 
-/// <summary>What rifts are generated from. A rift can't be given up, so each mission brings along all that it asks for.</summary>
+/// <summary>
+/// The content from which rifts are generated. A rift can't be abandoned, so each mission adds everything that it needs to the stage.
+/// </summary>
 internal sealed class RiftLandsSheet : ISheet
 {
     private const int Side = 80;
@@ -59,7 +61,7 @@ internal sealed class RiftLandsSheet : ISheet
             Obstacle(key, (side, side), energy, loot).Height(height);
         Resource(Glowcap).Gathered(1).StoredIn(StageInventory);
 
-        // It counts as discovered only while it stands, so it can't be cleared.
+        // It only counts as discovered while it exists, so it can't be cleared.
         Thing(RiftCairn, ZoneArchetype.TotemPole, (2, 2)).With(LootOf(RiftCairn, energy: 0, 15 * SoftCurrency)).Height(1.8f);
 
         Task(RiftBrushTask, RiftFern, RiftReeds, RiftBush);
@@ -116,7 +118,7 @@ internal sealed class RiftLandsSheet : ISheet
             }));
     }
 
-    /// <summary>A rift takes one mission of each difficulty, and no two of a kind.</summary>
+    /// <summary>Writes the missions. A rift has one of each difficulty, and no two of the same kind.</summary>
     private static void WriteMissions(StageDraft rift, ZoneRiftMissionDifficulty difficulty)
     {
         var count = 2 + (int)difficulty;
@@ -181,6 +183,6 @@ internal sealed class RiftLandsSheet : ISheet
             [.. things.Select(x => new Weighted(x.Thing, x.Weight, spacing, UpperEdge: 0))];
     }
 
-    /// <param name="Look">Chooses the colours of the obstacles.</param>
+    /// <param name="Look">The theme that defines the colours of the obstacles.</param>
     private sealed record Theme(Key Key, Key Weather, AssetVariation Look, Key Common, List<Key> RichIn);
 }

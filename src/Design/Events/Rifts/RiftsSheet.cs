@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The Old Well: its seasons, the orders that pay its keys, and the treasure that its points open.</summary>
+/// <summary>The Old Well. This sheet defines its seasons, the orders that give its keys, and the treasure that its points open.</summary>
 internal sealed class RiftsSheet : ISheet
 {
     public const int FirstLevel = 15;
@@ -60,7 +60,7 @@ internal sealed class RiftsSheet : ISheet
         });
     }
 
-    /// <summary>What the farm's board would ask, for a key in place of the coins.</summary>
+    /// <summary>Creates orders like those on the farm, which give a key instead of coins.</summary>
     private static ZoneOrderBoardLevelConfig OrdersOf(int level) => new()
     {
         Orders = level < FirstLevel ? [] :
@@ -70,7 +70,7 @@ internal sealed class RiftsSheet : ISheet
         ],
     };
 
-    /// <summary>Nothing here takes energy, and nothing lies in fog.</summary>
+    /// <summary>Writes the stage of the treasure. Nothing there costs energy or is in the fog.</summary>
     private static void WriteTreasure()
     {
         (Key Key, ZoneIntData[] Loot)[] hoards =

@@ -13,7 +13,7 @@ public static partial class NewKeys
     public static readonly Key LP_ToadstoolHouse = NewKey(), LP_ToadstoolHouse_Fragments = NewKey();
 }
 
-/// <summary>The tile event: rake through the wood to the next gate, and see what lies under the leaves.</summary>
+/// <summary>The tile event. The player rakes his way through the wood to the next gate, and finds things under the leaves.</summary>
 internal sealed class TruffleHuntSheet : ISheet
 {
     private const string Name = "TruffleHunt";
@@ -152,7 +152,7 @@ internal sealed class TruffleHuntSheet : ISheet
         Key tool, ZoneTileEvenToolDestructionType pattern, params ZoneTileEventTileType[] takes) =>
         new() { ToolKey = tool, DestructionType = pattern, CanBePlacedOnNonEmptyTiles = true, TileTypeTargets = [.. takes] };
 
-    /// <summary>In per cent of the board's length.</summary>
+    /// <summary>Creates a range, in percent of the board's length.</summary>
     private static ZoneTileEventSpawnRangeDefinition Between(int from, int to, int amount = 1) =>
         new() { RangeStartPercentage = from, RangeEndPercentage = to, RangeSpawnAmount = amount };
 

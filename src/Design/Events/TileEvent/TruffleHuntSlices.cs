@@ -2,7 +2,10 @@ using static Modules.ZoneSimulation.Config.ZoneTileEventTileType;
 
 namespace Pallmere.Design;
 
-/// <summary>The pieces of which boards are made. Any may follow any other, and energy alone must lead from the start to the gate.</summary>
+/// <summary>
+/// The pieces from which boards are assembled. They can follow each other in any order, and energy alone must be enough to get from the
+/// start to the gate.
+/// </summary>
 internal static class TruffleHuntSlices
 {
     private const string Drawing = """

@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The timed stages from above. <see cref="TimedStagesSheet"/> has the legend.</summary>
+/// <summary>The maps of the timed stages, seen from above. <see cref="TimedStagesSheet"/> explains their letters.</summary>
 public static class TimedStageMaps
 {
     public const string Mill = """

@@ -10,8 +10,8 @@ public static partial class NewKeys
 }
 
 /// <summary>
-/// Two places that are open for five days, in turn. Both have a find that lies about, a small site and a large one, and the large one
-/// comes home as the prize. Their dates are long past, so that they come as journeys.
+/// Two stages that are open in turn, for five days each. Both have things to find, a small site and a large one, and the large one is the
+/// prize that the player takes home. Their dates are in the distant past, because the stages are reached as journeys.
 /// </summary>
 internal sealed class TimedStagesSheet : ISheet
 {
@@ -63,8 +63,8 @@ internal sealed class TimedStagesSheet : ISheet
     private static KeyDraft Site(Key key, (int X, int Y) size, params ZoneIntData[][] materials) =>
         Thing(key, ZoneArchetype.MiniProject, size).BuiltInSteps(rewardOfEach: 3 * Level * CharacterXp, materials);
 
-    /// <summary>It yields three times a day for three weeks, and then stays as an ornament.</summary>
-    /// <param name="price">Of the ornament alone, from that level on.</param>
+    /// <summary>Declares a prize. It gives goods three times a day for three weeks, and then becomes a decoration.</summary>
+    /// <param name="price">The price of the decoration alone, which is for sale from the given level on.</param>
     private static void Prize(Key building, Key ornament, (int X, int Y) size, ZoneIntData yield, int price, int level)
     {
         Building(building, ZoneArchetype.LimitedProductionBuildingType, size, price: 800, level: 0).NotForSale()

@@ -8,7 +8,7 @@ public static partial class NewKeys
     public static readonly Key ChickenCoop = NewKey(), Cowshed = NewKey(), SheepShed = NewKey(), Pigsty = NewKey(), PenFence = NewKey();
 }
 
-/// <summary>The mill makes feed, a trough turns it into portions, and an animal turns each portion into its good.</summary>
+/// <summary>The mill produces feed, a trough divides it into portions, and an animal produces one of its goods from each portion.</summary>
 internal sealed class AnimalsSheet : ISheet
 {
     private const int PortionsPerFeed = 3;
@@ -44,7 +44,8 @@ internal sealed class AnimalsSheet : ISheet
     }
 
     /// <summary>
-    /// It covers no cell, since it is bought onto its spawn point. Its good has no level, because the first hens lay before theirs.
+    /// Declares an animal. It covers no cell, because it is bought for a spawn point. Its good has no level, because the first hens lay
+    /// eggs before the level of the hens.
     /// </summary>
     private static KeyDraft Animal(Key animal, Key trough, Key portion, Key good, int minutes, int given, int[] levels)
     {

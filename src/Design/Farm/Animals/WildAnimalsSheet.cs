@@ -2,7 +2,7 @@ namespace Pallmere.Design;
 
 internal sealed class WildAnimalsSheet : ISheet
 {
-    /// <summary>In the order of the wheel, whose screen has as many slots.</summary>
+    /// <summary>The fields of the wheel in their order. The screen has the same number of slots.</summary>
     private static readonly (int Trust, int Weight)[] Wheel = [(1, 4), (3, 3), (2, 4), (5, 1), (1, 4), (3, 3), (2, 4), (4, 2)];
 
     public void Write() => Thing(AE_fox, ZoneArchetype.AnimalEncounter, (3, 3)).Height(1.1f).With(new ZoneAnimalEncounterConfig

@@ -1,7 +1,7 @@
 namespace Pallmere.Design;
 
 /// <summary>
-/// The ferry pays better than the neighbours. All of its crates ask for the same, so a crate is half the size of an order.
+/// The ferry pays better than the orders of the neighbours. All its crates need the same goods, so a crate is half the size of an order.
 /// </summary>
 internal sealed class FerrySheet : ISheet
 {
@@ -30,12 +30,12 @@ internal sealed class FerrySheet : ISheet
         if (level < FirstLevel)
             return new() { Orders = [] };
 
-        // A well holds three, and three crates would want ten.
+        // A well holds three buckets, and three crates would need ten.
         var value = Economy.OrderValue(level) / 2;
         var goods = OrderBoardsSheet.GoodsOpenBefore(level, worthAtMost: value / 2).FindAll(good => good != Water);
         return new() { Orders = [.. Enumerable.Range(0, OrdersPerLevel).Select(Compose)] };
 
-        // One of the newest goods, and the others from ever older ones.
+        // Creates an order of one of the newest goods and several older ones.
         ZoneBoatOrderConfig Compose(int number)
         {
             var count = 2 + number % 2;

@@ -2,8 +2,8 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>What the build menu offers, as often as the player likes and always for the same coins.</summary>
-    /// <param name="level">0 leaves it to a quest.</param>
+    /// <summary>Declares a building that the player can buy any number of times for the same price.</summary>
+    /// <param name="level">The level that unlocks it, or 0 if a quest does.</param>
     public static KeyDraft Building(Key key, ZoneArchetype archetype, (int X, int Y) size, int price, int level) =>
         Thing(key, archetype, size).In(Group.Buildings)
             .WithDefault(FootprintOf(key, size) with { CanBeMoved = true, RotationType = RotationConfiguration.Full })
@@ -12,11 +12,11 @@ public static partial class Words
             .WithDefault(new ZonePricingConfig { Prices = [new() { Costs = [price * SoftCurrency] }], IsPriceIncremental = true })
             .WithDefault(UnlockOf(key, level == 0 ? [] : [level]));
 
-    /// <summary>Stands where the map puts it, and opens a screen.</summary>
+    /// <summary>Declares a building that has a fixed place on the map and opens a screen.</summary>
     public static KeyDraft Service(Key key, (int X, int Y) size) =>
         Thing(key, ZoneArchetype.ServiceBuilding, size).In(Group.ServiceBuildings);
 
-    /// <summary>Only looks good. It can be moved, put away and placed again.</summary>
+    /// <summary>Declares a decoration. The player can move it, store it and place it again.</summary>
     public static KeyDraft Ornament(Key key, (int X, int Y) size, int price, int level) =>
         Building(key, ZoneArchetype.Decoration, size, price, level).In(Group.Decorations)
             .Change((ZoneFootprintConfig x) => x with { CanBeRemoved = true });
@@ -24,19 +24,24 @@ public static partial class Words
 
 public sealed partial class KeyDraft
 {
-    /// <summary>The coins for the first, the second and so on. No more can be bought than there are prices.</summary>
+    /// <summary>
+    /// Sets the prices of the first building, the second and so on. The player can't buy more buildings than there are prices.
+    /// </summary>
     public KeyDraft Prices(params IEnumerable<int> coins) =>
         With(new ZonePricingConfig { Prices = [.. coins.Select(price => new ZonePriceInfo { Costs = [price * SoftCurrency] })] });
 
-    /// <summary>One may be owned for each of the levels. Each is dearer than the last, beginning after those that the map gives.</summary>
+    /// <summary>
+    /// Lets the player own one more at each of the levels. Each costs more than the one before, and those that exist from the beginning
+    /// aren't counted.
+    /// </summary>
     public KeyDraft Several(int firstPrice, int given, params int[] levels) => Level(levels).Limited()
-        // One price more, since the build menu shows the next one even when there is no next.
+        // There is one additional price, because the build menu shows the next price even if no more can be bought.
         .Prices(Enumerable.Range(0, levels.Length + 1).Select(owned => Economy.NextPrice(firstPrice, Math.Max(0, owned - given))));
 
-    /// <summary>The build menu shows it only while the player has one to place.</summary>
+    /// <summary>Shows the building in the build menu only while the player has one to place.</summary>
     public KeyDraft NotForSale() => Change((ZoneConstructionConfig x) => x with { CannotBeBought = true, ShowInLevelUpScreen = false });
 
-    /// <summary>The steps in which it is built, or repaired where a map places it unfinished.</summary>
+    /// <summary>Sets the steps in which the building is built, or repaired if a map contains it unfinished.</summary>
     public KeyDraft BuiltInSteps(ZoneIntData rewardOfEach, params ZoneIntData[][] materials) => With(new ZoneConstructionStepsConfig
     {
         Steps = [.. materials.Select(step => new ZoneConstructionStepConfig { Reward = rewardOfEach, RequiredMaterials = [.. step] })],

@@ -38,11 +38,11 @@ internal sealed class DecorationsSheet : ISheet
         Ornament(Deco_Willow, size: (4, 4), price: 400, level: 16).Height(4);
         Ornament(Deco_Oak, size: (4, 4), price: 500, level: 18).Height(4.5f);
 
-        // The first is a present. After the story it is one of the dear ornaments, of which the events' sheets have the others.
+        // The first statue is a gift. After the story it is one of the expensive decorations; the others are in the sheets of the events.
         Ornament(Deco_ChickenStatueGold, size: (3, 3), price: 50000, level: 28).Height(2.2f);
         LevelGives(Economy.LastLevel, 1 * Deco_ChickenStatueGold);
     }
 
-    /// <summary>After one is placed, the next is offered at once.</summary>
+    /// <summary>Lets the player place several pieces in a row.</summary>
     private static void Row(KeyDraft piece) => piece.Change((ZoneFootprintConfig x) => x with { ConsecutiveConstruction = true });
 }

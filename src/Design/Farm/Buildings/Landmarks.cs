@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The farm's great ruins, by the names that players read: their keys are older than the story.</summary>
+/// <summary>The large ruins on the farm, by the names that players see. Their keys are older than the story and have other names.</summary>
 public static class Landmarks
 {
     public const Key Windmill = PGB_Feedmill;

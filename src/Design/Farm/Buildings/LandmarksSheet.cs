@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>Every paid step takes a fitting, which only the story hands out.</summary>
+/// <summary>Defines the landmarks. Every paid step needs a fitting, which the player only gets in the story.</summary>
 internal sealed class LandmarksSheet : ISheet
 {
     public void Write()
@@ -23,7 +23,10 @@ internal sealed class LandmarksSheet : ISheet
             [12 * Stones, 6 * Plank], [2 * Beam, 1 * Glass, 3 * HayBale], [1 * Tiles, 1 * Canvas, 10 * WoodLogs]);
     }
 
-    /// <summary>The unlock, a level for each list of materials, and one free step for the piece that comes home from the stage.</summary>
+    /// <summary>
+    /// Declares a landmark with its unlocking, a level for each list of materials, and a free step for the piece that comes back from the
+    /// stage.
+    /// </summary>
     private static void Landmark(
         Key key, int level, Key keeper, Key fitting, EntityId stage, EntityId lastQuest, Chain? producer, params ZoneIntData[][] materials)
     {
@@ -46,7 +49,7 @@ internal sealed class LandmarksSheet : ISheet
             AfterUpgradeDialogType = Dialog($"{key}.level{index}.line", keeper),
         };
 
-        // The unlock brings a new producer to the merge board.
+        // Unlocking the landmark adds a new producer to the merge board.
         List<ZoneIntData> RewardsOf(int index) =>
             index == 0 && producer != null ? [3 * level * CharacterXp, 1 * producer[1].Key] : [3 * level * CharacterXp];
     }

@@ -28,7 +28,7 @@ internal sealed class FieldsSheet : ISheet
         PlumTree();
     }
 
-    /// <param name="underGlass">It also grows in the greenhouse, in half the time.</param>
+    /// <param name="underGlass">Whether the crop also grows in the greenhouse, in half the time.</param>
     private static void Sow(Key crop, int seconds, int level, bool underGlass = false)
     {
         var seed = Economy.SeedPrice(level);

@@ -2,7 +2,7 @@ using static Modules.ZoneSimulation.Config.ZoneMerchantOfferType;
 
 namespace Pallmere.Design;
 
-/// <summary>The pedlar sells for coins what otherwise costs diamonds. When all is sold, he leaves early.</summary>
+/// <summary>The pedlar sells goods for coins that otherwise cost diamonds. When everything is sold, he leaves early.</summary>
 internal sealed class PedlarSheet : ISheet
 {
     private const int Hour = 60 * 60;

@@ -7,13 +7,13 @@ internal sealed class OrderBoardsSheet : ISheet
     private const int FirstLevel = 2;
     private const int FirstRareLevel = 4;
 
-    /// <summary>So that an order of cheap goods stays an errand.</summary>
+    /// <summary>The greatest amount of one good. It keeps orders of cheap goods reasonably small.</summary>
     private const int MostOfOneGood = 12;
 
-    /// <summary>The last orders of each level give one of these on top.</summary>
+    /// <summary>The additional rewards for the last orders of each level.</summary>
     private static readonly Key[] RareRewards = [Fertilizer, Hourglass];
 
-    /// <summary>Only what can be grown, made or regrown, oldest first.</summary>
+    /// <summary>The goods that orders can contain, beginning with the oldest. All of them can be produced repeatedly.</summary>
     private static readonly Key[] Wanted =
     [
         Wheat, Eggs, Peas, ChickenFeed, Plank, Bread, Corn, Milk, Cream, Beam, Water, Butter, Bricks, Sugarcane, Sugar, Wool, Cheese, Yarn,
@@ -29,20 +29,22 @@ internal sealed class OrderBoardsSheet : ISheet
             BuildingKey = Orderboard,
             CooldownSeconds = CooldownSeconds,
             MaxToolOrders = 1,
-            // The story thanks the player for Odile's eggs.
+            // A dialog of the story thanks the player for Odile's eggs, so her order can't be deleted.
             TutorialOrders = [FirstOrder(Odile, 3 * Eggs) with { CanBeDeleted = false }, FirstOrder(Anton, 4 * Wheat, 1 * Eggs)],
             OrdersByLevel = [.. Enumerable.Range(1, Economy.LastLevel).Select(OrdersOf)],
         }));
     }
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Returns the goods, beginning with the newest.</summary>
     public static List<Key> GoodsOpenBefore(int level, int worthAtMost) =>
         [.. Wanted.Where(good => LevelOf(good) <= Math.Max(level - 1, FirstLevel) && Economy.ValueOf(good) <= worthAtMost).Reverse()];
 
     private static ZoneOrderConfigData FirstOrder(Key villager, params ZoneIntData[] goods) =>
         OrderOf(villager, goods) with { OrderType = ZoneOrderType.Scriptable, OrderUnlockLevel = FirstLevel };
 
-    /// <summary>Each order is led by another of the newest goods, and older ones fill it up.</summary>
+    /// <summary>
+    /// Creates the orders of a level. Each begins with a different one of the newest goods, and is filled up with older ones.
+    /// </summary>
     public static ZoneOrderBoardLevelConfig OrdersOf(int level)
     {
         var value = Economy.OrderValue(Math.Max(level, FirstLevel));
@@ -73,7 +75,7 @@ internal sealed class OrderBoardsSheet : ISheet
         }
     }
 
-    /// <summary>An animal's good comes with the animal.</summary>
+    /// <summary>Returns the level of a good. The goods of an animal become available with the animal.</summary>
     private static int LevelOf(Key good) => RecordsOf<ZoneUnlockConfig>(good) is [var unlock]
         ? unlock.UnlockLevels[0]
         : LevelOf(RecordsOf<ZoneRecipeConfig>(good)[0].ProductionLocations[0]);

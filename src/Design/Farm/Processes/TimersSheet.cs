@@ -9,7 +9,7 @@ internal sealed class TimersSheet : ISheet
     {
         Declare([ProductionTime, ConstructionTime, QuestTime], ZoneArchetype.IconType, Group.Time);
 
-        // A row holds from its time on, and a span counts as soon as it has begun.
+        // A row is valid from its time on, and the price rises as soon as another period has begun.
         for (var diamonds = 1; diamonds * SecondsPerDiamond <= LongestWait; diamonds++)
         {
             Add(new ZoneSkipTimeConfig

@@ -5,7 +5,9 @@ public static partial class NewKeys
     public static readonly Key FactoryTree = NewKey(), FactoryRock = NewKey(), FactoryClay = NewKey(), FactorySand = NewKey();
 }
 
-/// <summary>Regrows what the workshops need, so that a cleared farm is never the end of it.</summary>
+/// <summary>
+/// Grows the resources that the workshops need, so that production can continue when everything on the farm has been cleared.
+/// </summary>
 internal sealed class ResourceFactorySheet : ISheet
 {
     private const int Level = 6;

@@ -12,7 +12,9 @@ internal sealed class BellTowerSheet : ISheet
 
 public static partial class Words
 {
-    /// <summary>What a building sells: for a while, obstacles on the stages yield so many percent more of the resources.</summary>
+    /// <summary>
+    /// Declares a boost that a building sells. For some time, obstacles on the stages give this percentage more of the resources.
+    /// </summary>
     public static KeyDraft LootBoost(Key boost, Key at, int percent, int minutes, ZoneIntData cost, EntityId[] stages, Key[] resources) =>
         Declare(boost, ZoneArchetype.StageResourceLootBoost).With(new ZoneStageResourceBoostConfig
         {

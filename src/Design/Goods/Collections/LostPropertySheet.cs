@@ -19,7 +19,9 @@ public static partial class NewKeys
     public static readonly Key LostDuck = NewKey();
 }
 
-/// <summary>Three sets of lost things. Two turn up with each level, from the one that opens the shelves.</summary>
+/// <summary>
+/// Three sets of lost things. The player finds two things at each level, beginning with the one that unlocks the shelves.
+/// </summary>
 internal sealed class LostPropertySheet : ISheet
 {
     private const int FirstLevel = 11;

@@ -6,7 +6,7 @@ internal sealed class EnergySheet : ISheet
     {
         Set(new ZoneEnergyConfig { EnergyFillDuration = 60, RiftEnergyFillDuration = 60, MergeTwoEnergyFillDuration = 60 });
 
-        // In hundredths of the energy that a diamond buys.
+        // The values are in hundredths of the energy that one diamond buys.
         Set(new ZoneEnergyHardCurrencyConversionConfig
         {
             ConversionDivisor = 500, RiftConversionDivisor = 500, MergeTwoConversionDivisor = 500,

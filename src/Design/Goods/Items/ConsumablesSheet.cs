@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>What saves a wait or a delivery.</summary>
+/// <summary>Defines the items that shorten a wait or replace goods for a delivery.</summary>
 internal sealed class ConsumablesSheet : ISheet
 {
     public void Write()

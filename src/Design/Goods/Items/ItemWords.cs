@@ -2,16 +2,16 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>Something that is stored, sold and bought with diamonds. It is worth 2 coins unless it says otherwise.</summary>
+    /// <summary>Declares a good that can be stored, sold, and bought with diamonds. By default it is worth 2 coins.</summary>
     public static KeyDraft Item(Key key, ZoneArchetype archetype, Key storage) => Declare(key, archetype)
         .WithDefault(new ZoneStorageItemConfig { StorageBuilding = storage })
         .WithDefault(SalePriceOf(key, value: 2))
         .WithDefault(DiamondPriceOf(key, value: 2));
 
-    /// <summary>What is gathered, not made.</summary>
+    /// <summary>Declares a resource that is gathered and not produced.</summary>
     public static KeyDraft Resource(Key key) => Item(key, ZoneArchetype.ResourceType, Barn).In(Group.Resources);
 
-    /// <summary>The storage screen offers to sell only what has an occurrence.</summary>
+    /// <summary>Returns the price. The storage screen only lets the player sell items with an occurrence.</summary>
     public static ZoneMarketPriceConfig SalePriceOf(Key key, int value) =>
         new() { ZoneType = key, SellPrice = Math.Max(1, value / 2), MarketOccurence = 1 };
 
@@ -26,10 +26,10 @@ public static partial class Words
 
 public sealed partial class KeyDraft
 {
-    /// <summary>In coins. What selling pays and what a missing one costs in diamonds follow from it.</summary>
+    /// <summary>Sets the value in coins. The price for selling it and the price in diamonds are calculated from it.</summary>
     public KeyDraft Worth(int value) => With(SalePriceOf(Key, value)).With(DiamondPriceOf(Key, value));
 
-    /// <summary>For what the story hands out only once.</summary>
+    /// <summary>Used for items that the player only gets once in the story.</summary>
     public KeyDraft Unsellable() => Change((ZoneMarketPriceConfig x) => x with { SellPrice = 0, MarketOccurence = 0 });
 
     public KeyDraft StoredIn(Key storage) => With(new ZoneStorageItemConfig { StorageBuilding = storage });

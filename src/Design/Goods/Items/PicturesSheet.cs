@@ -1,6 +1,8 @@
 namespace Pallmere.Design;
 
-/// <summary>Keys that have a picture but no records. A game that runs on the assets finds a picture only through its key.</summary>
+/// <summary>
+/// Declares keys that have a picture but no records. A game that reads the assets directly can only find a picture by its key.
+/// </summary>
 internal sealed class PicturesSheet : ISheet
 {
     public void Write()
@@ -12,7 +14,7 @@ internal sealed class PicturesSheet : ISheet
             StageMilestoneStarRatingStar, Treasure_ChestA1, VideoAd, Gift, WeeklyProgressPoints);
     }
 
-    /// <summary>Passes over those that another sheet has given a part in the game.</summary>
+    /// <summary>Declares the keys that no other sheet has declared.</summary>
     private static void DeclareRest(ZoneArchetype archetype, params Key[] keys) => Draft.Current.Later(
         Phase.Templates, () => Declare(keys.Where(key => !Draft.Registry.ContainsKey((int)key)), archetype));
 }

@@ -2,7 +2,7 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>A table to draw from; <c>Add</c> it.</summary>
+    /// <summary>Creates a table for random rewards. It must be added with <c>Add</c>.</summary>
     public static ZoneWeightTableConfig Table(string id, params (ZoneIntData Find, int Weight)[] rows) => new()
     {
         TableId = id,

@@ -1,19 +1,19 @@
 namespace Pallmere.Design;
 
-/// <summary>The formulas that prices and rewards come from.</summary>
+/// <summary>Contains the formulas for prices and rewards.</summary>
 public static class Economy
 {
-    /// <summary>Of the story, and of all that it opens.</summary>
+    /// <summary>The last level of the story, at which everything is unlocked.</summary>
     public const int LastLevel = 20;
 
-    /// <summary>More than a year away for who plays half an hour a day.</summary>
+    /// <summary>The highest level. A player who plays half an hour a day needs more than a year to reach it.</summary>
     public const int TopLevel = 60;
 
     public const int CoinsPerEnergy = 3;
 
     /// <summary>
-    /// What a day brings after the first week, to players who look in three times for ten or for twenty minutes. One source must not
-    /// outweigh all others. Without the energy that comes back by itself.
+    /// The daily income after the first week of a player who plays three times a day, for ten or for twenty minutes. No single source may
+    /// be much larger than the others. Energy that regenerates by itself isn't included.
     /// </summary>
     public static readonly (Key Currency, int Least, int Most, int MostFromOneSource)[] IncomeADay =
     [
@@ -27,7 +27,7 @@ public static class Economy
 
     public static ZoneIntData[] OrderReward(int value) => [RoundUp(1.5m * value) * SoftCurrency, RoundUp(value / 6m) * CharacterXp];
 
-    /// <param name="effort">How many items of the first tier go into what the task asks for.</param>
+    /// <param name="effort">The number of items of the first tier that the task needs.</param>
     public static ZoneIntData[] TaskReward(int effort) => [5 * effort * SoftCurrency, effort * CharacterXp];
 
     public static ZoneIntData[] FerryReward(int value) => [2 * value * SoftCurrency, RoundUp(value / 6m) * CharacterXp];
@@ -42,7 +42,9 @@ public static class Economy
 
     public static int NextPrice(int first, int bought) => (int)Math.Round(first * Math.Pow(1.4, bought));
 
-    /// <summary>In coins. It reads the finished records, so it belongs inside <see cref="Words.Derive"/>.</summary>
+    /// <summary>
+    /// Returns the value of an item in coins. It reads the finished records, so it must only be used inside <see cref="Words.Derive"/>.
+    /// </summary>
     public static int ValueOf(Key item)
     {
         if (item == SoftCurrency)

@@ -2,7 +2,7 @@ using static Pallmere.Design.Chains;
 
 namespace Pallmere.Design;
 
-/// <summary>What the board's items make, give and cost. The landmarks hand out the later producers.</summary>
+/// <summary>Defines what the items on the board produce, give and cost. The player gets the later producers for landmarks.</summary>
 internal sealed class MergeItemsSheet : ISheet
 {
     private const int FirstBubblingTier = 3;
@@ -12,7 +12,8 @@ internal sealed class MergeItemsSheet : ISheet
         foreach (var chain in All)
             Declare(chain);
 
-        // In per cent: the rules take an item's weight for its rarity, and draw no lucky ones from a table without rare items.
+        // The weights are in percent. The rules use the weight of an item as its rarity, and a table without rare items never gives a lucky
+        // item.
         Produces(Drawer[1], (Tools[1], 70), (Lights[1], 25), (Tools[2], 5));
         Produces(Drawer[2], (Tools[1], 50), (Lights[1], 25), (Tools[2], 18), (Lights[2], 7));
         foreach (var (producer, chain) in new[] { (Hamper, Crockery), (SewingBasket, Needlework) })

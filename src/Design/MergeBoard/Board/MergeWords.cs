@@ -1,9 +1,9 @@
 namespace Pallmere.Design;
 
-/// <summary>Items of the merge board of which two make one of the next tier. Chain 0 is the producer itself.</summary>
+/// <summary>A chain of items on the merge board. Two equal items become one of the next tier. Chain 0 is the producer itself.</summary>
 public sealed record Chain(int Producer, int Number, int Tiers)
 {
-    /// <summary>From 1.</summary>
+    /// <summary>Returns the item of a tier. The first tier is 1.</summary>
     public MergeItem this[int tier] => new($"MergeItem_P{Producer:00}_C{Number:00}_{tier:00}", tier);
 
     public IEnumerable<MergeItem> Items => Enumerable.Range(1, Tiers).Select(tier => this[tier]);
@@ -15,7 +15,7 @@ public readonly record struct MergeItem(string Name, int Tier)
 
     public static implicit operator Key(MergeItem item) => item.Key;
 
-    /// <summary>How many items of the first tier it takes.</summary>
+    /// <summary>The number of items of the first tier that are needed for this one.</summary>
     public int Effort => 1 << (Tier - 1);
 }
 
@@ -32,7 +32,7 @@ public static partial class Words
         }
     }
 
-    /// <summary>A producer that takes energy and rests after a batch.</summary>
+    /// <summary>Defines a producer that costs energy and rests after some items.</summary>
     public static void Produces(Key producer, params (Key Item, ulong Weight)[] draws) =>
         Add(Producer(producer, draws) with { ProductionBatchAmount = 30, ProductionBatchCooldown = 30 });
 
@@ -46,23 +46,23 @@ public static partial class Words
         },
     };
 
-    /// <summary>A task that pays for its effort, and the extra rewards.</summary>
+    /// <summary>Creates a task. Its reward depends on the effort, and the extra rewards are added.</summary>
     public static ZoneMergeTwoTaskItem TaskOf(MergeItem[] items, params ZoneIntData[] extra) => new()
     {
         Requirements = [.. items.Select(item => 1 * item.Key)],
         Rewards = [.. extra, .. Economy.TaskReward(items.Sum(item => item.Effort))],
     };
 
-    /// <summary>Tasks that open when those of the other collection are done.</summary>
+    /// <summary>Declares tasks that appear when those of the other collection are completed.</summary>
     public static KeyDraft Tasks(Key collection, Key after, params ZoneMergeTwoTaskItem[] tasks) =>
         Tasks(collection, new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [after], FixedTasks = [.. tasks] });
 
-    /// <summary>Tasks that open when the quest is completed.</summary>
+    /// <summary>Declares tasks that appear when the quest is completed.</summary>
     public static KeyDraft Tasks(Key collection, EntityId after, params ZoneMergeTwoTaskItem[] tasks) =>
         Tasks(collection,
             new ZoneMergeTwoTaskCollectionConfig { PreviousCollections = [], UnlockedByQuest = after, FixedTasks = [.. tasks] });
 
-    /// <summary>Tasks that open when the player comes by the item, and again when they are done.</summary>
+    /// <summary>Declares tasks that appear when the player gets the item, and again when they are completed.</summary>
     public static KeyDraft Tasks(Key collection, MergeItem whenOwned, params ZoneMergeTwoTaskItem[] tasks) =>
         Tasks(collection,
             new ZoneMergeTwoTaskCollectionConfig
@@ -78,6 +78,6 @@ public static partial class Words
 
 public sealed partial class KeyDraft
 {
-    /// <summary>For a collection of tasks that another one opens.</summary>
+    /// <summary>Sets the level from which on the tasks appear. It is used for tasks that follow another collection.</summary>
     public KeyDraft FromLevel(int level) => Change((ZoneMergeTwoTaskCollectionConfig x) => x with { CharacterLevel = level });
 }

@@ -1,13 +1,13 @@
 namespace Pallmere.Design;
 
-/// <summary>The merge board, as the clerk finds it.</summary>
+/// <summary>The merge board as it is at the beginning of the game.</summary>
 internal sealed class WorkbenchSheet : ISheet
 {
     private const int Width = 7;
 
     /// <summary>
-    /// D is the drawer; t and l are tools and lights with their tier. A ? hides an item until its like is merged onto it, a # covers it
-    /// too, and a number after @ is the level that opens its cell.
+    /// The layout of the board. D is the drawer, and t and l are tools and lights with their tier. A ? hides an item until an equal one is
+    /// merged with it, a # also covers it, and a number after @ is the level that unlocks the cell.
     /// </summary>
     private const string Layout = """
         t3@12 l2@10 t2@6  t1@4  l1@6  t3@10 l3@12

@@ -2,7 +2,10 @@ using static Pallmere.Design.Chains;
 
 namespace Pallmere.Design;
 
-/// <summary>Two years of days, from seven patterns of about a quarter of an hour. All can be done from the level that opens them.</summary>
+/// <summary>
+/// Defines the challenges for two years of days. They consist of seven patterns of about a quarter of an hour each, and all can be
+/// completed from the level that unlocks them.
+/// </summary>
 internal sealed class DailyChallengeSheet : ISheet
 {
     private const int Days = 730;
@@ -39,7 +42,9 @@ internal sealed class DailyChallengeSheet : ISheet
         });
     }
 
-    /// <summary>The track never starts anew, and its last prize is paid for every further task. So it goes on for all the days.</summary>
+    /// <summary>
+    /// The weekly prizes never start again, and the last one is given for every further task. So there are enough of them for all days.
+    /// </summary>
     private static WeeklyChallengeMilestone[] WeekFrom(int points) =>
     [
         Prize(points + 30, 1 * BoxKey[1].Key), Prize(points + 80, 1 * LockedBox[1].Key), Prize(points + 150, 50 * Energy),
@@ -54,7 +59,7 @@ internal sealed class DailyChallengeSheet : ISheet
             Tasks = [first, second, third, bonus with { IsBonusTask = true, Reward = 1 * Parcel[1].Key }],
         };
 
-    /// <summary>The rules report a merge without its item.</summary>
+    /// <summary>Creates a task for any merge, because the rules report a merge without its item.</summary>
     private static DailyChallengeTask Merge(int times) =>
         Chore(DailyChallengeTaskType.MergeItems, new(Key.None, times), 10 * MergeTwoEnergy);
 

@@ -22,8 +22,8 @@ internal sealed class MergeShopSheet : ISheet
         return Offer(amount * energy, Category.ExplorationEnergy, diamonds);
     }
 
-    /// <summary>The first one is free for a player who has no shop yet.</summary>
-    /// <param name="prices">Of a day's first purchase, its second and so on.</param>
+    /// <summary>Creates an offer. The first one is free for a player who has never used the shop.</summary>
+    /// <param name="prices">The prices of the first purchase on a day, the second and so on.</param>
     private static ZoneMergeTwoEnergyShopItemConfig Offer(ZoneIntData energy, Category category, params int[] prices) => new()
     {
         EntityId = NewId($"MergeShop/{energy.ZoneType}"),

@@ -8,7 +8,7 @@ public static partial class NewKeys
     public static readonly Key LargeTasks = NewKey(), LargestTasks = NewKey();
 }
 
-/// <summary>A ring, so that there is always a way to earn coins. Later levels add a large task to each round.</summary>
+/// <summary>The tasks repeat in a ring, so that the player can always earn coins. Later levels add a large task to each round.</summary>
 internal sealed class EverydayTasksSheet : ISheet
 {
     public void Write()

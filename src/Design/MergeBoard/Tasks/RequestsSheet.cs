@@ -9,7 +9,8 @@ public static partial class NewKeys
 }
 
 /// <summary>
-/// Tasks for the later producers. They come whenever a second tier of the chain is made, so nobody is asked for what can't be had yet.
+/// Tasks for the later producers. They appear whenever the player merges an item of the chain's second tier, so that no task needs items
+/// that aren't available yet.
 /// </summary>
 internal sealed class RequestsSheet : ISheet
 {
@@ -21,7 +22,8 @@ internal sealed class RequestsSheet : ISheet
         Tasks(NeedleworkTasks, whenOwned: Needlework[2],
             TaskOf([Needlework[3], Tools[4]]), TaskOf([Needlework[5], Lights[4]]), TaskOf([Needlework[6]], 1 * Parcel[1].Key));
 
-        // What can't be merged any further would fill the board for good. It pays half, or nothing else would be worth its while.
+        // Without a task for them, items that can't be merged further would fill the board for ever. The task only gives half the usual
+        // reward, because it would otherwise be better than all others.
         foreach (var (tasks, chain) in new[]
         {
             (ToolChestTasks, Tools), (BeaconTasks, Lights), (TeaSetTasks, Crockery), (WreathTasks, Flowers), (FlagTasks, Needlework),

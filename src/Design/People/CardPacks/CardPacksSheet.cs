@@ -23,7 +23,7 @@ internal sealed class CardPacksSheet : ISheet
             Declare(rarity, ZoneArchetype.NpcGachaShardRarity).With(new ZoneNpcGachaShardRarityConfig { FilmConversionValue = film });
         Add(Table(Cards, [.. Rarities.Select(row => (1 * row.Rarity, row.Percent))]));
 
-        // One draw serves both, so the epic's rate includes the legendary's.
+        // One random number is used for both rarities, so the rate of epic cards includes that of legendary cards.
         var luck = Pity("CardPity", Mercy(NpcGachaLegendary, percent: 2, sureBy: 40), Mercy(NpcGachaEpic, percent: 12, sureBy: 10));
         Pack(NpcGachaPackDailyFree, luck);
         Pack(NpcGachaPackGenericLarge, luck);
@@ -39,7 +39,7 @@ internal sealed class CardPacksSheet : ISheet
         Set(new ZoneFeaturedGachaPacksConfig { PremiumPrice = 40, FeaturedPacks = [.. Enumerable.Range(0, FeaturedOffers).Select(Offer)] });
     }
 
-    /// <summary>The first week in each of the event calendar's rounds.</summary>
+    /// <summary>Creates an offer for the first week of a round of the event calendar.</summary>
     private static FeaturedPacksConfig Offer(int round) =>
         new() { FeaturedPacks = [NpcGachaPackFeatured], OfferStartingTime = EditionDate.AddDays(CalendarRound * round).Ticks, OfferDurationInDays = 7 };
 

@@ -7,7 +7,7 @@ public static partial class NewKeys
     public static Key BuddyBoostOf(Key villager, int level) => NewKey($"{villager}_Buddy{level}");
 }
 
-/// <summary>The villagers as cards: what their levels cost and bring.</summary>
+/// <summary>Defines the villagers' cards, with the costs and benefits of their levels.</summary>
 internal sealed class FriendsSheet : ISheet
 {
     private const int PercentPerLevel = 5;
@@ -66,7 +66,10 @@ internal sealed class FriendsSheet : ISheet
             .With(new ZoneBuddyDropBoostConfig { BuddyType = friend.Villager, Percent = PercentPerLevel }).Key,
     ];
 
-    /// <summary>Every level makes the work quicker; from the third on a helper may be lucky or thrifty instead.</summary>
+    /// <summary>
+    /// Returns the boosts of a character. Every level makes work faster, and levels 3 to 5 also add a chance of extra goods or saved
+    /// materials.
+    /// </summary>
     private static IEnumerable<Key> BoostsOf(Key target, int level)
     {
         var percent = PercentPerLevel * level;

@@ -1,6 +1,8 @@
 namespace Pallmere.Design;
 
-/// <summary>A guest room for one neighbour. The build menu has no shelf for it, so it stands in the orchard from the start.</summary>
+/// <summary>
+/// Defines a guest room for one neighbour. The build menu has no category for it, so it is in the orchard from the beginning.
+/// </summary>
 internal sealed class CabinSheet : ISheet
 {
     public void Write()

@@ -2,7 +2,7 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>Adds to what the player gets on reaching the level.</summary>
+    /// <summary>Adds rewards for reaching the level.</summary>
     public static void LevelGives(int level, params ZoneIntData[] rewards) => Change(Key.PlayerCharacter, (ZoneLevelConfigs track) =>
     {
         if (level > track.levelDefinitions.Count)

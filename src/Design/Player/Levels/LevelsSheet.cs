@@ -2,7 +2,7 @@ namespace Pallmere.Design;
 
 internal sealed class LevelsSheet : ISheet
 {
-    /// <summary>From which level on the order board has how many slots.</summary>
+    /// <summary>The number of slots on the order board, from each level on.</summary>
     private static readonly (int Level, int Slots)[] OrderSlots = [(1, 0), (2, 2), (3, 3), (7, 4), (11, 5), (19, 6)];
 
     public void Write()

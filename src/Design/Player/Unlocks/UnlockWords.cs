@@ -2,13 +2,15 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <param name="levels">
-    /// The first opens the type; a building has one entry for each that may be owned. With none it is open, unless a quest unlocks it.
-    /// </param>
+    /// <param name="levels">The first level unlocks the type. For a building there is one entry for each that the player can own. Without
+    /// levels the type is unlocked from the beginning, unless a quest unlocks it.</param>
     public static ZoneUnlockConfig UnlockOf(Key key, params int[] levels) =>
         new() { ZoneType = key, UnlockLevels = [.. levels], UnlockQuestIds = [], UnlockRequiredBuilding = [] };
 
-    /// <summary>Some screens ask for the feature, others for its level, so it gets both. Those of level 1 are in the new game.</summary>
+    /// <summary>
+    /// Unlocks features at a level. Some screens ask for the feature and others for its level, so both are set. Features of level 1 are
+    /// already part of a new game.
+    /// </summary>
     public static void FeaturesAt(int level, params Key[] features)
     {
         foreach (var feature in features)
@@ -25,9 +27,9 @@ public static partial class Words
 
 public sealed partial class KeyDraft
 {
-    /// <summary>A type with a level ignores the quests that unlock it.</summary>
+    /// <summary>Sets the level that unlocks the type. Quests that unlock it are then ignored.</summary>
     public KeyDraft Level(params int[] levels) => With(UnlockOf(Key, levels));
 
-    /// <summary>The player may own as many as the unlock has levels that are reached.</summary>
+    /// <summary>Limits how many the player can own to the number of unlock levels that have been reached.</summary>
     public KeyDraft Limited() => Change((ZoneUnlockConfig x) => x with { IsRestricted = true });
 }

@@ -3,7 +3,9 @@ using AnyKey = Pallmere.Pipeline.TemplateToolZoneKeyParameter<Pallmere.Pipeline.
 
 namespace Pallmere.Design;
 
-/// <summary>Says each template of a valid container in the ordinary words. Quests and milestones take their template's name.</summary>
+/// <summary>
+/// Converts each template in a valid container to ordinary words. Quests and milestones have the names of their templates.
+/// </summary>
 internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
 {
     private readonly Dictionary<TemplateToolQuest, QuestDraft> _quests = [];
@@ -11,7 +13,7 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
 
     public void Run()
     {
-        // The map is in the order of the sheet; a template can only be made after those that it names.
+        // The dictionary has the order of the sheet, but a template can only be created after the templates to which it refers.
         var templates = new List<TemplateToolType>();
         TemplateToolEventDataExtensions.SearchFieldsForTemplateToolTypeDependenciesFirst(container.Stages, templates);
         foreach (var template in templates)
@@ -81,7 +83,10 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
         return _milestones[milestone] = stage.EventMilestone(milestone.Name, AmountOf(milestone.Reward), goal);
     }
 
-    /// <summary>The first area's quests start on arrival. Each further area, and each tier of milestones, waits for the one before.</summary>
+    /// <summary>
+    /// Connects the quests. Those of the first area start when the player arrives, and each further area and group of milestones follows
+    /// the one before.
+    /// </summary>
     private EntityId Chain(TemplateToolMseStage stage)
     {
         var id = StageOf(stage).Meta.StageId;

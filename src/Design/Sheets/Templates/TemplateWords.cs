@@ -2,8 +2,8 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>Content that is written as templates. The maps of its stages are drawn by hand, like any other.</summary>
-    /// <param name="write">Runs when all sheets have declared their keys, so that it can name them with <see cref="Existing"/>.</param>
+    /// <summary>Adds content that is written as templates. The maps of its stages are drawn by hand, like all others.</summary>
+    /// <param name="write">Called when all sheets have declared their keys, so that it can use them with <see cref="Existing"/>.</param>
     public static void Templates(string name, Action<TemplateToolMseDataContainer> write) => Draft.Current.Later(Phase.Templates, () =>
     {
         var container = Draft.Create(new TemplateToolMseDataContainer(), "Templates", name);
@@ -14,6 +14,6 @@ public static partial class Words
         new TemplateGeneration(container).Run();
     });
 
-    /// <summary>For templates: a key that a sheet declares with an ordinary word.</summary>
+    /// <summary>Returns a key for use in templates that a sheet declares with an ordinary word.</summary>
     public static ZoneKeyData Existing(Key key) => AssetOf(key);
 }

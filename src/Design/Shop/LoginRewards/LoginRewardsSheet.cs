@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>A week of gifts, and more for who comes often.</summary>
+/// <summary>Defines a week of gifts, and further gifts for players who return often.</summary>
 internal sealed class LoginRewardsSheet : ISheet
 {
     public void Write()

@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The ferry's parcels: a free one to begin with, then a paid one before every two free ones.</summary>
+/// <summary>Defines the parcels of the ferry. The first one is free, and then each paid one is followed by two free ones.</summary>
 internal sealed class EndlessSaleSheet : ISheet
 {
     private const int NoOffer = -1;

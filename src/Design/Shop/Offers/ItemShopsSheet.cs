@@ -1,11 +1,11 @@
 namespace Pallmere.Design;
 
-/// <summary>Three packages each; a larger one is a little cheaper by the piece.</summary>
+/// <summary>Defines three packages for each resource. In a larger package a single item is a little cheaper.</summary>
 internal sealed class ItemShopsSheet : ISheet
 {
     private static readonly (int Amount, int Diamonds)[] EnergyPackages = [(30, 10), (80, 24), (200, 55)];
 
-    /// <summary>The workbench's shop sells it too.</summary>
+    /// <summary>The smallest package, which the shop of the merge board sells as well.</summary>
     public static (int Amount, int Diamonds) SmallestEnergyPackage => EnergyPackages[0];
 
     public void Write()

@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The keys by which a server names the pictures of its offers.</summary>
+/// <summary>Declares the keys with which a server refers to the pictures of its offers.</summary>
 internal sealed class OfferPicturesSheet : ISheet
 {
     public void Write() => Declare(

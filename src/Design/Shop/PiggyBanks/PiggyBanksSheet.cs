@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The terms of the three banks. Only a server opens one, and it names the offers by these ids.</summary>
+/// <summary>Defines the three piggy banks. Only a server activates them, and it uses these ids for the offers.</summary>
 internal sealed class PiggyBanksSheet : ISheet
 {
     public void Write()

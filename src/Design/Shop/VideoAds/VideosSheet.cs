@@ -5,7 +5,10 @@ public static partial class NewKeys
     public static readonly Key CompostDrum = NewKey();
 }
 
-/// <summary>The five places that pay for a video. A day of all of them is worth about two bars of energy, and nothing depends on it.</summary>
+/// <summary>
+/// Defines the five places where the player gets rewards for videos. All videos of a day are worth about two full bars of energy, and
+/// nothing in the game requires them.
+/// </summary>
 internal sealed class VideosSheet : ISheet
 {
     private const int Level = 11;
@@ -20,7 +23,7 @@ internal sealed class VideosSheet : ISheet
         Service(Key.PotionWagon, size: (6, 4)).Level(Level).Height(2.9f);
         home.Put(Placed(Key.PotionWagon, "PotionWagon", id: EntityIdConstants.PotionWagon), 72, 9);
 
-        // Only what the map places has an id that a placement can name, so the tea kitchen can't offer videos.
+        // Only objects on the map have an id that a placement can use, so the tea kitchen can't offer videos.
         Building(CompostDrum, ZoneArchetype.ConversionBuilding, size: (4, 4), price: 1, Level).NotForSale().Height(2);
         Derive(() => Add(new ZoneConversionBuildingConfig
         {
@@ -44,7 +47,7 @@ internal sealed class VideosSheet : ISheet
         Placement("Drum", drum, pause: 120 * Minutes, [1 * Fertilizer], [1 * Fertilizer]);
     }
 
-    /// <summary>As many videos a day as there are rewards, in their order.</summary>
+    /// <summary>Declares a place. It offers one video a day for each reward, in the order of the rewards.</summary>
     private static void Placement(string name, EntityId id, int pause, params ZoneIntData[][] rewards)
     {
         AddToEntity(new ZoneVideoAdConfig

@@ -1,18 +1,26 @@
 namespace Pallmere.Design;
 
-/// <summary>What every chapter has: a landmark that is opened and mended, and a journey to the stage that it leads to.</summary>
+/// <summary>
+/// This part contains what every chapter has: a landmark that is unlocked and repaired, and a journey to the stage that belongs to it.
+/// </summary>
 public sealed partial class StageDraft
 {
     private const int PaidLevels = 3;
 
-    /// <summary>The first fitting comes in the same moment as the quest. One who has another may unlock the landmark before.</summary>
+    /// <summary>
+    /// Adds the quest to unlock a landmark. The player gets the first fitting at the same moment as the quest. A player who already has one
+    /// can unlock the landmark earlier.
+    /// </summary>
     public QuestDraft OpenLandmark(string quest, Key landmark, Key fitting, int level, params EntityId[] after)
     {
         var gift = Quest($"{quest}Fitting").Hidden().After(after).AtLevel(level).By(Wilma).Gives(1 * fitting);
         return Quest(quest, Do(1, QuestActionProgressionBuildingUnlocked, landmark)).After(gift);
     }
 
-    /// <summary>The stage opens only when this is handed in: the quests that follow wait for the player to arrive there.</summary>
+    /// <summary>
+    /// Adds the quest to repair a landmark. The stage is unlocked when this quest is handed in, because the following quests wait for the
+    /// player to arrive there.
+    /// </summary>
     public QuestDraft MendLandmark(string quest, Key landmark, EntityId stage, EntityId after)
     {
         var mend = Quest(quest, Do(PaidLevels, QuestActionBuildingStepCompleted, landmark)).After(after);
@@ -20,7 +28,10 @@ public sealed partial class StageDraft
         return mend;
     }
 
-    /// <summary>Waits until the landmark has its missing piece back, which it gets by itself when the player comes home with it.</summary>
+    /// <summary>
+    /// Adds a quest that waits until the landmark has its missing piece again. This happens automatically when the player comes home with
+    /// the piece.
+    /// </summary>
     public QuestDraft AwaitPiece(string quest, Key landmark, EntityId after) =>
         Quest(quest, Do(PaidLevels + 1, QuestActionBuildingStepCompleted, landmark)).Hidden().After(after).By(Wilma);
 

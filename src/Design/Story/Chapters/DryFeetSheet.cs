@@ -8,7 +8,10 @@ public static partial class NewKeys
     public static readonly Key WeirTasks = NewKey(), LoftTasks = NewKey(), DoorFound = NewKey();
 }
 
-/// <summary>Chapter 4: the oven door is Ilo's sluice and keeps the ducks' nests dry, so the clerk lights the fen and lays a weir.</summary>
+/// <summary>
+/// Chapter 4. Ilo uses the oven door as a sluice that keeps the ducks' nests dry, so the clerk lights the lanterns in the fen and builds a
+/// weir.
+/// </summary>
 internal sealed class DryFeetSheet : ISheet
 {
     public void Write()
@@ -46,7 +49,8 @@ internal sealed class DryFeetSheet : ISheet
             TaskOf([Lights[5], Crockery[5]], 1 * LampOil), TaskOf([Tools[6], Flowers[3]], 1 * LampOil),
             TaskOf([Crockery[6], Lights[4]], 2 * LampOil));
 
-        // The weir pays the last screws, so that the loft can be built meanwhile but not finished before it.
+        // The last screws are the reward for the weir. The player can work on the loft in the meantime, but can't finish it before the
+        // weir.
         var open = home.OpenLandmark("OpenLoft", Landmarks.SailLoft, Screws, level: 14, lantern)
             .By(Ferris).Pays(level: 16).Talk([Ferris, Clerk, Ferris], [Ferris]);
         home.MendLandmark("MendLoft", Landmarks.SailLoft, Places.BellwetherTop, after: open)

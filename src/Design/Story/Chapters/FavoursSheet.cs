@@ -1,8 +1,8 @@
 namespace Pallmere.Design;
 
 /// <summary>
-/// Side quests, each of which tries out something that a level opens. They form one line, so that only one is open beside the story's
-/// two, and the story waits for none of them.
+/// Side quests, each of which introduces something that a level has unlocked. They follow one another, so that only one is active besides
+/// the two of the story, and the story doesn't depend on them.
 /// </summary>
 internal sealed class FavoursSheet : ISheet
 {

@@ -6,8 +6,8 @@ public static partial class NewKeys
 }
 
 /// <summary>
-/// The long table and its guests, who come when the food is there. They stand on the lane, where nothing of the player's can be in the way,
-/// and they stay.
+/// The long table and its guests, who arrive when the food is ready and stay. They stand on the lane, where the player can't build
+/// anything.
 /// </summary>
 internal sealed class FeastSheet : ISheet
 {

@@ -8,7 +8,9 @@ public static partial class NewKeys
     public static readonly Key BeckTasks = NewKey(), FoldTasks = NewKey(), GreatSailFound = NewKey(), BellTowerFound = NewKey();
 }
 
-/// <summary>Chapter 5: the ferry's sail is Bea's lambing tent, so the clerk raises a fold. At the feast all is lent out again.</summary>
+/// <summary>
+/// Chapter 5. Bea uses the ferry's sail as a tent for her lambs, so the clerk builds a fold. At the feast, everything is lent out again.
+/// </summary>
 internal sealed class GreatSailSheet : ISheet
 {
     public void Write()
@@ -41,7 +43,7 @@ internal sealed class GreatSailSheet : ISheet
             .Unlocks(top["Site"])
             .Moves(top["Bea"], top["Lookout"], when: QuestGoalComplete)
             .By(Bea).Pays(level: 19).Talk([], [Bea, Bea, Clerk]);
-        // The player may see both long before all else is done that their quests ask for.
+        // These quests are separate, because the player may see the tower and the sail long before the other goals there are complete.
         top.Quest("TowerSeen", Discover(BellTower, top["Tower"])).Hidden().After(broth).By(Bea).Cinematics(end: BellTowerFound);
         top.Quest("TentSeen", Discover(Fold, top["Site"])).Hidden().After(bridge).By(Bea).Cinematics(end: GreatSailFound);
         var fold = top.Quest("Fold", Repair(Fold, top["Site"])).After(tent).GuidesTo(top["Site"])

@@ -8,15 +8,15 @@ public static partial class NewKeys
     public static readonly Key WindmillTasks = NewKey();
 }
 
-/// <summary>Chapter 1: the clerk clears the yard, opens the ledger and mends a windmill that turns out to have no sails.</summary>
+/// <summary>Chapter 1. The clerk clears the yard, opens the ledger and repairs a windmill that turns out to have no sails.</summary>
 internal sealed class OverdueSheet : ISheet
 {
     public void Write()
     {
         var home = StageNamed("Home");
 
-        // Each quest's experience is enough for the level that the next one needs. The ledger's is so little that the second level
-        // comes after the bushes, and its screen doesn't hide the first fog rolling back.
+        // Each quest gives enough experience for the level that the next quest needs. The ledger gives so little that the second level
+        // comes after the bushes. Otherwise the screen of the level would hide how the fog disappears for the first time.
         var ledger = home.Quest("Ledger", Do(1, QuestActionChangePlayerName, icon: Clerk))
             .By(Wilma).Gives(10 * SoftCurrency, 1 * CharacterXp).Talk([], [Wilma, Wilma]).Cinematics(ArrivalScene, goalsMet: LedgerLesson);
         var harvest = home.Quest("Harvest", Have(6, Wheat)).After(ledger)

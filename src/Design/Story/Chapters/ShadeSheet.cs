@@ -8,7 +8,7 @@ public static partial class NewKeys
     public static readonly Key PergolaTasks = NewKey(), WaterwheelTasks = NewKey(), SailsFound = NewKey();
 }
 
-/// <summary>Chapter 2: the sails shade Anton's secret hazel nursery, so the clerk builds him a pergola.</summary>
+/// <summary>Chapter 2. The sails give shade to Anton's secret hazel nursery, so the clerk builds him a pergola.</summary>
 internal sealed class ShadeSheet : ISheet
 {
     public void Write()

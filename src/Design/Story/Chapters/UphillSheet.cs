@@ -8,7 +8,7 @@ public static partial class NewKeys
     public static readonly Key QuarryTasks = NewKey(), ChannelTasks = NewKey(), OvenTasks = NewKey(), WheelFound = NewKey();
 }
 
-/// <summary>Chapter 3: the waterwheel hoists water to Nesta's cliff garden, so the clerk blasts a channel.</summary>
+/// <summary>Chapter 3. The waterwheel lifts water to Nesta's garden on the cliff, so the clerk blasts a channel through the rock.</summary>
 internal sealed class UphillSheet : ISheet
 {
     public void Write()
@@ -47,7 +47,8 @@ internal sealed class UphillSheet : ISheet
             .By(Nesta).Pays(level: 11).Gives(1 * Mortar).Talk([Clerk, Nesta], [Nesta, Nesta, Nesta]);
         Tasks(ChannelTasks, after: garden, TaskOf([Tools[6]], 2 * Twine), TaskOf([Crockery[5], Lights[5]], 2 * Twine));
 
-        // The channel pays the last mortar, so that the oven can be built meanwhile but not finished before it.
+        // The last mortar is the reward for the channel. The player can work on the oven in the meantime, but can't finish it before the
+        // channel.
         var open = home.OpenLandmark("OpenOven", Landmarks.VillageOven, Mortar, level: 10, sheep)
             .By(Odile).Pays(level: 12).Talk([Odile, Odile], [Odile]);
         home.MendLandmark("MendOven", Landmarks.VillageOven, Places.ReedlightFen, after: open)

@@ -2,7 +2,10 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>A line for each speaker. Its text is a key of the language files: the name followed by the line's number, from 1.</summary>
+    /// <summary>
+    /// Declares a dialog with one message for each speaker. The text of a message has the dialog's name in the language files, followed by
+    /// the number of the message, beginning with 1.
+    /// </summary>
     public static Key Dialog(string name, params Key[] speakers) => Declare(NewKey(name.Replace('.', '_')), ZoneArchetype.DialogType)
         .With(new ZoneDialogConfig
         {

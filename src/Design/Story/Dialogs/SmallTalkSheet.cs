@@ -6,7 +6,9 @@ public static partial class NewKeys
     public static readonly Key WilmaExplains = NewKey();
 }
 
-/// <summary>What people say when they are clicked. Each key is one text, "NpcDialogs." and its name.</summary>
+/// <summary>
+/// Declares what characters say when the player clicks them. Each key has one text, whose name is "NpcDialogs." and the name of the key.
+/// </summary>
 internal sealed class SmallTalkSheet : ISheet
 {
     public void Write()

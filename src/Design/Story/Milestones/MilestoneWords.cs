@@ -10,7 +10,10 @@ public sealed partial class StageDraft
     public StageDraft Stars(int level, Key site, EntityId lastMilestone, params (string Name, Goal Goal)[] others) =>
         Stars(level, site, lastMilestone, finalRewards: [], others);
 
-    /// <summary>The same with a reward for all six milestones. Only with one does the stage show their button and their screen.</summary>
+    /// <summary>
+    /// Does the same with a reward for completing all six milestones. The stage only has the button and the screen for milestones if there
+    /// is such a reward.
+    /// </summary>
     public StageDraft Stars(
         int level, Key site, EntityId lastMilestone, ZoneIntData[] finalRewards, params (string Name, Goal Goal)[] others)
     {
@@ -32,7 +35,7 @@ public sealed partial class StageDraft
 
 public static partial class Words
 {
-    /// <summary>To deal with so many of a stage's objects of these types.</summary>
+    /// <summary>Creates a challenge to clear or collect a number of the stage's objects of these types.</summary>
     public static ZoneStageChallengeConfig Challenge(Key key, int count, ZoneIntData reward, params Key[] types)
     {
         Declare(key, ZoneArchetype.StageChallenges).With(new ZoneStageChallengeItemsConfig { Items = types });

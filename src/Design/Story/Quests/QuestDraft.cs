@@ -11,7 +11,7 @@ public sealed class QuestDraft<T>(T quest) where T : BaseQuestData
 
     public QuestDraft<T> After(params EntityId[] quests) => WaitFor(quests, goalsOnly: false);
 
-    /// <summary>Doesn't wait until that quest's reward is taken.</summary>
+    /// <summary>Starts the quest when the goals of the other one are complete, even if its reward hasn't been claimed.</summary>
     public QuestDraft<T> AfterGoalsOf(EntityId quest) => WaitFor([quest], goalsOnly: true);
 
     public QuestDraft<T> Edit(Action<T> edit)
@@ -24,8 +24,8 @@ public sealed class QuestDraft<T>(T quest) where T : BaseQuestData
         new ZoneQuestCompletedTriggerConfigWrapper(new() { QuestToBeCompleted = id, GoalsCompleteMode = goalsOnly }, Draft.Registry))));
 }
 
-/// <summary>A story quest that has just been declared: when it starts, who gives it and what it does.</summary>
-/// <param name="path">Its stage's name and its own: "Home/Loaf".</param>
+/// <summary>A quest of the story that has just been declared. Its methods define when it starts, who gives it and what it does.</summary>
+/// <param name="path">The names of its stage and of the quest, for example "Home/Loaf".</param>
 public sealed class QuestDraft(StoryQuestData quest, string path)
 {
     private readonly QuestDraft<StoryQuestData> _basics = new(quest);
@@ -53,10 +53,10 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
 
     public QuestDraft OnEntering(EntityId stage) => Edit(x => x.StageEnteredTrigger = Registry.GetStageMetaData(stage));
 
-    /// <summary>It isn't listed, and completes by itself.</summary>
+    /// <summary>Hides the quest, which then completes by itself.</summary>
     public QuestDraft Hidden() => Edit(x => x.IsHidden = true);
 
-    /// <summary>One of its first two goals is enough.</summary>
+    /// <summary>Requires only one of the first two goals.</summary>
     public QuestDraft EitherGoal() => Edit(x => x.Conditions.OrConditionConfig = x.Conditions.Conditions is [var first, var second, ..]
         ? new() { Condition1 = first.QuestConditionId, Condition2 = second.QuestConditionId }
         : throw new DesignException($"{x.Name} needs two goals."));
@@ -64,7 +64,8 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
     public QuestDraft By(Key character) => Edit(x => x.NPC = AssetOf(character));
 
     /// <summary>
-    /// Who speaks each line when the quest starts and when it ends. The texts are "Dialogs.Stage.Quest.start1", ".end1" and so on.
+    /// Sets the speakers of the messages at the beginning and the end of the quest. The texts are "Dialogs.Stage.Quest.start1", ".end1" and
+    /// so on.
     /// </summary>
     public QuestDraft Talk(Key[] start, Key[] end) => Dialogs(DialogOf("start", start), DialogOf("end", end));
 
@@ -77,17 +78,17 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
     public QuestDraft Gives(params ZoneIntData[] rewards) =>
         Edit(x => x.Rewards.AddRange(rewards.Select(reward => new ZoneIntDataWrapper(reward, Registry))));
 
-    /// <summary>The usual coins and experience for a quest that is played at that level.</summary>
+    /// <summary>Adds the usual coins and experience for a quest of that level.</summary>
     public QuestDraft Pays(int level) => Gives(Economy.QuestReward(level));
 
-    /// <summary>Works only for types without a level.</summary>
+    /// <summary>Unlocks types. This only works for types without a level.</summary>
     public QuestDraft Unlocks(params Key[] types) =>
         Edit(x => x.Unlocks.AddRange(types.Select(type => new QuestUnlockIdWrapper { UnlockType = AssetOf(type) })));
 
-    /// <summary>A stage or an object.</summary>
+    /// <summary>Unlocks a stage or an object.</summary>
     public QuestDraft Unlocks(EntityId entity) => Edit(x => x.Unlocks.Add(new() { UnlockId = entity }));
 
-    /// <summary>The area's objects can't be cleared before.</summary>
+    /// <summary>Unlocks an area. Its objects can't be cleared before.</summary>
     public QuestDraft Unlocks(UnveilGroupId area) => Edit(x => x.Unlocks.Add(new() { UnlockUnveilGroupId = area }));
 
     public QuestDraft Unveils(UnveilGroupId area, QuestLifecycleEvent when = QuestComplete) =>
@@ -102,14 +103,14 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
     public QuestDraft Upgrades(EntityId placed, QuestLifecycleEvent when = QuestComplete) =>
         Edit(x => x.EntityUpgrades.Add(new() { UpgradeEntity = placed, Trigger = when }));
 
-    /// <summary>Sends a character to a marker; without one it is parked.</summary>
+    /// <summary>Sends a character to a marker, or parks it if there is none.</summary>
     public QuestDraft Moves(EntityId character, EntityId to = default, int turn = 0, QuestLifecycleEvent when = QuestStart) => Edit(x =>
         x.NpcLocationChanges.Add(
             new() { NpcEntityId = character, ZoneMarkerId = to, Park = to.IsInvalid, RotationStep = turn, Trigger = when }));
 
     public QuestDraft GuidesTo(EntityId placed) => Edit(x => x.AutoGuidanceEntities.Add(new() { EntityId = placed }));
 
-    /// <summary>For the rest: skin, flag, delay, weather, rift mission.</summary>
+    /// <summary>Changes anything else, such as the skin, the flag, the delay, the weather or the rift mission.</summary>
     public QuestDraft Edit(Action<StoryQuestData> edit)
     {
         _basics.Edit(edit);

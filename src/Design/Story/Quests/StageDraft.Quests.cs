@@ -3,12 +3,12 @@ namespace Pallmere.Design;
 public sealed partial class StageDraft
 {
     /// <summary>
-    /// A story quest. Its texts are "Quests.Stage.Name." with "name", "description", "goal1", "goal2" and so on.
-    /// Quests are listed in the order in which they are written, and only one in the game may lack a start trigger.
+    /// Declares a quest of the story. Its texts begin with "Quests.Stage.Name." and end with "name", "description", "goal1", "goal2" and so
+    /// on. Quests are listed in the order of their declaration, and only one quest in the game can have no start trigger.
     /// </summary>
     public QuestDraft Quest(string quest, params Goal[] goals) => Quest(quest, id: default, goals);
 
-    /// <summary>A quest whose id the code names.</summary>
+    /// <summary>Declares a quest whose id is used in code.</summary>
     public QuestDraft Quest(string quest, EntityId id, params Goal[] goals)
     {
         var data = Create(new StoryQuestData { QuestName = quest, IsActive = true }, quest, id, goals);
@@ -16,7 +16,7 @@ public sealed partial class StageDraft
         return new(data, $"{Name}/{quest}");
     }
 
-    /// <summary>A goal of the stage, worth points towards its stars.</summary>
+    /// <summary>Declares a milestone of the stage, which gives points for its stars.</summary>
     public QuestDraft<StageMilestoneData> Milestone(string milestone, int points, Goal goal, EntityId id = default) =>
         new(Create(new StageMilestoneData { Points = points }, milestone, id, [goal]));
 
@@ -24,7 +24,10 @@ public sealed partial class StageDraft
         new QuestDraft<EventMilestoneData>(Create(new EventMilestoneData(), milestone, default, [goal]))
             .Edit(quest => quest.Reward = new(reward, Draft.Registry));
 
-    /// <summary>Who skips the last goal can hand the quest in, but the moment in which its goals are met passes unseen.</summary>
+    /// <summary>
+    /// Refuses changes that belong to the moment when the goals are completed, if the last goal can be skipped. A player who skips it can
+    /// hand in the quest, but the moment is never reported.
+    /// </summary>
     private static void RefuseSkippedChanges(StoryQuestData quest)
     {
         var moments = quest.Unveils.Select(static change => change.Trigger)

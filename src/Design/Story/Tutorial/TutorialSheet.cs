@@ -8,7 +8,7 @@ public static partial class NewKeys
     public static readonly Key WindmillLesson = NewKey();
 }
 
-/// <summary>The cinematics of the first nine quests.</summary>
+/// <summary>Declares the cinematics of the first nine quests.</summary>
 internal sealed class TutorialSheet : ISheet
 {
     public void Write()

@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>What the carrier drops on the lanes of the home farm, where nothing is ever built.</summary>
+/// <summary>Defines the chests that the carrier loses on the lanes of the farm, where nothing can be built.</summary>
 internal sealed class ChestEncountersSheet : ISheet
 {
     private static readonly (int X, int Y)[] Places = [(42, 76), (43, 51), (67, 55), (40, 46)];

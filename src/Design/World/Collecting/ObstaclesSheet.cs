@@ -13,7 +13,7 @@ public static partial class NewKeys
 
 internal sealed class ObstaclesSheet : ISheet
 {
-    /// <summary>The letters that obstacles have on every map which uses them for nothing else.</summary>
+    /// <summary>The letters of the obstacles on every map that doesn't use them for something else.</summary>
     private static readonly (char Letter, Piece)[] Legend =
     [
         ('g', LongGrass), ('G', TallGrass), ('e', ReedBed), ('w', TwigPile), ('b', BushSmall), ('m', CommonBushMedium001), ('D', BushLarge),
@@ -40,14 +40,14 @@ internal sealed class ObstaclesSheet : ISheet
         Gather(Sand, energy: 2, (SandSmall, (2, 2), 2, 0.4f), (SandLarge, (4, 4), 4, 0.8f));
         Gather(Roots, energy: 1, (RootPatch, (2, 2), 2, 0.5f)).StoredIn(StageInventory);
 
-        // These cost more than they yield.
+        // These obstacles cost more energy than their goods are worth.
         Obstacle(Snowdrift, size: (3, 3), energy: 6, 1 * Roots).Height(0.9f);
         Thing(GreatRock, ZoneArchetype.MultiCollectable, size: (6, 6)).Height(2.6f)
             .With(LootOf(GreatRock, energy: 12, 5 * Stones, 12 * CharacterXp))
             .With(new ZoneMultiCollectableConfig { LifeTimeProductionLimit = 4 });
     }
 
-    /// <summary>A resource and the obstacles that give it. Each costs the energy of what it yields.</summary>
+    /// <summary>Declares a resource and the obstacles that give it. Each obstacle costs as much energy as its goods are worth.</summary>
     private static KeyDraft Gather(Key resource, int energy, params (Key Key, (int X, int Y) Size, int Yield, float Height)[] obstacles)
     {
         foreach (var (key, size, yield, height) in obstacles)

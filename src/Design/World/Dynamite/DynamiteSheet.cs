@@ -9,7 +9,7 @@ internal sealed class DynamiteSheet : ISheet
 {
     public void Write()
     {
-        // Not a Thing: screens show its drawn icon, not a photograph.
+        // This isn't declared with Thing, because screens show its drawn icon and not a photograph.
         Item(DynamiteRegular, ZoneArchetype.DynamiteType, DynamiteStorage).In(Group.WorldObject).Worth(160).Unsellable()
             .With(FootprintOf(DynamiteRegular, (1, 1))).With(new ZoneDynamiteConfig { Radius = 6, EnergyDamage = 60 }).Height(0.9f);
         Thing(DynamitePremiumSmall, ZoneArchetype.DynamiteType, (2, 2)).StoredIn(DynamiteStorage)

@@ -6,7 +6,10 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>Whatever stands on cells. It can't be moved. Screens show a photograph of its model; animals have drawn icons.</summary>
+    /// <summary>
+    /// Declares an object that covers cells and can't be moved. Screens show a photograph of its model, except for animals, which have
+    /// drawn icons.
+    /// </summary>
     public static KeyDraft Thing(Key key, ZoneArchetype archetype, (int X, int Y) size)
     {
         var thing = Declare(key, archetype, Group.WorldObject).WithDefault(FootprintOf(key, size));
@@ -22,7 +25,8 @@ public static partial class Words
 public sealed partial class KeyDraft
 {
     /// <summary>
-    /// In world units, for the arrow that points at it and for its placeholder. Without it, it is guessed from the footprint.
+    /// Sets the height in world units, which is used for the arrow above the object and for its placeholder. Without it, the height is
+    /// estimated from the footprint.
     /// </summary>
     public KeyDraft Height(float height)
     {
@@ -31,7 +35,7 @@ public sealed partial class KeyDraft
     }
 }
 
-/// <summary>The box of every placeable type. Guidance takes its highlight from it and fails without.</summary>
+/// <summary>Creates the placeholder box of every type that can be placed. The guidance needs it for its highlight.</summary>
 internal static class Placeholders
 {
     private const float TallestGuess = 3;
@@ -46,7 +50,7 @@ internal static class Placeholders
     {
         var footprint = asset.GetConfig<ZoneFootprintConfig>();
 
-        // An animal covers no cell, but can be pointed at.
+        // An animal covers no cell, but the guidance can point at it.
         var (x, y) = (Math.Max(1, footprint.GridSizeX), Math.Max(1, footprint.GridSizeY));
         var size = new Vector3(x * Cell.WorldSize, height, y * Cell.WorldSize);
         asset.AddClassConfig(new PrefabPlaceholderConfig { Bounds = new Bounds(new Vector3(0, height / 2, 0), size) });

@@ -1,6 +1,9 @@
 namespace Pallmere.Design;
 
-/// <summary>A snowy upland from above: from the camp over the frozen beck to the lambing ground. <see cref="BellwetherTopSheet"/> has the legend.</summary>
+/// <summary>
+/// The map of a snowy mountain, seen from above. It leads from the camp across the frozen beck to the lambing ground. <see
+/// cref="BellwetherTopSheet"/> explains its letters.
+/// </summary>
 public static class BellwetherTopMap
 {
     public const string Drawing = """

@@ -5,7 +5,7 @@ public static partial class NewKeys
     public static readonly Key SnowChallenge = NewKey(), PineChallenge = NewKey(), RootChallenge = NewKey();
 }
 
-/// <summary>The stage of chapter 5, drawn in <see cref="BellwetherTopMap"/>.</summary>
+/// <summary>The stage of chapter 5, whose map is <see cref="BellwetherTopMap"/>.</summary>
 internal sealed class BellwetherTopSheet : ISheet
 {
     public void Write()

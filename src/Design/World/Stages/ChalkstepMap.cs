@@ -1,6 +1,9 @@
 namespace Pallmere.Design;
 
-/// <summary>White terraces from above: a causeway climbs in three bends to the cliff garden. <see cref="ChalkstepSheet"/> has the legend.</summary>
+/// <summary>
+/// The map of white terraces, seen from above. A path climbs in three bends to the garden on the cliff. <see cref="ChalkstepSheet"/>
+/// explains its letters.
+/// </summary>
 public static class ChalkstepMap
 {
     public const string Drawing = """

@@ -5,7 +5,7 @@ public static partial class NewKeys
     public static readonly Key StoneChallenge = NewKey(), ClayChallenge = NewKey(), BlastChallenge = NewKey();
 }
 
-/// <summary>The stage of chapter 3, drawn in <see cref="ChalkstepMap"/>.</summary>
+/// <summary>The stage of chapter 3, whose map is <see cref="ChalkstepMap"/>.</summary>
 internal sealed class ChalkstepSheet : ISheet
 {
     public void Write()

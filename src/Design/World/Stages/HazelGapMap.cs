@@ -1,6 +1,9 @@
 namespace Pallmere.Design;
 
-/// <summary>A spring wood from above: over the brook to the fox, and through the ashes to the nursery. <see cref="HazelGapSheet"/> has the legend.</summary>
+/// <summary>
+/// The map of a wood in spring, seen from above. It leads across the brook to the fox, and through the ash trees to the nursery. <see
+/// cref="HazelGapSheet"/> explains its letters.
+/// </summary>
 public static class HazelGapMap
 {
     public const string Drawing = """

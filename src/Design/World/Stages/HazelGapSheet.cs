@@ -5,7 +5,7 @@ public static partial class NewKeys
     public static readonly Key GrassChallenge = NewKey(), TreeChallenge = NewKey(), BushChallenge = NewKey();
 }
 
-/// <summary>The stage of chapter 2, drawn in <see cref="HazelGapMap"/>.</summary>
+/// <summary>The stage of chapter 2, whose map is <see cref="HazelGapMap"/>.</summary>
 internal sealed class HazelGapSheet : ISheet
 {
     public void Write()

@@ -1,9 +1,10 @@
 namespace Pallmere.Design;
 
 /// <summary>
-/// The home farm from above; the camera looks at it from the lower left. <see cref="LarkfieldSheet"/> has the legend. Kept free for
-/// what comes later: the ferry's landing (13,64 to 20,72), the pedlar (87,22 to 95,30), an event's building (87,14 to 95,21) and the
-/// rift (85,50 to 95,69). Troughs stand in front of their animals, whose bubbles hide what is behind them.
+/// The map of the farm, seen from above. The camera looks at it from the lower left, and <see cref="LarkfieldSheet"/> explains its letters.
+/// Some areas are left empty for later additions: the ferry's landing (13,64 to 20,72), the pedlar (87,22 to 95,30), an event's building
+/// (87,14 to 95,21) and the rift (85,50 to 95,69). Troughs are in front of their animals, because the animals' bubbles hide what is behind
+/// them.
 /// </summary>
 internal static class LarkfieldMap
 {
@@ -107,8 +108,8 @@ internal static class LarkfieldMap
         """;
 
     /// <summary>
-    /// The letters are the fog's areas. The lanes (=) and the river with its far bank (~) follow the land's scenery,
-    /// and the hens' run (r) belongs to the yard. Nothing can be built on the fair ground (k) but on the event building's lawn (l).
+    /// The letters are the areas of the fog. The lanes (=) and the river with its far bank (~) follow the scenery, and the hens' run (r)
+    /// belongs to the yard. At the fair (k) only the lawn for the events' buildings (l) can be built on.
     /// </summary>
     public const string Areas = """
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~=====~~~~~~~~~~~~~~~~~aaaaaaaaaaaaaaaaaaaaaaaaaffffffffffffffffffff

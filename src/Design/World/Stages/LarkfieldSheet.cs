@@ -3,14 +3,14 @@ using Modules.ZoneSimulation.Logic;
 
 namespace Pallmere.Design;
 
-/// <summary>The home farm, drawn in <see cref="LarkfieldMap"/>.</summary>
+/// <summary>The farm, whose map is <see cref="LarkfieldMap"/>.</summary>
 internal sealed class LarkfieldSheet : ISheet
 {
     private const string Unbuildable = "=~";
 
     /// <summary>
-    /// The yard (a) is open, and the first chapter opens the meadow (b) and the copse (c). The others come with the level before the one
-    /// that needs what stands there.
+    /// The areas that are unlocked by level. The yard (a) is open from the beginning, and the first chapter unlocks the meadow (b) and the
+    /// copse (c). Each of the others is unlocked one level before the player needs what is there.
     /// </summary>
     private static readonly (string Areas, string Name, int Level)[] LaterAreas =
     [
@@ -69,7 +69,7 @@ internal sealed class LarkfieldSheet : ISheet
         InNewGame(PipelineZoneStateSharedCode.InitOrderBoardSlots);
     }
 
-    /// <summary>An animal eats for its first goods as it appears, so the run opens only when the feed is there.</summary>
+    /// <summary>Opens the hens' run only when there is feed, because an animal eats for its first goods as soon as it appears.</summary>
     private static void OpenRun(StageDraft home, UnveilGroupId run) => InNewGame(game =>
     {
         PipelineZoneStateSharedCode.InitInitialFeed(game, RecordsOf<ZoneRecipeConfig>(), home.Data, Draft.Registry);

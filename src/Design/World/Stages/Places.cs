@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The places to travel to, by the names that players read. Larkfield is the home stage.</summary>
+/// <summary>The stages to which the player can travel, by the names that players see. Larkfield is the farm.</summary>
 public static class Places
 {
     public static readonly EntityId HazelGap = StageC1S1;

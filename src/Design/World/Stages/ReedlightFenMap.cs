@@ -1,6 +1,9 @@
 namespace Pallmere.Design;
 
-/// <summary>Nine islands from above. Three rings of lanterns raise the boardwalks between them. <see cref="ReedlightFenSheet"/> has the legend.</summary>
+/// <summary>
+/// The map of nine islands, seen from above. Three rings of lanterns raise the boardwalks between them. <see cref="ReedlightFenSheet"/>
+/// explains its letters.
+/// </summary>
 public static class ReedlightFenMap
 {
     public const string Drawing = """

@@ -6,7 +6,7 @@ public static partial class NewKeys
     public static readonly Key ReedChallenge = NewKey(), SandChallenge = NewKey(), DriftwoodChallenge = NewKey();
 }
 
-/// <summary>The stage of chapter 4, drawn in <see cref="ReedlightFenMap"/>.</summary>
+/// <summary>The stage of chapter 4, whose map is <see cref="ReedlightFenMap"/>.</summary>
 internal sealed class ReedlightFenSheet : ISheet
 {
     public void Write()

@@ -8,7 +8,9 @@ public static partial class NewKeys
     public static readonly Key BorrowedSails = NewKey(), BorrowedWheel = NewKey(), BorrowedDoor = NewKey(), BorrowedSail = NewKey();
 }
 
-/// <summary>What is built away from home: bridges, and on each stage the better thing that takes the place of the borrowed one.</summary>
+/// <summary>
+/// Defines the building sites on other stages than the farm: bridges, and on each stage the new building that replaces the borrowed piece.
+/// </summary>
 internal sealed class SitesSheet : ISheet
 {
     private const int BridgeEnergy = 6;
@@ -18,7 +20,7 @@ internal sealed class SitesSheet : ISheet
         foreach (var supply in (Key[])[Twine, LampOil])
             Item(supply, ZoneArchetype.ResourceType, Special).In(Group.MergeTwoOrderReward).Worth(40).Unsellable();
 
-        // Pictures of the sites as they are found, for goals that must not show what will be built there.
+        // Declares pictures of the sites in their original state, for goals that must not show the finished building.
         Declare([BorrowedSails, BorrowedWheel, BorrowedDoor, BorrowedSail], ZoneArchetype.IconType, Group.GenerateTexture);
 
         Thing(FootbridgeSite, ZoneArchetype.EnergyConstructionType, size: (4, 8)).Height(1.2f)

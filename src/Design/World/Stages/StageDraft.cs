@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>A stage, by its name: the sheet that declares it needn't have run yet.</summary>
+/// <summary>A stage, identified by its name. The sheet that declares it may run later.</summary>
 public sealed partial class StageDraft(string name)
 {
     public string Name { get; } = name;
@@ -10,15 +10,17 @@ public sealed partial class StageDraft(string name)
 
     internal DavoStageData Data => Draft.Registry.GetStageData(Meta.StageId);
 
-    /// <summary>The id of a named object, a marker or a quest of this stage.</summary>
+    /// <summary>Returns the id of a named object, a marker or a quest on this stage.</summary>
     public EntityId this[string part] => IdOf($"{Name}/{part}");
 
-    /// <summary>The id of an object without a name.</summary>
+    /// <summary>Returns the id of an object without a name.</summary>
     public EntityId At(Key type, int x, int y) => IdOf(PathOf(type, x, y));
 
     public UnveilGroupId Area(char letter) => new(IdOf(PathOfArea(letter)).Key);
 
-    /// <summary>Gives the areas of these letters the flags; one that a quest unveils needs QuestUnveiled to stay shut until then.</summary>
+    /// <summary>
+    /// Sets the flags of the areas with these letters. An area that a quest unlocks needs QuestUnveiled to stay closed until then.
+    /// </summary>
     public StageDraft Mark(string areas, ZoneStageUnveilGroupFlags flags)
     {
         var groups = areas.Select(Area).ToList();
@@ -30,7 +32,7 @@ public sealed partial class StageDraft(string name)
         return this;
     }
 
-    /// <summary>Places an object that the drawing doesn't show.</summary>
+    /// <summary>Places an object that isn't part of the drawing.</summary>
     public EntityId Put(Piece piece, int x, int y)
     {
         var id = Draft.Current.Claim(PathOf(piece, x, y), piece.Id);
@@ -38,7 +40,7 @@ public sealed partial class StageDraft(string name)
         return id;
     }
 
-    /// <summary>Names the clearing of a <see cref="Words.WildStage"/> that the cell lies in, so that a quest can unveil it.</summary>
+    /// <summary>Names the clearing of a <see cref="Words.WildStage"/> that contains the cell, so that a quest can unlock it.</summary>
     public UnveilGroupId Clearing(string clearing, int x, int y)
     {
         var area = new UnveilGroupId(NewId($"{Name}/area {clearing}").Key);
@@ -46,7 +48,7 @@ public sealed partial class StageDraft(string name)
         return area;
     }
 
-    /// <summary>A cell that quests send characters to.</summary>
+    /// <summary>Declares a cell to which quests can send characters.</summary>
     public EntityId Marker(string marker, int x, int y)
     {
         var id = NewId($"{Name}/{marker}");
@@ -67,14 +69,14 @@ public sealed partial class StageDraft(string name)
             meta.DavoWeatherCondition = AssetOf(weather);
         });
 
-    /// <summary>For the rest: theme, offset, building area, previous stage.</summary>
+    /// <summary>Changes anything else, such as the theme, the offset, the building area or the previous stage.</summary>
     public StageDraft Edit(Action<StageMetaData> edit)
     {
         Draft.Current.Later(Phase.Records, () => edit(Meta));
         return this;
     }
 
-    /// <param name="finalRewards">For completing them all.</param>
+    /// <param name="finalRewards">The rewards for completing all challenges.</param>
     public StageDraft Challenges(ZoneIntData[] finalRewards, params ZoneStageChallengeConfig[] challenges) => Edit(meta =>
         Draft.Registry.SetStageChallengeData(new StageChallengeData(meta)
         {

@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>Brings a map into its stage's asset, and works out what follows from the places of things.</summary>
+/// <summary>Copies a map into the asset of its stage, and calculates what depends on the positions of the objects.</summary>
 internal sealed class StageLayout(StageDraft stage)
 {
     private static readonly Dictionary<Key, Key> AnimalOfSpawnPoint = new()
@@ -66,7 +66,7 @@ internal sealed class StageLayout(StageDraft stage)
         _data.ComputeUnveilGroupConfigs();
     }
 
-    /// <summary>Comes before the clean-up, which would silently drop what is off the map.</summary>
+    /// <summary>Refuses objects outside the map. This must come before the clean-up, which would remove them without a message.</summary>
     private void RefuseMisplacedObjects()
     {
         var taken = new Dictionary<(int, int), ZoneWorldObjectConfigWrapper>();
@@ -83,7 +83,10 @@ internal sealed class StageLayout(StageDraft stage)
         }
     }
 
-    /// <summary>Each spawn point serves the next animal of its kind after those on the map, and reserves that animal's id.</summary>
+    /// <summary>
+    /// Assigns the animals to their spawn points. Each spawn point is used for the next animal of its kind after those on the map, and
+    /// reserves the id of that animal.
+    /// </summary>
     private void NumberAnimalPlaces()
     {
         var byType = _data.WorldObjectWrappers.ToLookup(placed => placed.ZoneType!.ZoneKey);

@@ -2,14 +2,15 @@ namespace Pallmere.Design;
 
 public static partial class Words
 {
-    /// <summary>A stage and its map, seen from above: the last row is y = 0. Every stage but home follows home.</summary>
-    /// <param name="id">The default takes the id of the name.</param>
-    /// <param name="open">The areas that begin unveiled. That of the start always does.</param>
-    /// <param name="things">
-    /// A letter of the legend at each object's lower left cell, and @ at the start. Dots and blanks are empty, and so is +, for
-    /// drawing the rest of a footprint.
-    /// </param>
-    /// <param name="areas">A letter for each cell's area, or for each square of cells when it is smaller by a whole factor.</param>
+    /// <summary>
+    /// Declares a stage with its map, which is seen from above: the last row is y = 0. Every stage except the farm follows the farm.
+    /// </summary>
+    /// <param name="id">The id of the stage. By default it is calculated from the name.</param>
+    /// <param name="open">The areas that are visible from the beginning. The area of the start always is.</param>
+    /// <param name="things">The objects. Each has a letter of the legend at its lower left cell, and @ marks the start. Dots and spaces are
+    /// empty, and so is +, which can be used to draw the rest of a footprint.</param>
+    /// <param name="areas">The areas of the fog, with a letter for each cell. The drawing can also be smaller by a whole factor, and then
+    /// has a letter for each square of cells.</param>
     public static StageDraft Stage(
         string name, EntityId id, ZoneStageType type, string open = "", string things = "@", string areas = "a",
         params (char, Piece)[] legend)
@@ -34,13 +35,15 @@ public static partial class Words
         return stage.Mark(open, ZoneStageUnveilGroupFlags.InitiallyUnveiled);
     }
 
-    /// <summary>A stage to explore. Its fog needs no drawing: it lifts as far as the player can walk.</summary>
-    /// <param name="drawing">As <see cref="Stage"/>'s things, with # for thicket or cliff, ~ for water and = for water under a bridge.</param>
-    /// <param name="legend">Beside the letters of the obstacles. Where both have the same letter, the stage's own counts.</param>
+    /// <summary>Declares a stage to explore. Its fog isn't drawn, because it disappears wherever the player can walk.</summary>
+    /// <param name="drawing">The objects as in <see cref="Stage"/>, with # for a thicket or cliff, ~ for water and = for water under a
+    /// bridge.</param>
+    /// <param name="legend">The letters of this map, in addition to those of the obstacles. If both contain the same letter, this one is
+    /// used.</param>
     public static StageDraft WildStage(string name, EntityId id, string drawing, params (char, Piece)[] legend) =>
         WildStage(name, id, Exploration, drawing, legend);
 
-    /// <summary>The same for the stage of an event.</summary>
+    /// <summary>Declares the stage of an event in the same way.</summary>
     public static StageDraft WildStage(string name, EntityId id, ZoneStageType type, string drawing, params (char, Piece)[] legend)
     {
         var (map, scenery) = (new WildMap(drawing), $"{WildFog.Scenery}");
@@ -49,22 +52,23 @@ public static partial class Words
             .Mark(scenery, ZoneStageUnveilGroupFlags.ContainsBlocker | ZoneStageUnveilGroupFlags.IgnoredByGuidance);
     }
 
-    /// <summary>A stage that any sheet declares.</summary>
+    /// <summary>Returns a stage that any sheet declares.</summary>
     public static StageDraft StageNamed(string name) => new(name);
 
-    /// <summary>An object of a legend that needs more than its type.</summary>
-    /// <param name="name">Lets quests name it, and keeps its id when it is moved.</param>
-    /// <param name="turn">In quarters.</param>
-    /// <param name="step">The construction steps that are done: 0 is a ruin. Without it, it is finished.</param>
-    /// <param name="hidden">It doesn't come with its area, but when a quest unveils it. It may overlap others.</param>
-    /// <param name="parked">A character who waits off the map until a quest calls.</param>
-    /// <param name="id">For the ids that the code names.</param>
+    /// <summary>Creates an entry of a legend that needs more than its type.</summary>
+    /// <param name="name">The name by which quests refer to the object. It also keeps the object's id if the object is moved.</param>
+    /// <param name="turn">The rotation in quarter turns.</param>
+    /// <param name="step">The number of completed construction steps, where 0 is a ruin. By default the object is finished.</param>
+    /// <param name="hidden">Whether the object appears when a quest reveals it, and not with its area. Such objects can overlap
+    /// others.</param>
+    /// <param name="parked">Whether the object is a character that waits outside the map until a quest needs it.</param>
+    /// <param name="id">The id, if it is used in code.</param>
     public static Piece Placed(
         Key type, string? name = null, int turn = 0, int? step = null, bool hidden = false, bool parked = false, EntityId id = default) =>
         new(type) { Name = name, Turn = turn, Step = step, IsHidden = hidden, IsParked = parked, Id = id };
 }
 
-/// <summary>What a letter of a map stands for. See <see cref="Words.Placed"/>.</summary>
+/// <summary>The object that a letter of a map represents. See <see cref="Words.Placed"/>.</summary>
 public sealed record Piece(Key Type)
 {
     public string? Name { get; init; }
@@ -76,7 +80,10 @@ public sealed record Piece(Key Type)
     public bool IsParked { get; init; }
     public bool IsIgnoredByGuidance { get; init; }
 
-    /// <summary>For unnamed objects that were moved: they keep the ids of these cells, in the map's order from the lower left.</summary>
+    /// <summary>
+    /// The earlier cells of objects without a name that were moved. The objects keep the ids of these cells, in the order of the map from
+    /// the lower left.
+    /// </summary>
     public (int X, int Y)[] FormerCells { get; init; } = [];
 
     public static implicit operator Piece(Key type) => new(type);

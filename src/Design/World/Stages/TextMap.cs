@@ -1,6 +1,6 @@
 namespace Pallmere.Design;
 
-/// <summary>The two drawings of a stage, read by cell. They are seen from above, so their last row is y = 0.</summary>
+/// <summary>Reads the two drawings of a stage by cell. They are seen from above, so their last row is y = 0.</summary>
 internal sealed class TextMap
 {
     private const char StartMark = '@';
@@ -29,7 +29,7 @@ internal sealed class TextMap
 
     public (int X, int Y) Start { get; }
 
-    /// <summary>In the order of their indices.</summary>
+    /// <summary>Returns the cells in the order of their indexes.</summary>
     public IEnumerable<(int X, int Y)> Cells => Enumerable.Range(0, Size.X * Size.Y).Select(index => (index % Size.X, index / Size.X));
 
     public IEnumerable<(char Letter, int X, int Y)> Things =>

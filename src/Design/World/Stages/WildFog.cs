@@ -1,12 +1,12 @@
 namespace Pallmere.Design;
 
 /// <summary>
-/// Cuts a stage into the fog's areas: one for each object, and one for each clearing between them. An area that is cleared unveils its
-/// neighbours, so the fog lifts exactly as far as the player can walk.
+/// Divides a stage into areas of fog: one for each object, and one for each clearing between them. An area that is cleared reveals its
+/// neighbours, so the fog disappears exactly where the player can walk.
 /// </summary>
 internal sealed class WildFog(StageDraft stage, WildMap map)
 {
-    /// <summary>All that is no way. It is seen from the start, and passes nothing on.</summary>
+    /// <summary>The area of all cells that can't be walked on. It is visible from the beginning and doesn't reveal any others.</summary>
     public const char Scenery = '#';
 
     private readonly UnveilGroupId[] _areas = new UnveilGroupId[map.Width * map.Height];
@@ -17,7 +17,7 @@ internal sealed class WildFog(StageDraft stage, WildMap map)
         foreach (var placed in data.WorldObjectWrappers.Where(placed => !placed.Hidden))
             Enclose(placed);
 
-        // Until now the only cells of other areas are those that name a clearing.
+        // At this point, the only cells of other areas are those that name a clearing.
         foreach (var (index, named) in data.UnveilGroups.Index().Where(cell => cell.Item != scenery))
             Flood(index % map.Width, index / map.Width, named);
         for (var index = 0; index < _areas.Length; index++)
@@ -38,13 +38,13 @@ internal sealed class WildFog(StageDraft stage, WildMap map)
         if (!cells.TrueForAll(cell => map.IsWay(cell.X, cell.Y)))
             throw new DesignException($"{placed.ZoneType.Name} at {placed.X},{placed.Y} stands off the ways of {stage.Name}.");
 
-        // People stand in their clearing.
+        // Characters belong to the clearing in which they stand.
         if (cells.Count < 2)
             return;
         var area = NewArea(placed.X, placed.Y);
         cells.ForEach(cell => _areas[cell.Y * map.Width + cell.X] = area);
 
-        // The rules would look past it, raised or not. A quest unveils the far side.
+        // The rules would reveal the area behind a boardwalk even if it isn't raised. So a quest reveals the far side.
         if (placed.ZoneType.ZoneKey == Boardwalk)
             stage.Data.BlockingGroups.Add(area);
     }

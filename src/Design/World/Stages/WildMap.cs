@@ -1,7 +1,8 @@
 namespace Pallmere.Design;
 
 /// <summary>
-/// The one drawing of a stage that is explored: its things, and the ground between them. The fog and the scenery both follow from it.
+/// The single drawing of a stage that is explored, with its objects and the ground between them. Both the fog and the scenery are created
+/// from it.
 /// </summary>
 public sealed class WildMap(string drawing)
 {
@@ -15,12 +16,12 @@ public sealed class WildMap(string drawing)
 
     public int Height => _rows.Length;
 
-    /// <summary>Without the ground, as <see cref="Words.Stage"/> reads it.</summary>
+    /// <summary>The drawing without the ground, as <see cref="Words.Stage"/> reads it.</summary>
     internal string Things => drawing.Replace(Thicket, '.').Replace(Water, '.').Replace(UnderCrossing, '+');
 
-    /// <summary>Walked on, once what stands there is cleared or built.</summary>
+    /// <summary>Returns whether the player can walk on the cell when the object on it has been cleared or built.</summary>
     public bool IsWay(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && _rows[y][x] is not (Thicket or Water);
 
-    /// <summary>Water that reaches the edge of the map goes on beyond it.</summary>
+    /// <summary>Returns whether there is water on the cell. Water at the edge of the map continues outside it.</summary>
     public bool IsWater(int x, int y) => _rows[Math.Clamp(y, 0, Height - 1)][Math.Clamp(x, 0, Width - 1)] is Water or UnderCrossing;
 }

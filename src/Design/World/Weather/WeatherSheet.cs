@@ -5,7 +5,7 @@ public static partial class NewKeys
     public static readonly Key SpringMorning = NewKey(), Noon = NewKey(), Dusk = NewKey(), Frost = NewKey(), Night = NewKey();
 }
 
-/// <summary>The conditions that a stage or a quest can name. A stage that names none has sun.</summary>
+/// <summary>Declares the weather conditions that a stage or a quest can use. Without one, a stage is sunny.</summary>
 internal sealed class WeatherSheet : ISheet
 {
     public void Write() => Declare([Sun, SpringMorning, Noon, Dusk, Frost, Night], ZoneArchetype.WeatherConditionType, Group.WeatherCondition);

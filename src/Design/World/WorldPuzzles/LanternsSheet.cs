@@ -5,7 +5,10 @@ public static partial class NewKeys
     public static readonly Key FenLantern = NewKey(), Boardwalk = NewKey();
 }
 
-/// <summary>A lantern shines in state 0. A boardwalk is a piece that is right from the start, and rises when all the others are.</summary>
+/// <summary>
+/// Defines the lantern puzzles. A lantern shines in state 0. A boardwalk is a piece that is correct from the beginning, and rises when all
+/// other pieces are correct.
+/// </summary>
 internal sealed class LanternsSheet : ISheet
 {
     public const int Positions = 4;
@@ -22,8 +25,8 @@ internal sealed class LanternsSheet : ISheet
 
 public sealed partial class StageDraft
 {
-    /// <summary>Makes a puzzle of objects on the map. Its key is what <see cref="Words.Solve"/> takes.</summary>
-    /// <param name="lanterns">Each with the turns that it takes to light it, 1 to 3.</param>
+    /// <summary>Declares a puzzle of objects on the map. <see cref="Words.Solve"/> takes its key.</summary>
+    /// <param name="lanterns">The lanterns, each with the number of turns from 1 to 3 that light it.</param>
     public void LanternPuzzle(Key key, EntityId boardwalk, params (EntityId Id, int Turns)[] lanterns)
     {
         List<ZonePuzzlePieceConfig> pieces =

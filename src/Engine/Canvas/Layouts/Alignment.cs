@@ -1,11 +1,11 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
-/// <summary>Where something stands in a room that is larger. Start is left or above.</summary>
+/// <summary>Where something stands in a larger space. Start is left or above.</summary>
 public enum Alignment
 {
     Start,
     Center,
     End,
-    /// <summary>As large as the room.</summary>
+    /// <summary>Fills the space.</summary>
     Stretch,
 }

@@ -7,7 +7,7 @@ public sealed class FitToContent : Component, ILayoutController
 
     public bool Height { get; set; }
 
-    /// <summary>No smaller than its parent, so that the little there is can stand in the middle.</summary>
+    /// <summary>Whether the element is at least as large as its parent, so that a little content can stand in the middle.</summary>
     public bool FillsParent { get; set; }
 
     public void Arrange(Axis axis)

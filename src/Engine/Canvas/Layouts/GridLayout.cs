@@ -9,7 +9,7 @@ public sealed class GridLayout : LayoutGroup
     private Vector2 _cell;
     private Vector2 _gap;
 
-    /// <summary>0: as many as the width holds.</summary>
+    /// <summary>The number of columns; 0 makes as many as fit the width.</summary>
     public int Columns
     {
         get => _columns;
@@ -21,7 +21,8 @@ public sealed class GridLayout : LayoutGroup
     }
 
     /// <summary>
-    /// On a canvas that isn't wide, all cells shrink until a row has room for so many of them. 0: they keep their size.
+    /// The number of cells that must fit into a row if the canvas isn't wide. All cells shrink to make this possible. If it is 0, they keep
+    /// their size.
     /// </summary>
     public int UprightColumns
     {
@@ -33,7 +34,10 @@ public sealed class GridLayout : LayoutGroup
         }
     }
 
-    /// <summary>Columns that share the width become more, while there are children for them, instead of wider than this. 0: they stay as many.</summary>
+    /// <summary>
+    /// The greatest width of a column that shares the grid's width. In a wider grid there are more columns instead, as long as there are
+    /// children for them. 0 keeps the number of columns.
+    /// </summary>
     public float Widest
     {
         get => _widest;
@@ -44,7 +48,10 @@ public sealed class GridLayout : LayoutGroup
         }
     }
 
-    /// <summary>0 along an axis leaves that size to the largest child; columns that are counted then share the width.</summary>
+    /// <summary>
+    /// The size of a cell. A size of 0 along an axis is that of the largest child, or, with a fixed number of columns, an equal share of
+    /// the width.
+    /// </summary>
     public Vector2 Cell
     {
         get => _cell;
@@ -65,7 +72,7 @@ public sealed class GridLayout : LayoutGroup
         }
     }
 
-    /// <summary>Each row stands in the middle, also one that isn't full.</summary>
+    /// <summary>Whether each row is centred, including a last one that isn't full.</summary>
     public bool IsCentered { get; set; }
 
     public override LayoutSize Measure(Axis axis)
@@ -94,7 +101,7 @@ public sealed class GridLayout : LayoutGroup
             var place = axis == Axis.Horizontal ? i % columns : i / columns;
             var inRow = Math.Min(columns, items.Count - i / columns * columns);
             var margin = IsCentered && axis == Axis.Horizontal ? (Room(axis) + Gap.X - inRow * (drawn + Gap.X)) / 2 : 0;
-            // A cell shrinks around its middle.
+            // The cell shrinks towards its middle.
             items[i].SetInset(axis, Padding.Start(axis) + margin + place * (drawn + Gap[(int)axis]) - (size - drawn) / 2, size);
             if (UprightColumns > 0)
                 items[i].LocalScale = new Vector3(scale);

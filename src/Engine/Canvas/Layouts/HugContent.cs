@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
 /// <summary>
-/// Makes its element want the height of what is in it, without placing it: a scroll view that has this, and its window too, is no taller
-/// than its content while there is room, and gives way when there isn't.
+/// Makes an element as tall as its content without placing that content. A scroll view and its window that both have this are no taller
+/// than their content while there is space, and shrink when there isn't.
 /// </summary>
 public sealed class HugContent : Component, ILayoutElement, ILayoutController
 {
@@ -21,6 +21,6 @@ public sealed class HugContent : Component, ILayoutElement, ILayoutController
         return new LayoutSize(0, tallest, -1);
     }
 
-    /// <summary>Being asked at all is the point: so a change of the content reaches the layouts above.</summary>
+    /// <summary>There is nothing to arrange, but only a layout controller passes a change of its content on to the layouts above.</summary>
     public void Arrange(Axis axis) { }
 }

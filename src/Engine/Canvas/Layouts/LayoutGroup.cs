@@ -34,7 +34,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
 
     protected override void OnDisabled() => MarkDirty();
 
-    /// <summary>The children that take part. The list holds until the next call.</summary>
+    /// <summary>The children that take part in the layout. The list is reused by the next call.</summary>
     protected List<Rectangle> Items()
     {
         _items.Clear();
@@ -48,7 +48,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         return _items;
     }
 
-    /// <summary>Room for the largest child.</summary>
+    /// <summary>The size that fits the largest child.</summary>
     protected LayoutSize Largest(Axis axis)
     {
         var (minimum, preferred) = (0f, 0f);

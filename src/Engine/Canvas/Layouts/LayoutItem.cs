@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
-/// <summary>Sizes that somebody has decided for an element, whatever its content says. Null leaves it to the content.</summary>
+/// <summary>Fixed sizes for an element, whatever its content prefers. Null leaves a size to the content.</summary>
 public sealed class LayoutItem : Component, ILayoutElement
 {
     private float? _width;
@@ -15,15 +15,15 @@ public sealed class LayoutItem : Component, ILayoutElement
 
     public float? MinHeight { get; set; }
 
-    /// <summary>Share of the room that is left over in a row.</summary>
+    /// <summary>The element's share of the space that is left over in a row.</summary>
     public float? GrowWidth { get; set; }
 
-    /// <summary>Share of the room that is left over in a column.</summary>
+    /// <summary>The element's share of the space that is left over in a column.</summary>
     public float? GrowHeight { get; set; }
 
     public int LayoutPriority { get; set; } = 1;
 
-    /// <summary>Layouts pass over the element; it keeps the place that its anchors give it.</summary>
+    /// <summary>Whether layouts skip the element, which then stays where its anchors put it.</summary>
     public bool IsIgnored
     {
         get => _isIgnored;

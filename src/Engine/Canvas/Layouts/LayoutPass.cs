@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
 /// <summary>
-/// Widths first, heights after: a text's height follows from its width. For each axis sizes are asked from the leaves up and
-/// given from the root down.
+/// Lays elements out: first all widths, then all heights, because a text's height depends on its width. For each axis, sizes are collected
+/// from the leaves up and assigned from the root down.
 /// </summary>
 internal static class LayoutPass
 {

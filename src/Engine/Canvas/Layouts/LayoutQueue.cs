@@ -1,15 +1,15 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
-/// <summary>Elements whose layout is out of date, until the frame's layout step.</summary>
+/// <summary>Collects elements whose layout is out of date, until the frame's layout step.</summary>
 public static class LayoutQueue
 {
-    // Layouts that keep changing each other must not hold up the frame.
+    // A limit, so that layouts that keep changing each other can't hold up the frame.
     private const int PassesPerFrame = 8;
 
     private static HashSet<Rectangle> _waiting = [];
     private static HashSet<Rectangle> _running = [];
 
-    /// <summary>The element's content has another size, or its place in a layout has changed.</summary>
+    /// <summary>Call this when the element's content has another size or its place in a layout has changed.</summary>
     public static void Add(Rectangle element)
     {
         if (LayoutPass.IsRunning || !element.SceneObject.IsActive)

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
-/// <summary>A row or a column. What its children don't need goes to those that can grow, else it stays empty.</summary>
+/// <summary>A row or a column. Space that the children don't need goes to those that can grow, or else stays empty.</summary>
 public sealed class LinearLayout : LayoutGroup
 {
     private float[] _sizes = [];
@@ -11,10 +11,10 @@ public sealed class LinearLayout : LayoutGroup
 
     public Axis Direction { get => _direction; set => Change(ref _direction, value); }
 
-    /// <summary>Between two neighbours.</summary>
+    /// <summary>The space between two neighbours.</summary>
     public float Gap { get => _gap; set => Change(ref _gap, value); }
 
-    /// <summary>Where the children stand when nobody grows. Stretch spreads them from edge to edge.</summary>
+    /// <summary>Where the children stand when none of them can grow. Stretch spreads them from edge to edge.</summary>
     public Alignment Along { get => _along; set => Change(ref _along, value); }
 
     public Alignment Across { get => _across; set => Change(ref _across, value); }
@@ -85,7 +85,7 @@ public sealed class LinearLayout : LayoutGroup
         }
     }
 
-    /// <summary>Who decided a size for an element wants it in a stretched column too.</summary>
+    /// <summary>A fixed size also holds in a column that stretches its children.</summary>
     private static bool HasDecidedSize(Rectangle item, Axis axis) =>
         item.SceneObject.Get<LayoutItem>() is { } decided && (axis == Axis.Horizontal ? decided.Width : decided.Height) != null;
 

@@ -1,9 +1,9 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
-/// <summary>Divides the room of a row among its items.</summary>
+/// <summary>Divides the space of a row among its items.</summary>
 internal static class RoomShares
 {
-    /// <summary>Fills in the sizes and returns the room that nobody took.</summary>
+    /// <summary>Fills in the sizes and returns the space that no item took.</summary>
     public static float Divide(List<Rectangle> items, Axis axis, float room, Span<float> sizes)
     {
         var wanted = 0f;
@@ -11,13 +11,13 @@ internal static class RoomShares
             wanted += sizes[i] = items[i].Wanted(axis).Preferred;
         if (room >= wanted)
             return Grow(items, axis, room, sizes);
-        // Who grows when there is room also gives way first.
+        // Items that grow when there is space are also the first to shrink.
         var missing = Shrink(items, axis, wanted - room, sizes, growing: true);
         Shrink(items, axis, missing, sizes, growing: false);
         return 0;
     }
 
-    /// <summary>Growing items become equally large, weighted by their shares, but none smaller than it prefers.</summary>
+    /// <summary>Makes growing items equally large, weighted by their shares, but none smaller than it prefers.</summary>
     private static float Grow(List<Rectangle> items, Axis axis, float room, Span<float> sizes)
     {
         var (left, shares) = (room, 0f);
@@ -34,7 +34,7 @@ internal static class RoomShares
             var preferred = items[i].Wanted(axis).Preferred;
             if (flexible <= 0 || sizes[i] < 0 || preferred <= left * flexible / shares)
                 continue;
-            // Too large for an equal share: it keeps its size, marked as negative, and the others divide the rest anew.
+            // An item that prefers more than an equal share keeps its size, marked as negative, and the others divide the rest again.
             sizes[i] = -preferred;
             left -= preferred;
             shares -= flexible;
@@ -50,7 +50,7 @@ internal static class RoomShares
         return shares > 0 ? 0 : left;
     }
 
-    /// <summary>Takes from each item in proportion to what it can spare. Returns what is still missing.</summary>
+    /// <summary>Shrinks each item in proportion to what it can spare, and returns how much is still missing.</summary>
     private static float Shrink(List<Rectangle> items, Axis axis, float missing, Span<float> sizes, bool growing)
     {
         var spare = 0f;

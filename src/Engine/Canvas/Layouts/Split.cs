@@ -5,22 +5,22 @@ public sealed class Split : Component, ILayoutElement, IUpdate
 {
     public const float WideCanvas = 2500;
 
-    /// <summary>The canvas of a window that is about as high as wide, like half a desktop, is at least so wide.</summary>
+    /// <summary>The smallest width of the canvas in a window that is about as wide as high, such as half of a desktop.</summary>
     public const float HalfWideCanvas = 1600;
 
     private UiCanvas? _canvas;
     private bool _isReversed;
 
-    /// <summary>The narrowest canvas on which the layout is a row.</summary>
+    /// <summary>The smallest width of the canvas at which the children form a row.</summary>
     public float From { get; set; } = WideCanvas;
 
-    /// <summary>From this width on it is a column again.</summary>
+    /// <summary>The width of the canvas from which on the children form a column again.</summary>
     public float To { get; set; } = float.PositiveInfinity;
 
-    /// <summary>The margins above the row and above the column, where they differ.</summary>
+    /// <summary>The margins above the row and above the column, if they differ.</summary>
     public float[] MarginsAbove { get; set; } = [];
 
-    /// <summary>What stands left in the row goes to the bottom of the column, near the player's thumbs.</summary>
+    /// <summary>Whether the left half of the row becomes the bottom of the column, near the player's thumbs.</summary>
     public bool ReversesUpright { get; set; }
 
     public void Update()
@@ -35,7 +35,7 @@ public sealed class Split : Component, ILayoutElement, IUpdate
             Reverse();
     }
 
-    /// <summary>It stands before its layout, which so is turned before it is measured.</summary>
+    /// <summary>This component comes before its layout, so it turns the layout before that is measured.</summary>
     public LayoutSize Measure(Axis axis)
     {
         Update();

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
-/// <summary>Children on top of each other, each as large as the element.</summary>
+/// <summary>Lays its children on top of each other, each as large as the element.</summary>
 public sealed class StackLayout : LayoutGroup
 {
     public override LayoutSize Measure(Axis axis) => Largest(axis);

@@ -2,7 +2,7 @@ namespace Pallmere.Engine.Canvas.Lists;
 
 public sealed partial class DynamicCulledListLayouter
 {
-    // Views that are smaller than their estimates uncover further entries, which are measured in turn.
+    // Views that turn out smaller than their estimates uncover further entries, which have to be measured in turn.
     private const int MostPasses = 8;
 
     private readonly List<ListItem> _shownItems = [];
@@ -15,10 +15,10 @@ public sealed partial class DynamicCulledListLayouter
 
     private float ViewLength => View.Window.Size[(int)LayoutAxis];
 
-    /// <summary>Where the view begins, counted like the entries.</summary>
+    /// <summary>The position in the list at which the visible part begins.</summary>
     private float SeenStart => FromTopLeft(View.Offset[(int)LayoutAxis], ViewLength);
 
-    /// <summary>False while the view has no size yet.</summary>
+    /// <summary>Returns false while the view has no size yet.</summary>
     public bool ImmediateUpdate()
     {
         if (ViewLength < 0.5f)
@@ -36,7 +36,7 @@ public sealed partial class DynamicCulledListLayouter
         return true;
     }
 
-    /// <summary>Turns a start that counts from the first entry into one from the upper left corner, and back.</summary>
+    /// <summary>Converts a position between counting from the first entry and counting from the upper left corner.</summary>
     private float FromTopLeft(float start, float size) => RunsUpwards ? _totalSize - start - size : start;
 
     private Vector2 CenterOf(int index)
@@ -54,7 +54,7 @@ public sealed partial class DynamicCulledListLayouter
         _isRelayoutRequired = false;
         var anchor = _shownItems.Where(static item => !item.IsAnimating && item.IsPlaced).MinBy(static item => item.Start);
         var anchorPlace = anchor?.Start - SeenStart;
-        // What travels counts its lag from the view's edge meanwhile, and so stays where it is seen.
+        // Moving entries measure their lag from the edge of the view here, so that they stay where the player sees them.
         _animatingItems.ForEach(item => item.Lag += item.Start - SeenStart);
 
         LineUp();

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Pallmere.Engine.Canvas.Lists;
 
 /// <summary>
-/// A row or column of any length, on the content of a <see cref="ScrollView"/>. Only entries that can be seen have views, and those keep
-/// their place on the screen when something changes before them. A column begins at the bottom, unless it is <see cref="FromTop"/>.
+/// A row or column of any length, on the content of a <see cref="ScrollView"/>. Only visible entries have views, which keep their place on
+/// the screen when something changes before them. A column begins at the bottom unless <see cref="FromTop"/> is set.
 /// </summary>
 public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
 {
@@ -18,21 +18,21 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
 
     public bool FromTop { get; set => Change(ref field, value); }
 
-    /// <summary>Across the list.</summary>
+    /// <summary>The alignment of entries across the list.</summary>
     public Alignment LayoutAlignment { get; set; } = Alignment.Stretch;
 
     public float Spacing { get; set => Change(ref field, value); } = 5;
 
     public Insets Padding { get; set => Change(ref field, value); }
 
-    /// <summary>So far beyond the view's edges entries still have views.</summary>
+    /// <summary>Entries up to this distance beyond the visible part also have views.</summary>
     public float CullingRange { get; set; }
 
     public ItemAnimationProperties AnimationProperties { get; set; } = new();
 
     public Axis LayoutAxis => View.Vertical ? Axis.Vertical : Axis.Horizontal;
 
-    /// <summary>-1 when nothing is seen.</summary>
+    /// <summary>The first visible entry, or -1 when none is.</summary>
     public int FirstVisibleListIndex { get; private set; } = -1;
 
     public int LastVisibleListIndex { get; private set; } = -1;
@@ -73,7 +73,7 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         _isRelayoutRequired = true;
     }
 
-    /// <summary>Gives all views back; the next update asks for new ones.</summary>
+    /// <summary>Releases all views; the next update creates new ones.</summary>
     public void ClearView()
     {
         while (_shownItems.Count > 0)
@@ -89,7 +89,7 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         _isRelayoutRequired = true;
     }
 
-    /// <summary>Makes the list equal to this one, in which no entry may stand twice.</summary>
+    /// <summary>Makes the list equal to the given one, in which every entry must be unique.</summary>
     public void SyncList<T>(IReadOnlyList<T> elements, bool animate) where T : class, IDynamicListElement
     {
         var known = _listItems.Index().ToDictionary(static entry => (object)entry.Item.Element, ReferenceEqualityComparer.Instance);
@@ -109,7 +109,7 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         _isRelayoutRequired = true;
     }
 
-    /// <summary>The entry travels in front of the others, and those on its way make room one after the other.</summary>
+    /// <summary>Moves an entry in front of the others, which make way one after the other.</summary>
     public void MoveListElement(
         IDynamicListElement element, int targetIndex, float delay = 0, bool animate = true,
         Action<IDynamicListElement, Rectangle?>? onElementMoved = null, Action<IDynamicListElement, Rectangle?>? onElementReachedTarget = null)
@@ -143,7 +143,7 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         moved.OnElementReachedTarget = onElementReachedTarget;
     }
 
-    /// <summary>When its place changes, the entry travels there instead of jumping.</summary>
+    /// <summary>Makes the entry glide instead of jump when its place changes.</summary>
     public void MarkAsAnimated(int index)
     {
         if (!_listItems[index].IsAnimating)
@@ -151,7 +151,7 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         _listItems[index].IsAnimating = true;
     }
 
-    /// <summary>At once when nothing travels.</summary>
+    /// <summary>Calls back when no entry is moving any more, which may be at once.</summary>
     public void OnFinishedAllAnimations(Action? callback)
     {
         if (callback != null && _animatingItems.Count > 0)
@@ -160,12 +160,12 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
             callback?.Invoke();
     }
 
-    /// <summary>In the content's own space; zero for an entry that isn't in the list.</summary>
+    /// <summary>The entry's centre in the content's own space; zero for an entry that isn't in the list.</summary>
     public Vector3 GetEstimatedCenterPositionOf(IDynamicListElement element) =>
         IndexOf(element) is >= 0 and var index ? new Vector3(CenterOf(index), 0) : Vector3.Zero;
 
-    /// <summary>Where the content must lie for the entry to be seen.</summary>
-    /// <param name="index">Of the entry.</param>
+    /// <summary>Where the content must lie for the entry to be visible.</summary>
+    /// <param name="index">The entry's index.</param>
     /// <param name="cullRectTargetPivot">0 is the view's lower or left edge, 1 the other one.</param>
     public Vector3 EstimateTargetLocalPosition(int index, Vector2 cullRectTargetPivot)
     {
@@ -181,7 +181,7 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
     public void JumpTo(int index, Vector2 cullRectTargetPivot)
     {
         View.StopMovement();
-        // The first jump makes the views there, whose real sizes the second one knows.
+        // The first jump creates the views at the target, and the second one can use their real sizes.
         for (var jump = 0; jump < 2; jump++)
         {
             Transform.LocalPosition = EstimateTargetLocalPosition(index, cullRectTargetPivot);
@@ -189,13 +189,13 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
         }
     }
 
-    /// <summary>For the caller to run.</summary>
-    /// <param name="index">Of the entry.</param>
+    /// <summary>Returns a routine that the caller runs to scroll to the entry.</summary>
+    /// <param name="index">The entry's index.</param>
     /// <param name="cullRectTargetPivot">0 is the view's lower or left edge, 1 the other one.</param>
-    /// <param name="maxVelocity">Units a frame.</param>
+    /// <param name="maxVelocity">Units in a frame.</param>
     /// <param name="maxAcceleration">What the speed gains in a second.</param>
     /// <param name="approachFactor">The share of the way that is left after a second.</param>
-    /// <param name="stopWhenInteracting">A finger or the mouse button ends it.</param>
+    /// <param name="stopWhenInteracting">Whether a touch or a mouse button ends the movement.</param>
     public IEnumerator ScrollToRoutine(
         int index, Vector2 cullRectTargetPivot, float maxVelocity = 400, float maxAcceleration = 800, float approachFactor = 0.001f,
         bool stopWhenInteracting = true)

@@ -1,33 +1,33 @@
 namespace Pallmere.Engine.Canvas.Lists;
 
-/// <summary>An entry of a long list. It has a view only while it can be seen.</summary>
+/// <summary>An entry of a long list. It has a view only while it is visible.</summary>
 public interface IDynamicListElement
 {
-    /// <summary>A view that shows this entry, usually from a pool.</summary>
+    /// <summary>Returns a view that shows this entry, usually from a pool.</summary>
     Rectangle AcquireElement();
 
     void ReleaseElement(Rectangle instance);
 
-    /// <summary>Stands for the view's size until there has been one.</summary>
+    /// <summary>The size that the list assumes until the entry has had a view.</summary>
     Vector2 GetSizeEstimate();
 }
 
-/// <summary>How entries travel to a new place, in canvas units and seconds.</summary>
+/// <summary>How entries move to a new place, in canvas units and seconds.</summary>
 public sealed record ItemAnimationProperties
 {
     public float TargetVelocity { get; init; } = 50;
 
     public float Acceleration { get; init; } = 100;
 
-    /// <summary>So near its place, a slow entry creeps the rest of the way at <see cref="SnapSpeed"/>.</summary>
+    /// <summary>At this distance from its place, a slow entry moves the rest of the way at <see cref="SnapSpeed"/>.</summary>
     public float SnapDistance { get; init; } = 50;
 
     public float SnapSpeed { get; init; } = 16;
 
-    /// <summary>All that make room wait so long for each place that the moved entry travels.</summary>
+    /// <summary>Entries that make way wait this long for each place that the moved entry passes.</summary>
     public float SeekDelayAbsolutePerIndex { get; init; } = 0.1f;
 
-    /// <summary>And each so long for each place between it and the target.</summary>
+    /// <summary>Each entry that makes way also waits this long for each place between it and the target.</summary>
     public float SeekDelayRelativePerIndex { get; init; } = 0.1f;
 
     /// <summary>The share of its speed that a waiting entry loses in a second.</summary>

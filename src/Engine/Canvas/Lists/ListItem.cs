@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Lists;
 
-/// <summary>What a long list knows of one entry. All lengths run along the list, from its first entry on.</summary>
+/// <summary>What a long list knows about one entry. All lengths are measured along the list, from its first entry on.</summary>
 internal sealed class ListItem(IDynamicListElement element)
 {
     private const float SlowSpeed = 10;
@@ -15,18 +15,18 @@ internal sealed class ListItem(IDynamicListElement element)
 
     public float Start { get; set; }
 
-    /// <summary>Measured or estimated; 0 until it is asked for.</summary>
+    /// <summary>The measured or estimated size; 0 until it is first needed.</summary>
     public float Size { get; set; }
 
     /// <summary>How far the view still is from <see cref="Start"/>.</summary>
     public float Lag { get; set; }
 
-    /// <summary>The player has seen its view: when things change around it, it can be kept there.</summary>
+    /// <summary>Whether the player has seen the entry's view, which then keeps its place when things change around it.</summary>
     public bool IsPlaced { get; set; }
 
     public bool IsAnimating { get; set; }
 
-    /// <summary>Seconds until it sets out.</summary>
+    /// <summary>Seconds until the entry starts to move.</summary>
     public float Delay { get; set; }
 
     public bool IsKeptAtFront { get; set; }
@@ -35,7 +35,7 @@ internal sealed class ListItem(IDynamicListElement element)
 
     public Action<IDynamicListElement, Rectangle?>? OnElementReachedTarget { get; set; }
 
-    /// <summary>False when it has arrived.</summary>
+    /// <summary>Returns false when the entry has arrived.</summary>
     public bool UpdateStep(ItemAnimationProperties motion, float seconds)
     {
         if (View == null)
@@ -68,7 +68,7 @@ internal sealed class ListItem(IDynamicListElement element)
         reached?.Invoke(Element, null);
     }
 
-    /// <summary>Speeds count towards the target.</summary>
+    /// <summary>Returns the new speed; positive speeds lead towards the target.</summary>
     private static float Seek(ItemAnimationProperties motion, float distance, float speed, float seconds)
     {
         if (speed > 0 && distance / speed <= speed / motion.Acceleration + 0.1f)

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Lists;
 
-/// <summary>Shows plain data in a long list, from the top, in rows of one template that are used again and again.</summary>
+/// <summary>Shows plain data in a long list, from the top, in reused rows of one template.</summary>
 public sealed class ListRows<TRow, TData>(DynamicCulledListLayouter list, Template template, Action<TRow, TData> fill)
     where TRow : Component
 {
@@ -8,7 +8,7 @@ public sealed class ListRows<TRow, TData>(DynamicCulledListLayouter list, Templa
 
     private Vector2 RowSize => ((Rectangle)template.Prototype.Transform).Size;
 
-    /// <summary>In place of what was there.</summary>
+    /// <summary>Replaces the list's entries.</summary>
     public void Show(IEnumerable<TData> entries)
     {
         list.FromTop = true;

@@ -5,20 +5,20 @@ namespace Pallmere.Engine.Canvas.Pictures;
 public enum ImageKind
 {
     Simple,
-    /// <summary>The middle is stretched, the edges keep their size.</summary>
+    /// <summary>The middle of the picture is stretched, and its edges keep their size.</summary>
     Sliced,
-    /// <summary>Only a share is shown.</summary>
+    /// <summary>Only a part of the picture is shown.</summary>
     Filled,
 }
 
-/// <summary>Where a filled image begins.</summary>
+/// <summary>The side from which an image is filled.</summary>
 public enum FillOrigin
 {
     Left,
     Right,
     Bottom,
     Top,
-    /// <summary>Clockwise like a clock, from twelve.</summary>
+    /// <summary>Clockwise from twelve, as on a clock.</summary>
     Clock,
 }
 
@@ -31,21 +31,21 @@ public sealed class Image : Graphic
 
     public ImageKind Kind { get; set; }
 
-    /// <summary>Keeps the picture's shape inside the rectangle.</summary>
+    /// <summary>Whether the picture keeps its shape inside the rectangle.</summary>
     public bool PreserveAspect { get; set; } = true;
 
-    /// <summary>The share that is shown of a <see cref="ImageKind.Filled"/> image.</summary>
+    /// <summary>The visible share of a <see cref="ImageKind.Filled"/> image.</summary>
     public float FillAmount { get; set; } = 1;
 
     public FillOrigin FillOrigin { get; set; }
 
-    /// <summary>Of a <see cref="ImageKind.Sliced"/> image, in the picture's units.</summary>
+    /// <summary>The width of the edges of a <see cref="ImageKind.Sliced"/> image, in the picture's units.</summary>
     public float Border { get; set; }
 
-    /// <summary>Changes how the picture is drawn: mixed from several, say.</summary>
+    /// <summary>A program that changes how the picture is drawn, for example by mixing several.</summary>
     public ImageMaterial? Material { get; set; }
 
-    /// <summary>For what is locked or not yet known.</summary>
+    /// <summary>Draws the picture without its colours, for things that are locked or not yet known.</summary>
     public bool IsGrey { get; set; }
 
     private Sprite? Shown => IsGrey ? Sprite?.Grey : Sprite;

@@ -16,7 +16,7 @@ public sealed class ImageMaterial(string program)
     private SKShader? _shader;
     private (Sprite? Picture, int Width, int Height) _madeFor;
 
-    /// <summary>Without colours, for what is locked or not yet known.</summary>
+    /// <summary>Removes all colours, for things that are locked or not yet known.</summary>
     public static ImageMaterial Grey { get; } = new("""
         uniform shader picture;
         half4 main(float2 point) {
@@ -25,7 +25,7 @@ public sealed class ImageMaterial(string program)
         }
         """);
 
-    /// <summary>Another material with the same program and values, for an image that changes them for itself.</summary>
+    /// <summary>Returns another material with the same program and values, for an image that changes them for itself.</summary>
     public ImageMaterial Copy()
     {
         var copy = new ImageMaterial(program);
@@ -86,7 +86,7 @@ public sealed class ImageMaterial(string program)
         _madeFor = (picture, width, height);
         foreach (var (name, value) in _values)
             _builder.Uniforms[name] = value;
-        // The builder doesn't hold on to its pictures; only the finished shader does.
+        // The builder doesn't keep its pictures alive; only the finished shader does.
         var children = new List<SKShader>();
         foreach (var name in _builder.Children.Names)
         {

@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Pallmere.Engine.Canvas.Pictures;
 
 /// <summary>
-/// Shows the 3D objects below its element between the pictures of a canvas, in their place and size. They may reach a little beyond the
-/// rectangle.
+/// Shows the 3D objects below its element among the pictures of a canvas, at the element's place and size. The objects may reach a little
+/// beyond the rectangle.
 /// </summary>
 public sealed class ModelView : Graphic
 {
     private const int Rgba8 = 0x8058;
 
-    // Twice the pixels give smooth edges.
+    // Drawing with twice the pixels gives smooth edges.
     private const float Detail = 2;
 
     private static readonly List<ModelView> Running = [];
@@ -23,7 +23,7 @@ public sealed class ModelView : Graphic
     private GRBackendTexture? _texture;
     private SKImage? _image;
 
-    /// <summary>How far objects may reach out, as a share of the size.</summary>
+    /// <summary>How far objects may reach beyond the rectangle, as a share of its size.</summary>
     public float Margin { get; set; } = 0.2f;
 
     protected internal override float Bleed => Math.Max(Rectangle.Size.X, Rectangle.Size.Y) * Margin;
@@ -32,7 +32,7 @@ public sealed class ModelView : Graphic
     {
         if (Running.Count == 0)
             return;
-        // Objects on a screen are near and dry, however large their units are and however low they stand.
+        // The world's haze, water and horizon must not affect objects on a screen, whatever their scale and height.
         var (haze, water, horizon) = (ShaderGlobals.Values.Get(Haze), ShaderGlobals.Values.Get(Water), Horizon.Strength);
         ShaderGlobals.Values.Set(Haze, Color.Clear).Set(Water, Vector4.Zero);
         Horizon.Strength = 0;
@@ -80,7 +80,7 @@ public sealed class ModelView : Graphic
         Background = Color.Clear, ShowsShadows = false, CullingMask = Layers.Everything,
     });
 
-    /// <summary>Sees the element from edge to edge, and everything that stands before or behind it.</summary>
+    /// <summary>Places the camera so that it sees the element from edge to edge, and everything that stands before or behind it.</summary>
     private void Place(Camera eye)
     {
         var height = Rectangle.Size.Y * MathF.Abs(Rectangle.Scale.Y) * (1 + 2 * Margin);

@@ -10,7 +10,7 @@ public sealed class Panel : Graphic
 
     public PanelStyle? Style { get; set; }
 
-    /// <summary>The face sinks into its lip.</summary>
+    /// <summary>Whether the panel's face sinks into its lip.</summary>
     public bool IsPressed { get; set; }
 
     protected internal override float Bleed => Style?.Bleed ?? 0;
@@ -21,7 +21,7 @@ public sealed class Panel : Graphic
             return;
         var shown = (Style, painter.Scale, painter.Size, IsPressed);
         _framesAlike = shown == _shown ? _framesAlike + 1 : 0;
-        // What changes in every frame is stretched; what stays gets a picture of its own.
+        // A panel whose size changes in every frame is drawn from a stretched picture; one that rests gets a picture of its own.
         var isResting = _framesAlike >= 3;
         if (_picture == null || _framesAlike == 0 || isResting && !_isWhole && PanelPictures.TakeTurn())
         {

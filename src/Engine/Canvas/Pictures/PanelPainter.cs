@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas.Pictures;
 
-/// <summary>Draws a panel as small as its corners allow.</summary>
+/// <summary>Draws the picture of a panel, as small as its corners allow.</summary>
 internal static class PanelPainter
 {
-    /// <summary>In pixels: what the corners need, and a middle to stretch.</summary>
+    /// <summary>The smallest picture in pixels: the corners, and a middle to stretch.</summary>
     public static SKSizeI SmallestSize(PanelStyle style, float scale)
     {
         var reach = Reach(style, scale);
         return new SKSizeI(reach * 2 + 2, reach * 2 + 2 + (int)MathF.Ceiling(style.Lip * scale));
     }
 
-    /// <summary>A width or height of 0 is the smallest one.</summary>
+    /// <summary>Draws a panel. A width or height of 0 stands for the smallest one.</summary>
     public static SlicedPicture Draw(PanelStyle style, float scale, int width, int height, bool isPressed)
     {
         var bleed = (int)MathF.Ceiling(style.Bleed * scale);
@@ -32,7 +32,7 @@ internal static class PanelPainter
     private static int Reach(PanelStyle style, float scale)
     {
         var corner = Math.Max(style.Radius, style.EdgeWidth) + 2;
-        // The blur of the shadow reaches inwards too: the stretched middle must lie where it is level.
+        // The shadow is also blurred inwards, and the stretched middle must lie outside that blur.
         return (int)MathF.Ceiling(Math.Max(corner, style.Shadow == null ? 0 : style.Bleed) * scale);
     }
 
@@ -57,7 +57,7 @@ internal static class PanelPainter
         DrawRecess(canvas, face, radius, style);
     }
 
-    /// <summary>The shade that the upper edge throws on a face that lies deeper.</summary>
+    /// <summary>Draws the shade that the upper edge throws on a recessed face.</summary>
     private static void DrawRecess(SKCanvas canvas, SKRect face, float radius, PanelStyle style)
     {
         if (style.Recess <= 0 || style.RecessColor.A <= 0)
@@ -97,7 +97,9 @@ internal static class PanelPainter
         paint.Shader = null;
     }
 
-    /// <summary>The face without itself moved down: a line that is thickest above and fades around the corners.</summary>
+    /// <summary>
+    /// Draws the face minus a copy that is moved down, which leaves a line that is thickest at the top and fades around the corners.
+    /// </summary>
     private static void DrawRim(SKCanvas canvas, SKPaint paint, SKRect face, float radius, float width, Color color)
     {
         if (width <= 0 || color.A <= 0)

@@ -2,22 +2,22 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas.Pictures;
 
-/// <summary>Panels, each drawn once for a scale and then stretched in their middle.</summary>
+/// <summary>Keeps one picture of each panel style and scale, whose middle is stretched to the size of the panel.</summary>
 internal static class PanelPictures
 {
     private static readonly Dictionary<(PanelStyle Style, float Scale, int Width, int Height, bool IsPressed), SlicedPicture> Made = [];
 
-    // Pictures in a panel's own size are drawn faster, but each takes its room.
+    // The largest panel, in pixels, that gets a picture of its own size. Such a picture is drawn faster but takes more memory.
     private const int LargestWhole = 300 * 100;
 
-    // A card that has just come to rest would otherwise draw all its panels anew in one frame.
+    // Without this limit, a card that has just come to rest would draw all its panels again in one frame.
     private const int WholeOnesPerFrame = 6;
 
     private static (int Frame, int Count) _wholeOnes;
 
     /// <summary>
-    /// A panel that is smaller than its corners, or changes from top to bottom, has a picture of its own size; so has a small one
-    /// that keeps its size.
+    /// Returns a picture to draw the panel with. A panel gets one of its own size if it is smaller than its corners, if its colours change
+    /// from top to bottom, or if it is small and keeps its size.
     /// </summary>
     public static SlicedPicture Get(PanelStyle style, float scale, Vector2 size, bool isPressed, bool keepsSize)
     {
@@ -35,7 +35,7 @@ internal static class PanelPictures
         return picture;
     }
 
-    /// <summary>Whether a panel may ask for a picture in its own size now. If not, it asks again in the next frame.</summary>
+    /// <summary>Whether a panel may get a picture of its own size in this frame. If not, it asks again in the next one.</summary>
     public static bool TakeTurn()
     {
         if (_wholeOnes.Frame != Time.Frame)

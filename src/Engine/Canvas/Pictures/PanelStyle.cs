@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Pallmere.Engine.Canvas.Pictures;
 
 /// <summary>
-/// The look of a rounded surface, in canvas units. Light comes from above: colours run from the upper to the lower one.
+/// The look of a rounded surface, in canvas units. The light comes from above, and colours run from the upper to the lower one.
 /// </summary>
 public sealed record PanelStyle
 {
@@ -15,7 +15,7 @@ public sealed record PanelStyle
 
     public ColorRun Edge { get; init; }
 
-    /// <summary>The visible thickness below the face, like the side of a key. It lies inside the rectangle.</summary>
+    /// <summary>The height of the visible side below the face, as on a keyboard's key. It lies inside the rectangle.</summary>
     public float Lip { get; init; }
 
     public Color LipColor { get; init; }
@@ -25,7 +25,7 @@ public sealed record PanelStyle
 
     public Color GlossColor { get; init; }
 
-    /// <summary>A dark line inside the upper edge, as of something that lies deeper.</summary>
+    /// <summary>The width of a dark line inside the upper edge, which makes the face look recessed.</summary>
     public float Recess { get; init; }
 
     public Color RecessColor { get; init; }
@@ -37,10 +37,10 @@ public sealed record PanelStyle
 
     internal bool IsVisible => Fill.IsVisible || Edge.IsVisible || Lip > 0 || Shadow != null;
 
-    /// <summary>The middle doesn't change from top to bottom: one picture serves all heights.</summary>
+    /// <summary>Whether the middle is the same from top to bottom, so that one picture serves all heights.</summary>
     internal bool IsSlicedBothWays => Fill.IsLevel && Edge.IsLevel;
 
-    // Styles are compared in every frame: each is only itself.
+    // Styles are compared in every frame, so this compares references and not values.
     public bool Equals(PanelStyle? other) => ReferenceEquals(this, other);
 
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
@@ -48,7 +48,7 @@ public sealed record PanelStyle
     internal float Bleed => Shadow is { } shadow ? shadow.Down + shadow.Blur * 2 : 0;
 }
 
-/// <summary>One colour, or two with everything between them.</summary>
+/// <summary>One colour, or a gradient between two.</summary>
 public readonly record struct ColorRun(Color Top, Color Bottom)
 {
     public bool IsLevel => Top == Bottom;

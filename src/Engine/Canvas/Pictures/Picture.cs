@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas.Pictures;
 
-/// <summary>An image of exactly the pixels that are shown.</summary>
+/// <summary>An image with exactly as many pixels as are shown.</summary>
 internal sealed class Picture(SKImage image) : IDisposable
 {
     public SKImage Image { get; } = image;
@@ -11,7 +11,7 @@ internal sealed class Picture(SKImage image) : IDisposable
 
     public int Height { get; } = image.Height;
 
-    /// <summary>Its place in the atlas, and which filling of the atlas that was.</summary>
+    /// <summary>The picture's area in the atlas, and the filling of the atlas for which it is valid.</summary>
     internal (int Filling, SKRect Area) Place { get; set; }
 
     public void Dispose() => Image.Dispose();

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Pallmere.Engine.Canvas.Pictures;
 
 /// <summary>
-/// Many small pictures on one texture: the graphics card draws neighbours from the same texture in one go. It is filled in rows;
-/// when it is full, it starts anew with what is shown then.
+/// Holds many small pictures in one texture, because the graphics card draws neighbours from the same texture in one go. The atlas is
+/// filled in rows. When it is full, it is emptied and filled again with what is shown then.
 /// </summary>
 internal sealed class PictureAtlas : IDisposable
 {
@@ -12,10 +12,10 @@ internal sealed class PictureAtlas : IDisposable
     private const int Largest = 400;
     private const int Rgba8 = 0x8058;
 
-    /// <summary>Clear pixels around each picture: a scaled one is smoothed with what lies beside it.</summary>
+    /// <summary>Transparent pixels around each picture, because a scaled picture is smoothed with the pixels beside it.</summary>
     private const int Margin = 1;
 
-    // Pictures outlive an atlas when the game starts again, so no two atlases may number a filling alike.
+    // Pictures outlive an atlas when the game starts again, so the fillings of all atlases are numbered together.
     private static int _fillings;
 
     private readonly GRContext _context;
@@ -37,10 +37,10 @@ internal sealed class PictureAtlas : IDisposable
 
     public SKImage Image { get; }
 
-    /// <summary>The last moment for drawing what lies here.</summary>
+    /// <summary>Called before the atlas is emptied: the last moment to draw from it.</summary>
     public Action? BeforeNewFilling { get; set; }
 
-    /// <summary>The picture's area, or null when it is too large to be kept here.</summary>
+    /// <summary>Returns the picture's area, or null when the picture is too large for the atlas.</summary>
     public SKRect? Place(Picture picture)
     {
         if (picture.Place.Filling == _filling)
@@ -73,7 +73,7 @@ internal sealed class PictureAtlas : IDisposable
 
         if (_y + picture.Height + 2 * Margin > Size)
         {
-            // What has been drawn from the old filling must reach the card before it is overwritten.
+            // Everything drawn from the old filling must reach the graphics card before it is overwritten.
             BeforeNewFilling?.Invoke();
             _context.Flush();
             _x = 0;
@@ -87,7 +87,7 @@ internal sealed class PictureAtlas : IDisposable
 
     private unsafe void Upload(Picture picture)
     {
-        // The margin is written too, since an older filling may have left something there.
+        // The margin is written too, because an older filling may have left something there.
         var (width, height) = (picture.Width + 2 * Margin, picture.Height + 2 * Margin);
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (_pixels.Length < info.BytesSize)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas.Pictures;
 
-/// <summary>Fills its rectangle with what cameras have drawn into a target. Nothing shines through.</summary>
+/// <summary>Fills its rectangle with what cameras have drawn into a target. It is always opaque.</summary>
 public sealed class RenderTargetImage : Graphic
 {
     private const int Rgba8 = 0x8058;

@@ -4,10 +4,12 @@ using Svg.Skia;
 
 namespace Pallmere.Engine.Canvas.Pictures;
 
-/// <summary>A picture for the canvas: drawn or photographed. It is made anew, sharp, for each size in which it is shown.</summary>
+/// <summary>
+/// A picture for the canvas, either drawn or photographed. It is rendered again, sharply, for each size in which it is shown.
+/// </summary>
 public sealed class Sprite : EngineObject, IDisposable
 {
-    // An icon appears in a few sizes; a size that is animated must not fill the memory.
+    // An icon appears in only a few sizes, but an animated size must not fill the memory.
     private const int SizesKept = 4;
 
     private static readonly SKPaint WithoutColors = new()
@@ -27,7 +29,7 @@ public sealed class Sprite : EngineObject, IDisposable
         Size = size;
     }
 
-    /// <summary>Owns the image from now on.</summary>
+    /// <summary>Creates a sprite from an image, which the sprite owns from now on.</summary>
     public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height)) => _image = image;
 
     private Sprite(string name, Vector2 size, Lazy<SKPicture> drawing) : this(name, size) => _drawing = drawing;
@@ -36,12 +38,12 @@ public sealed class Sprite : EngineObject, IDisposable
 
     public string Name { get; }
 
-    /// <summary>The same picture without its colours, a little paler. It goes with this one.</summary>
+    /// <summary>The same picture without its colours and a little paler. It is disposed together with this one.</summary>
     public Sprite Grey => _grey ??= new Sprite(this);
 
     private static float[] Brightness => [0.24f, 0.47f, 0.09f, 0, 0.2f];
 
-    /// <summary>In its own units: only the shape counts where it is shown.</summary>
+    /// <summary>The size in the picture's own units. Only the shape matters where it is shown.</summary>
     public Vector2 Size { get; private set; }
 
     public static Sprite FromSvg(string name, ReadOnlySpan<byte> text)
@@ -50,13 +52,15 @@ public sealed class Sprite : EngineObject, IDisposable
         return new Sprite(name, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height), new Lazy<SKPicture>(drawing));
     }
 
-    /// <summary>For a picture that is offered at the start and seldom seen.</summary>
+    /// <summary>Creates a sprite whose text is only read when it is shown, for pictures that are seldom seen.</summary>
     public static Sprite FromSvgWhenShown(string name, Vector2 size, string text) => new(name, size, new(() => ReadSvg(name, text)));
 
     public static Sprite FromImageFile(string name, ReadOnlySpan<byte> bytes) =>
         new(name, SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"\"{name}\" is not a picture."));
 
-    /// <summary>Shows another photograph from now on, wherever this one is shown. The other sprite is used up.</summary>
+    /// <summary>
+    /// Replaces this picture, wherever it is shown, with that of the other sprite. The other sprite can't be used afterwards.
+    /// </summary>
     public void TakePictureOf(Sprite other)
     {
         DropSizes();
@@ -74,7 +78,7 @@ public sealed class Sprite : EngineObject, IDisposable
         IsDestroyed = true;
     }
 
-    /// <summary>The picture in so many pixels. It belongs to the sprite.</summary>
+    /// <summary>The picture with this many pixels. The sprite keeps ownership.</summary>
     internal Picture At(int width, int height)
     {
         for (var i = 0; i < _sizes.Count; i++)

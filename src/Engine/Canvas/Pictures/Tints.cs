@@ -5,12 +5,12 @@ namespace Pallmere.Engine.Canvas.Pictures;
 /// <summary>Filters that multiply a picture's colours.</summary>
 internal static class Tints
 {
-    // Animated colours would fill the memory one by one.
+    // The most filters that are kept, because an animated colour needs a new one in each frame.
     private const int Most = 256;
 
     private static readonly Dictionary<uint, SKColorFilter> Made = [];
 
-    /// <summary>Null for white. Opacity is the paint's business.</summary>
+    /// <summary>Returns the filter for a colour, or null for white. Opacity is set on the paint instead.</summary>
     public static SKColorFilter? Get(Color color)
     {
         var key = color.WithAlpha(1).ToBytes();

@@ -1,12 +1,12 @@
 namespace Pallmere.Engine.Canvas.Pictures;
 
-/// <summary>Catches pointers and shows nothing.</summary>
+/// <summary>Catches pointers without showing anything.</summary>
 public sealed class TouchArea : Graphic
 {
-    /// <summary>How far beyond the rectangle it reaches, for small things that must be easy to hit.</summary>
+    /// <summary>How far the area reaches beyond the rectangle, so that small things are easy to hit.</summary>
     public Vector2 Margin { get; set; }
 
-    /// <summary>What catches pointers for the element. Pictures and texts let them pass, and a bare row has nothing to hit.</summary>
+    /// <summary>Returns the graphic that catches pointers for the element, and adds one if the element has none.</summary>
     public static Graphic Ensure(SceneObject element) =>
         element.Components.OfType<Graphic>().FirstOrDefault(static graphic => graphic.RaycastTarget) ?? element.Add<TouchArea>();
 

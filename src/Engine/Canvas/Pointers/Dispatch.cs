@@ -3,7 +3,7 @@ namespace Pallmere.Engine.Canvas.Pointers;
 /// <summary>Brings events to the components that handle them.</summary>
 public static class Dispatch
 {
-    /// <summary>The nearest element, from this one up, with a running component of the kind.</summary>
+    /// <summary>Returns the nearest element, from this one upwards, that has a running component of the type.</summary>
     public static SceneObject? FindHandler<T>(SceneObject? start) where T : class
     {
         for (var current = start; current != null; current = current.Parent)
@@ -27,21 +27,21 @@ public static class Dispatch
         return false;
     }
 
-    /// <summary>For a handler that only watches: the press, and its release, go to whom they would without it.</summary>
+    /// <summary>Passes a press and its release on, as if the watcher weren't there. For handlers that only watch.</summary>
     public static void HandPressUp(SceneObject watcher, PointerData pointer)
     {
         pointer.Pressed = FindHandler<IPressHandler>(watcher.Parent);
         Send<IPressHandler, PointerData>(pointer.Pressed, pointer, static (handler, data) => handler.OnPointerDown(data));
     }
 
-    /// <summary>For a handler that doesn't want the drag that begins: it goes to the nearest one around, or to nobody.</summary>
+    /// <summary>Passes a beginning drag on to the nearest handler around this one. For handlers that don't want it.</summary>
     public static void HandDragUp(SceneObject refuser, PointerData pointer)
     {
         pointer.Dragged = FindHandler<IDragHandler>(refuser.Parent);
         Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnBeginDrag(data));
     }
 
-    /// <summary>To all components of the kind on the element. Nothing happens when it is gone or switched off.</summary>
+    /// <summary>Calls all components of the type on the element, unless the element is destroyed or switched off.</summary>
     public static void Send<T, TData>(SceneObject? target, TData data, Action<T, TData> call) where T : class
     {
         if (!target.IsAlive() || !target.IsActive)

@@ -15,7 +15,7 @@ public interface IClickHandler
     void OnPointerClick(PointerData pointer);
 }
 
-/// <summary>Told to all elements from the touched one up.</summary>
+/// <summary>Told to every element from the touched one upwards.</summary>
 public interface IHoverHandler
 {
     void OnPointerEnter(PointerData pointer);
@@ -25,7 +25,7 @@ public interface IHoverHandler
 
 public interface IDragHandler
 {
-    /// <summary>The pointer is down; it may become a drag.</summary>
+    /// <summary>Called when the pointer is pressed and a drag may follow.</summary>
     void OnDragPossible(PointerData pointer) { }
 
     void OnBeginDrag(PointerData pointer) { }
@@ -35,7 +35,7 @@ public interface IDragHandler
     void OnEndDrag(PointerData pointer) { }
 }
 
-/// <summary>Something that was dragged has been let go here.</summary>
+/// <summary>Is told when something that was dragged is released on the element.</summary>
 public interface IDropHandler
 {
     void OnDrop(PointerData pointer);
@@ -46,7 +46,7 @@ public interface IScrollHandler
     void OnScroll(PointerData pointer);
 }
 
-/// <summary>The element has the keyboard.</summary>
+/// <summary>Is told of keys and typed text while its element is selected.</summary>
 public interface IKeyHandler
 {
     void OnSelected() { }

@@ -1,11 +1,11 @@
 namespace Pallmere.Engine.Canvas.Pointers;
 
-/// <summary>Finds the elements under a point, as they are drawn.</summary>
+/// <summary>Finds the elements under a point, in the order in which they are drawn.</summary>
 public static class HitTest
 {
     private static readonly List<SceneObject> First = [];
 
-    /// <summary>The topmost element that catches pointers. The point is in window pixels from the lower left corner.</summary>
+    /// <summary>Returns the topmost element that catches pointers. The point is in window pixels from the lower left corner.</summary>
     public static SceneObject? Find(Vector2 pixel)
     {
         First.Clear();
@@ -46,7 +46,9 @@ public static class HitTest
     {
         private readonly Matrix4x4 _toPixels = sheet.ToPixels;
 
-        /// <summary>Later children lie in front, children in front of their parent. True ends the search.</summary>
+        /// <summary>
+        /// Visits later children first, because they lie in front, and children before their parent. Returns true when the search is over.
+        /// </summary>
         public bool Visit(SceneObject subject, bool blocks)
         {
             if (!subject.IsActive || subject.Transform is not Rectangle element)

@@ -1,27 +1,27 @@
 namespace Pallmere.Engine.Canvas.Pointers;
 
 /// <summary>
-/// Turns the input queue into pointer events. A game that wants a say in what reaches its screens derives from it and puts its
-/// own module in place.
+/// Turns the input queue into pointer events. A game that filters what reaches its screens derives a class from this one and installs it
+/// instead.
 /// </summary>
 public class PointerModule
 {
     private const double DoubleClickSeconds = 0.5;
 
-    /// <summary>Pixels that a hand may move between two clicks on the same spot.</summary>
+    /// <summary>The distance in pixels that a hand may move between two clicks of a quick series.</summary>
     private const float DoubleClickReach = 30;
 
     private readonly List<PointerData> _pointers = [];
 
-    /// <summary>A finger's record ends with its click, so the last click is kept here.</summary>
+    /// <summary>The last click. It is stored here because the data of a finger end with its click.</summary>
     private (int Pointer, Vector2 Position, double Time, int Count, double FirstTime) _lastClick;
 
     public static PointerModule Current { get; set; } = new();
 
-    /// <summary>Pixels that a pressed pointer moves before it drags.</summary>
+    /// <summary>The distance in pixels after which a pressed pointer starts a drag.</summary>
     public float DragThreshold { get; set; } = 10;
 
-    /// <summary>Pointers that are down, and the mouse.</summary>
+    /// <summary>The pointers that are pressed, and the mouse.</summary>
     protected IReadOnlyList<PointerData> Pointers => _pointers;
 
     internal static void Run()
@@ -32,14 +32,14 @@ public class PointerModule
             Current.LetGoAll();
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Runs once in each frame.</summary>
     protected virtual void Process()
     {
         foreach (var pointer in _pointers)
             pointer.FrameStart = pointer.Position;
         for (var i = 0; i < InputQueue.Current.Length; i++)
             Take(InputQueue.Current[i]);
-        // What lies under a pointer also changes when the pointer rests.
+        // What lies under a pointer can change while the pointer rests.
         for (var i = 0; i < _pointers.Count; i++)
         {
             _pointers[i].Hit = HitTest.Find(_pointers[i].Position);
@@ -47,7 +47,7 @@ public class PointerModule
         }
     }
 
-    /// <summary>Once a frame for each pointer, after its events.</summary>
+    /// <summary>Runs once in each frame for each pointer, after its events.</summary>
     protected virtual void OnRest(PointerData pointer) => Hover(pointer);
 
     protected virtual void OnPress(PointerData pointer) => Press(pointer);
@@ -88,7 +88,7 @@ public class PointerModule
             Dispatch.Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnBeginDrag(data));
         }
 
-        // A button inside a scroll view lets go as soon as the view is dragged.
+        // A button inside a scroll view is released as soon as the view is dragged.
         if (pointer.Pressed != pointer.Dragged)
         {
             SendUp(pointer);
@@ -131,7 +131,7 @@ public class PointerModule
     protected static void Scroll(PointerData pointer) => Dispatch.Send<IScrollHandler, PointerData>(
         Dispatch.FindHandler<IScrollHandler>(pointer.Hit), pointer, static (handler, data) => handler.OnScroll(data));
 
-    /// <summary>Tells elements that the pointer has come or gone.</summary>
+    /// <summary>Tells elements that the pointer has entered or left them.</summary>
     protected static void Hover(PointerData pointer) => Hover(pointer, pointer.Hit);
 
     protected static void Hover(PointerData pointer, SceneObject? hit)
@@ -244,7 +244,7 @@ public class PointerModule
         pointer.IsDown = false;
         if (pointer.Pointer < 0)
             return;
-        // A finger that was lifted is nowhere.
+        // A finger that was lifted is on no element any more.
         Hover(pointer, null);
         _pointers.Remove(pointer);
     }

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Pointers;
 
-/// <summary>The one element that keys and typed text go to.</summary>
+/// <summary>The one element that receives keys and typed text.</summary>
 public static class Selection
 {
     public static SceneObject? Selected { get; private set; }
@@ -13,7 +13,7 @@ public static class Selection
         Selected = subject;
         if (old.IsAlive())
             old.Get<IKeyHandler>()?.OnDeselected();
-        // The old one may have chosen its successor itself.
+        // The element that was deselected may have selected another one itself.
         if (Selected == subject)
             subject?.Get<IKeyHandler>()?.OnSelected();
     }

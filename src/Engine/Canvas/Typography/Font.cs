@@ -29,20 +29,20 @@ public sealed class Font
 
     public string Name { get; }
 
-    /// <summary>Above the baseline, for a size of 1.</summary>
+    /// <summary>The height above the baseline, for a font size of 1.</summary>
     public float Ascent { get; }
 
-    /// <summary>Below the baseline, for a size of 1.</summary>
+    /// <summary>The depth below the baseline, for a font size of 1.</summary>
     public float Descent { get; }
 
-    /// <summary>Of a large letter, for a size of 1.</summary>
+    /// <summary>The height of a capital letter, for a font size of 1.</summary>
     public float CapHeight { get; }
 
     internal int UnitsPerEm { get; }
 
     public bool Has(int character) => At(1).ContainsGlyph(character);
 
-    /// <summary>The font in a size, for drawing. It is shared: leave it as it is.</summary>
+    /// <summary>The font in a size, for drawing. The result is shared and must not be changed.</summary>
     internal SKFont At(float size)
     {
         if (_sizes.TryGetValue(size, out var font))
@@ -56,13 +56,13 @@ public sealed class Font
         };
     }
 
-    /// <summary>The shaper reads the file whenever it shapes, so it needs one that the garbage collector doesn't move.</summary>
+    /// <summary>The shaper reads the file each time it shapes a text, so it needs a copy that the garbage collector doesn't move.</summary>
     private static unsafe Blob CopyOf(byte[] file)
     {
         fixed (byte* start = file)
             return new Blob((nint)start, file.Length, MemoryMode.Duplicate);
     }
 
-    /// <summary>Fills the buffer with glyphs, placed in <see cref="UnitsPerEm"/>.</summary>
+    /// <summary>Fills the buffer with glyphs, whose places count in <see cref="UnitsPerEm"/>.</summary>
     internal void Shape(HarfBuzzSharp.Buffer buffer) => _shaper.Shape(buffer, Features);
 }

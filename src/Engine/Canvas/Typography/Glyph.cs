@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Typography;
 
-/// <summary>A shaped character, or a picture in its place. Sizes are those of the unshrunk text.</summary>
+/// <summary>A shaped character, or an icon in its place. Sizes are those before the text shrinks.</summary>
 internal struct Glyph
 {
     public Font Font;
@@ -10,15 +10,15 @@ internal struct Glyph
     public Vector2 Offset;
     public Color? Color;
     public Sprite? Icon;
-    /// <summary>The place of its letter in the text, as players count letters.</summary>
+    /// <summary>The index of its letter in the text, as players count letters.</summary>
     public int Letter;
     public char Character;
-    /// <summary>On the baseline, from the upper left corner of the text's rectangle.</summary>
+    /// <summary>The place on the baseline, from the upper left corner of the text's rectangle.</summary>
     public Vector2 Place;
 
     public readonly bool IsBlank => Character is ' ' or '\u00a0' or '\n';
 
-    /// <summary>A line may end after it.</summary>
+    /// <summary>Whether a line may break after this glyph.</summary>
     public readonly bool EndsWord => Character is ' ' or '-' or '\u2013' or '/' || Icon != null;
 }
 

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas.Typography;
 
-/// <summary>A text. What has no room shrinks as far as its style allows, then ends in three dots.</summary>
+/// <summary>
+/// Shows a text. A text that is too long for its rectangle shrinks as far as its style allows, and then ends in three dots.
+/// </summary>
 public sealed class Label : Graphic, ILayoutElement
 {
     private static readonly TextStyle Plain = new();
@@ -24,7 +26,7 @@ public sealed class Label : Graphic, ILayoutElement
 
     public string Text { get => _text; set => Reshape(ref _text, value ?? ""); }
 
-    /// <summary>Setting it sets the colour too.</summary>
+    /// <summary>The look of the text. Setting it also sets the colour.</summary>
     public TextStyle Style
     {
         get => _style;
@@ -35,26 +37,31 @@ public sealed class Label : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>Else tags show as plain text. Outside words in a text with tags go through <see cref="Markup.Escape"/>.</summary>
+    /// <summary>
+    /// Whether tags are read as markup; otherwise they are shown as text. Outside text must pass through <see cref="Markup.Escape"/> before
+    /// it is put into a text with tags.
+    /// </summary>
     public bool HasTags { get => _hasTags; set => Reshape(ref _hasTags, value); }
 
     public bool Wraps { get => _wraps; set => Reshape(ref _wraps, value); }
 
-    /// <summary>0: as many as have room.</summary>
+    /// <summary>The most lines that are shown; 0 shows as many as fit.</summary>
     public int MaxLines { get => _maxLines; set => Reshape(ref _maxLines, value); }
 
     public Alignment Horizontal { get => _horizontal; set => Reshape(ref _horizontal, value); }
 
     public Alignment Vertical { get => _vertical; set => Reshape(ref _vertical, value); }
 
-    /// <summary>Letters run from <see cref="Graphic.Color"/> above to this one below.</summary>
+    /// <summary>
+    /// The colour at the bottom of the letters, if they have a gradient. <see cref="Graphic.Color"/> is the colour at the top.
+    /// </summary>
     public Color? BottomColor
     {
         get => _picture.BottomColor;
         set => _picture.BottomColor = value;
     }
 
-    /// <summary>As players count them, blanks included, tags not.</summary>
+    /// <summary>The number of letters as players count them, with blanks but without tags.</summary>
     public int LetterCount
     {
         get
@@ -64,7 +71,7 @@ public sealed class Label : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>Letters from this one on are hidden.</summary>
+    /// <summary>Hides all letters from this index on.</summary>
     public int VisibleLetters { get; set; } = int.MaxValue;
 
     protected internal override float Bleed => Style.Size / 2;
@@ -74,7 +81,7 @@ public sealed class Label : Graphic, ILayoutElement
 
     public void ResetLetters() => _picture.ResetLetters();
 
-    /// <summary>Where the letter stands: its rectangle in the label's own space, growing upwards.</summary>
+    /// <summary>The rectangle of a letter in the label's own space, which grows upwards.</summary>
     public Rect LetterRect(int index)
     {
         Fit(Rectangle.Size);
@@ -92,7 +99,7 @@ public sealed class Label : Graphic, ILayoutElement
         return EndRect(origin);
     }
 
-    /// <summary>The letter whose middle lies right of the point, which is in the label's own space.</summary>
+    /// <summary>The first letter whose middle lies to the right of the point, which is in the label's own space.</summary>
     public int LetterAt(Vector2 point)
     {
         Fit(Rectangle.Size);
@@ -106,14 +113,14 @@ public sealed class Label : Graphic, ILayoutElement
         return _layout.LetterCount;
     }
 
-    /// <summary>Even shrunk, the text ends in three dots or breaks within a word.</summary>
+    /// <summary>Whether the text ends in three dots or breaks within a word although it has shrunk.</summary>
     public bool LacksRoom()
     {
         Fit(Rectangle.Size);
         return _layout.LacksRoom;
     }
 
-    /// <summary>Looks for fonts and places letters anew, at once.</summary>
+    /// <summary>Searches for fonts and lays out the letters again, at once.</summary>
     public void Rebuild()
     {
         _isShaped = false;
@@ -127,7 +134,7 @@ public sealed class Label : Graphic, ILayoutElement
         if (axis == Axis.Horizontal)
         {
             var width = MathF.Ceiling(_layout.NaturalWidth);
-            // A long text can always end in three dots.
+            // A long text needs little width, because it can always end in three dots.
             return new LayoutSize(Wraps ? 0 : Math.Min(width * SmallestShare, 4 * Style.Size), width, -1);
         }
 

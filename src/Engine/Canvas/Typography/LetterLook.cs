@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Typography;
 
-/// <summary>How a single letter differs from its text.</summary>
+/// <summary>How a single letter differs from the rest of its text.</summary>
 public readonly record struct LetterLook()
 {
     public Vector2 Offset { get; init; }

@@ -8,10 +8,10 @@ namespace Pallmere.Engine.Canvas.Typography;
 /// </summary>
 public static class Markup
 {
-    // Never seen in texts, and invisible if it were.
+    // This character doesn't occur in texts, and would be invisible if it did.
     private const char Escaped = '\u2060';
 
-    /// <summary>Makes outside text safe to stand in a text with tags.</summary>
+    /// <summary>Makes outside text safe to be part of a text with tags.</summary>
     public static string Escape(string text) => text.Replace("<", "<" + Escaped, StringComparison.Ordinal);
 
     internal static void Read(string text, float size, List<Piece> pieces)
@@ -94,5 +94,5 @@ public static class Markup
     }
 }
 
-/// <summary>Text with one look.</summary>
+/// <summary>A part of a text that has one look.</summary>
 internal readonly record struct Piece(string Text, Color? Color, float Size, string? Icon = null);

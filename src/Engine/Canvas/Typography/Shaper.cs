@@ -35,7 +35,10 @@ internal static class Shaper
         return letters;
     }
 
-    /// <summary>Call it when the text stands: whoever hears of the letters may find a font and shape the label anew.</summary>
+    /// <summary>
+    /// Reports characters that no font has. Call this when the text is complete, because a listener may add a font and shape the label
+    /// again.
+    /// </summary>
     public static void ReportMissing(Label label)
     {
         if (Missing.Count == 0)
@@ -56,7 +59,7 @@ internal static class Shaper
         Character = '\uFFFC',
     };
 
-    /// <summary>Cuts the text into runs of one font.</summary>
+    /// <summary>Cuts the text into parts that use one font each.</summary>
     private static void Shape(in Piece piece, Label label, List<Glyph> glyphs, ref int letters)
     {
         var first = label.Style.Font ?? Fonts.Default;
@@ -65,7 +68,7 @@ internal static class Shaper
         for (var i = 0; i < text.Length; i += char.IsSurrogatePair(text, i) ? 2 : 1)
         {
             var character = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text, i) : text[i];
-            // Marks stay with the letter they stand on, blanks with their neighbours.
+            // Accents stay with their letter and blanks with their neighbours, whatever font they would take alone.
             if (IsCarried(character))
                 continue;
             var font = Fonts.Find(first, character);

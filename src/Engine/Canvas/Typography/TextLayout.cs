@@ -7,7 +7,7 @@ internal sealed class TextLayout
 {
     private const string Ellipsis = "…";
 
-    // A text shrinks in steps, so that equal neighbours stay equal and few sizes are drawn.
+    // Text shrinks in steps, so that equal texts beside each other stay equal and few sizes are rendered.
     private const float ShrinkStep = 0.05f;
 
     private const float BalancedWithin = 8;
@@ -27,10 +27,10 @@ internal sealed class TextLayout
 
     public bool LacksRoom => _isCut || _hasBrokenWord;
 
-    /// <summary>What is left of the text's size after shrinking.</summary>
+    /// <summary>The text's size after shrinking, as a share of its normal size.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>Of the widest line, unbroken and unshrunk.</summary>
+    /// <summary>The width of the widest line, without line breaks and shrinking.</summary>
     public float NaturalWidth { get; private set; }
 
     public void Shape(Label label)
@@ -41,7 +41,7 @@ internal sealed class TextLayout
         NaturalWidth = Widest(Trial);
     }
 
-    /// <summary>The number of lines that the unshrunk text needs in a width.</summary>
+    /// <summary>The number of lines that the text needs at this width, without shrinking.</summary>
     public int CountLines(float width)
     {
         Break(width, 1, Trial);
@@ -74,7 +74,7 @@ internal sealed class TextLayout
         Place(label, room, lineHeight * Scale);
     }
 
-    /// <summary>Returns whether a word had to be broken.</summary>
+    /// <summary>Breaks the text into lines. Returns whether a word had to be broken.</summary>
     private bool Break(float width, float scale, List<Line> lines)
     {
         lines.Clear();
@@ -121,7 +121,7 @@ internal sealed class TextLayout
         return hasBrokenWord;
     }
 
-    /// <summary>Breaks the text as narrowly as it can without a line more, so that no word is left alone below the others.</summary>
+    /// <summary>Makes the lines as equally long as possible without adding one, so that no word stands alone on the last line.</summary>
     private void Balance(float width)
     {
         if (_lines.Count == 1 || _hasBrokenWord)
@@ -143,7 +143,7 @@ internal sealed class TextLayout
         return widest;
     }
 
-    /// <summary>Ends a text that has no room with three dots.</summary>
+    /// <summary>Ends a text that is too long with three dots.</summary>
     private void Cut(int most, float width)
     {
         var isTooLong = _lines.Count > most;
@@ -188,7 +188,7 @@ internal sealed class TextLayout
             for (var i = line.First; i < line.End; i++)
             {
                 ref var glyph = ref glyphs[i];
-                // Capitals stand in the middle of their line: that looks centred in buttons and bars.
+                // Lines are centred by the height of capitals, which looks best in buttons and bars.
                 var baseline = top + (lineHeight + glyph.Font.CapHeight * label.Style.Size * Scale) / 2;
                 glyph.Place = new Vector2(x, baseline) + glyph.Offset * Scale;
                 x += glyph.Advance * Scale;

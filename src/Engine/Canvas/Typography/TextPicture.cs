@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas.Typography;
 
-/// <summary>A text that stands, ready to be drawn again and again.</summary>
+/// <summary>A text that has been laid out, ready to be drawn again and again.</summary>
 internal sealed class TextPicture : IDisposable
 {
     private static readonly SKPaint Outline = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
@@ -42,7 +42,7 @@ internal sealed class TextPicture : IDisposable
 
     public void Draw(Painter painter, Label label, TextLayout layout)
     {
-        // Letters that move or hide are drawn one by one, a text that stands still in one go.
+        // Text is drawn in one go unless some of its letters move or are hidden.
         var isSplit = _looks.Count > 0 || label.VisibleLetters < layout.LetterCount;
         if (!_isMade || isSplit != _isSplit || painter.Scale != _scale)
             Make(layout, isSplit, painter.Scale);
@@ -126,7 +126,7 @@ internal sealed class TextPicture : IDisposable
         _bounds = _bounds.IsEmpty ? area : SKRect.Union(_bounds, area);
     }
 
-    /// <summary>Skia knows only where letters of the font could reach at most.</summary>
+    /// <summary>Skia itself only knows the largest area that letters of this font could cover.</summary>
     private static SKRect AreaOf(ReadOnlySpan<Glyph> glyphs, float scale, float pixels)
     {
         var (first, last) = (glyphs[0], glyphs[^1]);

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Widgets;
 
-/// <summary>Does something when it is clicked, and something else when it is held.</summary>
+/// <summary>Runs one action when it is clicked and another when it is held.</summary>
 public class Button : Control, IClickHandler
 {
     private double? _heldSince;
@@ -9,14 +9,17 @@ public class Button : Control, IClickHandler
     public Signal Clicked { get; set; } = new();
 
     /// <summary>
-    /// Raised by a click while the button's own switch is off, for who wants to say why. The rest of a double click asks nothing.
+    /// Raised by a click while the button itself is switched off, so that code can tell the player why. Further clicks of a quick series
+    /// are ignored.
     /// </summary>
     public Signal Refused { get; } = new();
 
-    /// <summary>Raised once when the button has been pressed for <see cref="HoldSeconds"/>. The release is then no click.</summary>
+    /// <summary>
+    /// Raised once when the button has been pressed for <see cref="HoldSeconds"/>. The release then doesn't count as a click.
+    /// </summary>
     public Signal Held { get; } = new();
 
-    /// <summary>0: holding does nothing.</summary>
+    /// <summary>The seconds after which a press counts as holding, or 0 if the button can't be held.</summary>
     public float HoldSeconds { get; set; }
 
     public override void Update()
@@ -57,7 +60,7 @@ public class Button : Control, IClickHandler
         }
     }
 
-    /// <summary>As if the player had clicked it; a disabled button does nothing.</summary>
+    /// <summary>Acts as if the player had clicked the button. A disabled button does nothing.</summary>
     public void Click()
     {
         if (IsInteractable)

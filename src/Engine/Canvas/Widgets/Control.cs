@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Widgets;
 
-/// <summary>Something that can be pressed. It shows whether it is, and whether it can be.</summary>
+/// <summary>Something that can be pressed. It shows whether it is pressed and whether it can be.</summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 {
     private bool _interactable = true;
@@ -8,7 +8,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     private bool _isHovered;
     private (bool Enabled, bool Pressed, bool Selected, bool Hovered)? _shown;
 
-    /// <summary>The player has clicked some control that takes part: the moment for a sound.</summary>
+    /// <summary>Raised when the player has clicked an enabled control, for example to play a sound.</summary>
     public static event Action<Control>? Used;
 
     public ControlStyle? Style
@@ -22,7 +22,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
         }
     }
 
-    /// <summary>The control's own switch. Groups around it may switch it off too.</summary>
+    /// <summary>The control's own switch. The groups around it may also disable it.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -33,7 +33,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
         }
     }
 
-    /// <summary>Whether it takes part now: its own switch and those of all groups around it.</summary>
+    /// <summary>Whether the control is enabled by its own switch and by all groups around it.</summary>
     public bool IsInteractable => IsRunning && _interactable && GroupsAllow();
 
     public bool IsPressed
@@ -47,7 +47,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     }
 
     /// <summary>
-    /// For a control that answers the click which has brought it. On any other that comes during quick clicks, the rest of them do nothing.
+    /// Whether a quick series of clicks that began before the control appeared can press it. By default, such clicks do nothing.
     /// </summary>
     public bool TakesDoubleClicks { get; set; }
 
@@ -55,7 +55,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 
     protected virtual bool IsSelected => false;
 
-    /// <summary>Groups change without a word.</summary>
+    /// <summary>Groups don't report their changes, so the control looks in each frame.</summary>
     public virtual void Update() => Show();
 
     public virtual void OnPointerDown(PointerData pointer)
@@ -68,16 +68,17 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     public virtual void OnPointerUp(PointerData pointer) => IsPressed = false;
 
     /// <summary>
-    /// A mouse sees what it could press; a finger is there only when it presses. The other buttons stay where they were last used.
+    /// Highlights the control. Only the mouse does this, because fingers are only there while they press, and other mouse buttons keep the
+    /// position where they were last used.
     /// </summary>
     public void OnPointerEnter(PointerData pointer) => _isHovered |= pointer.Pointer == PointerId.LeftMouse;
 
     public virtual void OnPointerExit(PointerData pointer) => _isHovered &= pointer.Pointer != PointerId.LeftMouse;
 
-    /// <summary>For those who click.</summary>
+    /// <summary>Raises <see cref="Used"/>, for subclasses that handle clicks.</summary>
     protected void TellUsed() => Used?.Invoke(this);
 
-    /// <summary>Brings the looks in line with the state.</summary>
+    /// <summary>Updates the looks to the current state.</summary>
     protected void Show()
     {
         if (Style == null || SceneObject is not { IsActive: true })
@@ -107,7 +108,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     {
         panel.Style = FaceOf(Style!, isEnabled);
         panel.IsPressed = IsPressed;
-        // What stands on the face sinks with it.
+        // Texts and icons on the face move down with it.
         var sunk = new Vector2(0, IsPressed ? -panel.Style.Press : 0);
         foreach (var child in SceneObject.ChildList)
         {
@@ -131,13 +132,14 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
             return;
         foreach (var label in SceneObject.GetAllInChildren<Label>(includeInactive: true))
         {
-            // Setting a style again would take away a colour that code has given.
+            // Setting the same style again would discard a colour that code has set.
             if (label.Style != style && (label.Style == Style!.Text || label.Style == Style.DisabledText || label.Style == Style.SelectedText))
                 label.Style = style;
         }
     }
 
-    /// <param name="asSeen">A screen that is off as a whole, as when it closes, keeps its colours.</param>
+    /// <param name="asSeen">Ignores a screen that is disabled as a whole, for example while it closes, because its controls keep their
+    /// colours.</param>
     private bool GroupsAllow(bool asSeen = false)
     {
         for (var current = SceneObject; current != null; current = current.Parent)

@@ -7,13 +7,13 @@ public sealed record ControlStyle
 
     public PanelStyle? DisabledFace { get; init; }
 
-    /// <summary>While the mouse is on it.</summary>
+    /// <summary>The face while the mouse is on the control.</summary>
     public PanelStyle? HoveredFace { get; init; }
 
-    /// <summary>Of a toggle that is on.</summary>
+    /// <summary>The face of a toggle that is on.</summary>
     public PanelStyle? SelectedFace { get; init; }
 
-    /// <summary>Of the labels inside.</summary>
+    /// <summary>The style of the labels inside.</summary>
     public TextStyle? Text { get; init; }
 
     public TextStyle? DisabledText { get; init; }
@@ -22,15 +22,15 @@ public sealed record ControlStyle
 
     public Insets Padding { get; init; }
 
-    /// <summary>0 leaves it to the content or the template.</summary>
+    /// <summary>The control's width; 0 leaves it to the content or the template.</summary>
     public float Width { get; init; }
 
     /// <inheritdoc cref="Width"/>
     public float Height { get; init; }
 
-    /// <summary>Of the picture beside the text.</summary>
+    /// <summary>The size of the icon beside the text.</summary>
     public float IconSize { get; init; } = 64;
 
-    /// <summary>A smaller control can be touched beside it.</summary>
+    /// <summary>The smallest size of the area that can be touched. A smaller control also reacts beside its edges.</summary>
     public float SmallestTouch { get; init; }
 }

@@ -3,7 +3,7 @@ namespace Pallmere.Engine.Canvas.Widgets;
 /// <summary>Shows one of several options; a click opens the list of all.</summary>
 public sealed class Dropdown : Button
 {
-    // In front of every screen, which stay below 0, and their own nested canvases.
+    // The list lies in front of every screen and its nested canvases, whose orders are lower.
     private const int ListOrder = 30000;
 
     private const float TallestList = 700;
@@ -14,10 +14,10 @@ public sealed class Dropdown : Button
 
     public Signal<int> Changed { get; } = new();
 
-    /// <summary>Raised when the list stands.</summary>
+    /// <summary>Raised when the list has been opened and laid out.</summary>
     public Signal Opened { get; } = new();
 
-    /// <summary>There was no room for the list below.</summary>
+    /// <summary>Whether the list opens upwards because there is no space below.</summary>
     public bool OpensUpwards { get; private set; }
 
     public required Label Caption { get; set; }
@@ -25,15 +25,15 @@ public sealed class Dropdown : Button
     /// <summary>The opened list, a child of the element. It is inactive while the list is closed.</summary>
     public required SceneObject List { get; set; }
 
-    /// <summary>Where the options go.</summary>
+    /// <summary>The parent of the options.</summary>
     public required SceneObject Content { get; set; }
 
-    /// <summary>One option: a toggle with a label.</summary>
+    /// <summary>The template of one option: a toggle with a label.</summary>
     public required Template Item { get; set; }
 
     public List<string> Options { get; } = [];
 
-    /// <summary>-1 when nothing is chosen.</summary>
+    /// <summary>The index of the chosen option, or -1.</summary>
     public int Value
     {
         get => _value;
@@ -48,7 +48,7 @@ public sealed class Dropdown : Button
 
     public bool IsOpen => List.ActiveSelf;
 
-    /// <summary>Without telling listeners.</summary>
+    /// <summary>Sets the value without telling listeners.</summary>
     public void SetSilently(int value)
     {
         _value = Math.Clamp(value, -1, Options.Count - 1);
@@ -103,7 +103,7 @@ public sealed class Dropdown : Button
         Close();
     }
 
-    /// <summary>A list that is a scroll view gets as tall as its options, up to a limit.</summary>
+    /// <summary>Places the list below or above the control. A list that scrolls is as tall as its options, up to a limit.</summary>
     private void PlaceList(Rectangle list)
     {
         LayoutQueue.RebuildNow(list);
@@ -132,7 +132,7 @@ public sealed class Dropdown : Button
         Value = index;
     }
 
-    /// <summary>A click beside the list closes it and reaches nothing else.</summary>
+    /// <summary>Creates an element behind the list that takes all other clicks and closes the list.</summary>
     private SceneObject NewBlocker()
     {
         var place = new Rectangle();

@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Pallmere.Engine.Canvas.Widgets;
 
-/// <summary>What a field accepts, and how it shows it.</summary>
+/// <summary>What a field accepts, and how it displays it.</summary>
 public enum ContentType
 {
     Text,
     Number,
     Email,
-    /// <summary>Shown as dots; it can't be copied out.</summary>
+    /// <summary>Displayed as dots; the text can't be copied.</summary>
     Password,
 }
 
-/// <summary>Takes typed text.</summary>
+/// <summary>A field for typed text.</summary>
 public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandler
 {
     private const char Dot = '•';
@@ -21,7 +21,9 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
     private ContentType _contentType;
     private string _composing = "";
 
-    /// <summary>The letters. They lie in <see cref="Marks"/> and move there when the text is longer than the field.</summary>
+    /// <summary>
+    /// The label that shows the text. It lies inside <see cref="Marks"/>, where it moves when the text is longer than the field.
+    /// </summary>
     public required Label Label { get; set; }
 
     public required TextMarks Marks { get; set; }
@@ -29,16 +31,16 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
     /// <summary>Shown while the field is empty.</summary>
     public SceneObject? Placeholder { get; set; }
 
-    /// <summary>Raised with the new text, whoever changed it.</summary>
+    /// <summary>Raised with the new text, whether the player or code has changed it.</summary>
     public Signal<string> Changed { get; } = new();
 
-    /// <summary>The player has pressed enter.</summary>
+    /// <summary>Raised when the player presses Enter.</summary>
     public Signal<string> Submitted { get; } = new();
 
-    /// <summary>The field has lost the keyboard.</summary>
+    /// <summary>Raised when the field is no longer selected.</summary>
     public Signal<string> EditEnded { get; } = new();
 
-    /// <summary>Characters; 0 for no limit.</summary>
+    /// <summary>The greatest number of characters; 0 for no limit.</summary>
     public int CharacterLimit { get; set; }
 
     public ContentType ContentType
@@ -62,7 +64,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         }
     }
 
-    /// <summary>Characters that it refuses are dropped as they are typed or pasted.</summary>
+    /// <summary>Decides which typed or pasted characters are accepted.</summary>
     public Func<char, bool>? Filter { get; set; }
 
     public bool IsSelectedField => Selection.Selected == SceneObject;
@@ -120,7 +122,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         ShowText();
     }
 
-    // Taking the click keeps it from what lies behind.
+    // The field handles the click, so that nothing behind it does.
     public void OnPointerClick(PointerData pointer) { }
 
     public void OnDrag(PointerData pointer)
@@ -252,7 +254,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
             Marks.Caret = InMarks(Label.LetterRect(caret));
     }
 
-    /// <summary>Makes the label as wide as its text and moves it so that the caret is seen.</summary>
+    /// <summary>Makes the label as wide as its text and moves it so that the caret is visible.</summary>
     private void FollowCaret(int caret)
     {
         var room = Marks.Rectangle.Size.X;

@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Canvas.Widgets;
 
 /// <summary>
-/// A window on content that is larger. It follows the finger, glides on, and springs back from its ends. The content hangs at the
-/// upper left corner of the view.
+/// Shows a part of content that is larger than the view. The content follows the finger, glides on, and springs back at its ends. It is
+/// anchored to the upper left corner of the view.
 /// </summary>
 public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
 {
@@ -21,16 +21,16 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
 
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Glides on after the finger has let go.</summary>
+    /// <summary>Whether the content glides on after the finger is lifted.</summary>
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>0: the wheel doesn't move it.</summary>
+    /// <summary>How far a wheel step moves the content; 0 ignores the wheel.</summary>
     public float WheelSensitivity { get; set; } = 1;
 
-    /// <summary>Shows which part of a column is seen. It hides when there is nothing to scroll.</summary>
+    /// <summary>A bar that shows which part of a column is visible. It is hidden when everything is.</summary>
     public Rectangle? Thumb { get; set; }
 
-    /// <summary>Canvas units a second.</summary>
+    /// <summary>The speed in canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
 
     /// <summary>Raised with <see cref="NormalizedPosition"/> whenever the content has moved.</summary>
@@ -38,10 +38,10 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
 
     public Rectangle Rectangle => (Rectangle)Transform;
 
-    /// <summary>What the content is seen through: its parent.</summary>
+    /// <summary>The element through which the content is seen: the content's parent.</summary>
     public Rectangle Window => (Rectangle)Content.SceneObject.Parent!.Transform;
 
-    /// <summary>From 0 to 1: x from the left end to the right one, y from the bottom to the top.</summary>
+    /// <summary>The position from 0 to 1: x from the left end to the right, y from the bottom to the top.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -52,7 +52,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         set => Offset = new Vector2(value.X, 1 - value.Y) * Range;
     }
 
-    /// <summary>How far the content has been moved left and up.</summary>
+    /// <summary>How far the content is moved left and up.</summary>
     public Vector2 Offset
     {
         get
@@ -72,7 +72,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>It is still on the way that the wheel has sent it.</summary>
+    /// <summary>Whether the view is still moving after a wheel step.</summary>
     protected bool IsTurnedByWheel => _glide != Vector2.Zero;
 
     private Rect ContentRect
@@ -91,7 +91,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         Tween.KillAll(this);
     }
 
-    /// <summary>Changes the offset without it counting as a movement: a drag or glide goes on from there.</summary>
+    /// <summary>Changes the offset without counting it as a movement: a drag or glide simply continues from there.</summary>
     public void Shift(Vector2 way)
     {
         Offset += way;
@@ -99,7 +99,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         _last += way;
     }
 
-    /// <summary>Some of the element lies in the window, or touches its edge.</summary>
+    /// <summary>Whether some of the element lies in the window or touches its edge.</summary>
     public bool Shows(Rectangle element)
     {
         var (low, high) = (InWindow(element.Rect.Min), InWindow(element.Rect.Max));
@@ -145,7 +145,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     {
         Velocity = Vector2.Zero;
         var steps = pointer.Scroll * WheelStep * WheelSensitivity;
-        // A wheel has one direction; a row takes it too.
+        // Most mice only have a vertical wheel, so it also scrolls a row sideways.
         _glide += Vertical ? new Vector2(steps.X, -steps.Y) : new Vector2(steps.X - steps.Y, 0);
     }
 
@@ -172,7 +172,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         StopMovement();
     }
 
-    /// <summary>A drag along an axis that this view doesn't scroll belongs to the view around it.</summary>
+    /// <summary>Passes a drag on to the view around this one, if this view doesn't scroll in the drag's direction.</summary>
     private bool HandOver(PointerData pointer)
     {
         var way = pointer.Position - pointer.PressPosition;
@@ -189,7 +189,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         var inside = Vector2.Clamp(offset, Vector2.Zero, Range);
         if (Vector2.DistanceSquared(offset, inside) > 0.25f)
         {
-            // Back from beyond an end, quicker than it can be watched and slower than a jump.
+            // Content beyond its end springs back quickly, but not in one jump.
             Offset = Vector2.Lerp(offset, inside, 1 - MathF.Exp(-14 * seconds));
             Velocity = Vector2.Zero;
             _glide = Vector2.Zero;
@@ -209,7 +209,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         }
     }
 
-    /// <summary>The further beyond an end, the less the content follows.</summary>
+    /// <summary>Content follows the finger less and less the further it is beyond its end.</summary>
     private Vector2 Resist(Vector2 beyond)
     {
         var size = Vector2.Max(Vector2.One, Window.Size);
@@ -226,7 +226,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
         if (range <= 1)
             return;
         var (view, whole) = (Window.Size.Y, range + Window.Size.Y);
-        // It stays large enough to be seen beside a thousand rows.
+        // The thumb stays large enough to be seen beside a thousand rows.
         var length = Math.Max(view / whole, ShortestThumb);
         var top = 1 - Math.Clamp(Offset.Y / range, 0, 1) * (1 - length);
         Thumb.AnchorMax = new Vector2(1, top);

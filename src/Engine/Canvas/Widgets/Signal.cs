@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Widgets;
 
-/// <summary>Listeners that can be counted on to be called in order, and to be dropped all at once.</summary>
+/// <summary>An event whose listeners are called in order and can all be removed at once.</summary>
 public sealed class Signal
 {
     private Action? _listeners;
@@ -11,7 +11,7 @@ public sealed class Signal
 
     public void Clear() => _listeners = null;
 
-    /// <summary>A listener's fault is logged; the others are still called.</summary>
+    /// <summary>Calls the listeners. An exception in one of them is logged, and the others are still called.</summary>
     public void Raise()
     {
         foreach (var listener in Delegate.EnumerateInvocationList(_listeners))

@@ -15,10 +15,10 @@ public sealed class Slider : Control, IDragHandler
 
     public Axis Direction { get; set; }
 
-    /// <summary>Grows with the value.</summary>
+    /// <summary>An element that grows with the value.</summary>
     public Rectangle? Fill { get; set; }
 
-    /// <summary>Stands at the value.</summary>
+    /// <summary>An element that stands at the value.</summary>
     public Rectangle? Handle { get; set; }
 
     public float Value
@@ -31,14 +31,14 @@ public sealed class Slider : Control, IDragHandler
         }
     }
 
-    /// <summary>The value's share of the way, from 0 to 1.</summary>
+    /// <summary>The value's position between the two ends, from 0 to 1.</summary>
     public float Share
     {
         get => Maximum == Minimum ? 0 : (_value - Minimum) / (Maximum - Minimum);
         set => Value = float.Lerp(Minimum, Maximum, value);
     }
 
-    /// <summary>Without telling listeners. Returns whether the value is another one now.</summary>
+    /// <summary>Sets the value without telling listeners. Returns whether it has changed.</summary>
     public bool SetSilently(float value)
     {
         value = Math.Clamp(WholeNumbers ? MathF.Round(value) : value, Minimum, Math.Max(Minimum, Maximum));

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Pallmere.Engine.Canvas.Widgets;
 
-/// <summary>A text with a caret and a selection, changed step by step as a keyboard does. Places are indices of the string.</summary>
+/// <summary>A text with a caret and a selection, edited as by a keyboard. Positions are indices of the string.</summary>
 internal sealed class TextEditor
 {
     public string Text { get; private set; } = "";
 
     public int Caret { get; private set; }
 
-    /// <summary>The other end of the selection.</summary>
+    /// <summary>The end of the selection where the caret isn't.</summary>
     public int Anchor { get; private set; }
 
     public int SelectionStart => Math.Min(Caret, Anchor);
@@ -47,7 +47,7 @@ internal sealed class TextEditor
             Caret++;
     }
 
-    /// <summary>Replaces the selection. What exceeds the limit is left out, never half a letter.</summary>
+    /// <summary>Replaces the selection. Text beyond the limit is dropped, but never half a letter.</summary>
     public void Insert(string text, int limit)
     {
         var (start, end) = (SelectionStart, SelectionEnd);
@@ -57,7 +57,7 @@ internal sealed class TextEditor
         MoveTo(start + text.Length, keepAnchor: false);
     }
 
-    /// <summary>Takes the selection away, else the letter or word on one side of the caret.</summary>
+    /// <summary>Deletes the selection or, if there is none, the letter or word on one side of the caret.</summary>
     public void Delete(bool forwards, bool wholeWord)
     {
         if (Caret == Anchor)
@@ -65,7 +65,7 @@ internal sealed class TextEditor
         Insert("", 0);
     }
 
-    /// <summary>The place behind the letter or word at a place.</summary>
+    /// <summary>The position after the next letter or word.</summary>
     public int Next(int place, bool wholeWord)
     {
         if (place >= Text.Length)

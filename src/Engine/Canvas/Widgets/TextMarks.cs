@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Widgets;
 
-/// <summary>Selection and caret of an input field, behind its letters.</summary>
+/// <summary>Draws the selection and the caret of an input field, behind its letters.</summary>
 public sealed class TextMarks : Graphic
 {
     private readonly List<Rect> _selected = [];
@@ -9,7 +9,7 @@ public sealed class TextMarks : Graphic
 
     public Color SelectionColor { get; set; } = new(0.4f, 0.7f, 1, 0.5f);
 
-    /// <summary>In the space of this element; null hides it.</summary>
+    /// <summary>The caret's rectangle in the space of this element; null hides it.</summary>
     internal Rect? Caret { get; set; }
 
     internal double BlinkStart { get; set; }

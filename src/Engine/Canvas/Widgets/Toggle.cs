@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Widgets;
 
-/// <summary>Is on or off. In a group at most one is on.</summary>
+/// <summary>A switch that is on or off. In a group at most one is on.</summary>
 public sealed class Toggle : Control, IClickHandler
 {
     private bool _isOn;
@@ -8,13 +8,13 @@ public sealed class Toggle : Control, IClickHandler
 
     public Signal<bool> Changed { get; } = new();
 
-    /// <summary>Shown while the toggle is on.</summary>
+    /// <summary>An element that is visible while the toggle is on.</summary>
     public SceneObject? Mark { get; set; }
 
-    /// <summary>Moves from the left to the right end of its parent when the toggle is switched on.</summary>
+    /// <summary>An element that moves from the left to the right end of its parent when the toggle is switched on.</summary>
     public Rectangle? Knob { get; set; }
 
-    /// <summary>The nearest one around the toggle, unless it is given another.</summary>
+    /// <summary>The toggle's group: the nearest one around it, unless another is set.</summary>
     public ToggleGroup? Group
     {
         get => _group;
@@ -31,10 +31,10 @@ public sealed class Toggle : Control, IClickHandler
 
     protected override bool IsSelected => _isOn;
 
-    /// <summary>Without telling listeners.</summary>
+    /// <summary>Switches the toggle without telling listeners.</summary>
     public void SetSilently(bool isOn) => Set(isOn, isSilent: true);
 
-    /// <summary>Silently, and even as the last one of a group that wants one on.</summary>
+    /// <summary>Switches the toggle off without telling listeners, even if its group wants one toggle on.</summary>
     public void SwitchOff()
     {
         _isOn = false;

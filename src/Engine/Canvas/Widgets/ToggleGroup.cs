@@ -1,11 +1,11 @@
 namespace Pallmere.Engine.Canvas.Widgets;
 
-/// <summary>Of its running toggles one is on, or none where that is allowed.</summary>
+/// <summary>Keeps exactly one of its running toggles on, or at most one where none is allowed.</summary>
 public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> _toggles = [];
 
-    /// <summary>The player may switch the last one off.</summary>
+    /// <summary>Whether the player may switch the last toggle off.</summary>
     public bool AllowsNone { get; set; }
 
     public Toggle? Selected => _toggles.Find(static toggle => toggle.IsOn);

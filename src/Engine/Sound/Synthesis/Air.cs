@@ -4,10 +4,10 @@ namespace Pallmere.Engine.Sound.Synthesis;
 /// <param name="narrowness">From 0.5, a rush, to 10, nearly a tone.</param>
 internal sealed class Air(float narrowness) : Timbre
 {
-    /// <summary>Crackles in a second, for what rustles or patters. 0 is smooth.</summary>
+    /// <summary>The number of crackles in a second, for sounds that rustle or patter. 0 is smooth.</summary>
     public float Grains { get; init; }
 
-    /// <summary>Until it has faded. 0 doesn't fade.</summary>
+    /// <summary>Seconds until the sound has faded; 0 doesn't fade.</summary>
     public float Seconds { get; init; }
 
     public override float LengthAt(float semitone) => Seconds == 0 ? float.PositiveInfinity : Seconds;
@@ -27,13 +27,13 @@ internal sealed class Air(float narrowness) : Timbre
             level *= fading;
             foreach (ref var sample in sound[start..Math.Min(sound.Length, start + Step)])
             {
-                // A state variable filter: it stays calm while its pitch moves.
+                // A state variable filter stays stable while its pitch moves.
                 var rest = random.Range(-1, 1) * grain - low;
                 var middle = share * (band + speed * rest);
                 var lower = low + speed * middle;
                 band = 2 * middle - band;
                 low = 2 * lower - low;
-                // Softer above its pitch, or all noises would hiss.
+                // Frequencies above the pitch are softened, or all noises would hiss.
                 soft += softness * (middle * damping - soft);
                 sample += soft * level;
             }

@@ -35,7 +35,7 @@ internal sealed class Band(Score score, Tape tape)
         if (timbre.Fall == 0 || wanted >= natural)
             return sound;
 
-        // All notes that are let go of share one buffer.
+        // All notes with an end are computed in one shared buffer.
         if (_held.Length < sound.Length)
             _held = new float[sound.Length];
         var held = _held.AsSpan(0, (int)(wanted * Synthesiser.Rate));
@@ -44,7 +44,7 @@ internal sealed class Band(Score score, Tape tape)
         return held;
     }
 
-    /// <summary>Most notes return often: each is computed once.</summary>
+    /// <summary>Most notes return often, so each is computed only once.</summary>
     private float[] Ring(Timbre timbre, float pitch, float length)
     {
         if (_sounds.TryGetValue((timbre, pitch, length), out var sound))

@@ -8,14 +8,14 @@ internal readonly record struct Partial(float Ratio, float Level, float Seconds 
 /// <summary>A resonance of a throat: partials near it are strong.</summary>
 internal readonly record struct Formant(float Hertz, float Width, float Level);
 
-/// <summary>Something that vibrates in a few tones at once. Smaller bodies sound higher and fade sooner.</summary>
+/// <summary>A body that vibrates at a few frequencies at once. Smaller bodies sound higher and fade sooner.</summary>
 internal sealed class Body(params Partial[] partials) : Timbre
 {
     private const float Highest = 0.45f * Synthesiser.Rate;
 
     public Formant[] Throat { get; init; } = [];
 
-    /// <summary>Semitones by which the pitch wavers.</summary>
+    /// <summary>The semitones by which the pitch wavers.</summary>
     public float Roughness { get; init; }
 
     public override float LengthAt(float semitone) =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Sound.Synthesis;
 
-/// <summary>A chord by its usual sign: "G", "Em7", "Dsus4", "C/E".</summary>
+/// <summary>A chord, named by its usual symbol, such as "G", "Em7", "Dsus4" or "C/E".</summary>
 internal sealed class Chord
 {
     private static readonly Dictionary<string, int[]> Kinds = new()
@@ -29,7 +29,7 @@ internal sealed class Chord
     public bool Has(float semitone) => _kind.Contains(Above(_root, semitone));
 
     /// <summary>
-    /// The chord's tones upwards from the lowest pitch allowed, 1 being the first. So the chords that follow each other lie close together.
+    /// The chord's tones, numbered from 1 upwards from the lowest allowed pitch. This keeps successive chords close together.
     /// </summary>
     public float Tone(int number, float lowest)
     {

@@ -2,10 +2,10 @@ namespace Pallmere.Engine.Sound.Synthesis;
 
 internal static class Fade
 {
-    /// <summary>What begins or ends at once clicks.</summary>
+    /// <summary>A sound that begins or ends faster than this clicks.</summary>
     public const float Shortest = 0.01f;
 
-    /// <summary>Lets a sound begin and end softly, along sines: two that fade into each other stay equally loud.</summary>
+    /// <summary>Fades a sound in and out along sines, so that two sounds that fade into each other stay equally loud.</summary>
     public static void Ends(Span<float> sound, float rise, float fall)
     {
         var (rising, falling) = ((int)(rise * Synthesiser.Rate), (int)(fall * Synthesiser.Rate));

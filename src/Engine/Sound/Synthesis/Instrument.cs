@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Engine.Sound.Synthesis;
 
-/// <summary>A place in the band: "guitar from G3 loud -6 side -0.3".</summary>
+/// <summary>An instrument with its settings, such as "guitar from G3 loud -6 side -0.3".</summary>
 internal sealed class Instrument
 {
     public Instrument(string text)
@@ -23,13 +23,13 @@ internal sealed class Instrument
 
     public Timbre Timbre { get; }
 
-    /// <summary>The lowest pitch that the harmony gives it.</summary>
+    /// <summary>The lowest pitch that the instrument plays in a chord.</summary>
     public float Lowest { get; } = 60;
 
-    /// <summary>Decibels.</summary>
+    /// <summary>The loudness in decibels.</summary>
     public float Loudness { get; }
 
-    /// <summary>-1 is left, 1 is right.</summary>
+    /// <summary>The position between left (-1) and right (1).</summary>
     public float Side { get; }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Pallmere.Engine.Sound.Synthesis;
 
 /// <summary>
-/// One instrument's part in a sound: its name, what it plays, and how. "marimba C5 E5 G5 every 0.08 loud -6" plays three notes one
-/// after the other, "air 400>1600>900 long 0.3" a single one that glides from pitch to pitch.
+/// One instrument's part of a sound: its name, what it plays, and how. "marimba C5 E5 G5 every 0.08 loud -6" plays three notes one after
+/// the other; "air 400>1600>900 long 0.3" plays a single one that glides from pitch to pitch.
 /// </summary>
 internal sealed class Layer
 {
     private readonly Timbre _timbre;
     private readonly List<float[]> _notes = [];
 
-    // In seconds. Where nothing is said, the instrument decides.
+    // The following times are in seconds. The instrument decides those that aren't given.
     private float _at;
     private float _every;
     private float? _long;
@@ -69,11 +69,11 @@ internal sealed class Layer
             case "long": _long = Number(value); break;
             case "rise": _rise = Number(value); break;
             case "fall": _fall = Number(value); break;
-            case "loud": _loudness = ReadPoints(value, Number); break; // decibels from beginning to end
-            case "flutter": _flutter = Number(value); break; // times a second that the strength sinks
-            case "side": _side = Number(value); break; // -1 left, 1 right
-            case "times": _times = (int)Number(value); break; // in a loop: here and there, not all the time
-            case "stray": _stray = Number(value); break; // semitones by which those differ
+            case "loud": _loudness = ReadPoints(value, Number); break; // decibels, from beginning to end
+            case "flutter": _flutter = Number(value); break; // how often in a second the sound fades and returns
+            case "side": _side = Number(value); break; // from left (-1) to right (1)
+            case "times": _times = (int)Number(value); break; // how often it plays in a loop, instead of all the time
+            case "stray": _stray = Number(value); break; // the semitones by which these times differ in pitch
             default: throw new FormatException($"There is no option \"{option}\".");
         }
     }
@@ -94,13 +94,13 @@ internal sealed class Layer
     {
         for (var i = 0; i < _times; i++)
         {
-            // One in each stretch of the loop: pure chance would crowd them.
+            // Each repetition gets its own stretch of the loop, because pure chance would crowd them together.
             var start = (i + random.NextSingle()) / _times * tape.Length;
             PlayNotes(tape, random, start, random.Range(-_stray, _stray), random.Range(-9, 0), random.Range(-0.8f, 0.8f));
         }
     }
 
-    /// <summary>Goes on all the time and on both sides. Its end fades into its beginning.</summary>
+    /// <summary>Plays all the time and on both sides. The end fades into the beginning.</summary>
     private void PlayThrough(Tape tape, Random random)
     {
         const float fade = 2;

@@ -1,16 +1,16 @@
 namespace Pallmere.Engine.Sound.Synthesis;
 
 /// <summary>
-/// How loud a sound seems, in decibels: low tones count less than high ones, and a click less than a tone (ITU-R BS.1770).
+/// Measures how loud a sound seems, in decibels. Low tones count less than high ones, and a click less than a tone (ITU-R BS.1770).
 /// </summary>
 internal static class Loudness
 {
     private const int Window = Synthesiser.Rate * 4 / 10;
 
-    /// <summary>The loudest 0.4 seconds.</summary>
+    /// <summary>The loudness of the loudest 0.4 seconds.</summary>
     public static float OfMoment(Tape tape) => ToDecibels(Windows(tape).Max());
 
-    /// <summary>The whole, without its silent places.</summary>
+    /// <summary>The loudness of the whole sound without its silent parts.</summary>
     public static float OfWhole(Tape tape)
     {
         var windows = Windows(tape)[..^4];
@@ -25,7 +25,7 @@ internal static class Loudness
         var quarters = new float[tape.Count * 4 / Window + 4];
         foreach (var channel in tape.Channels)
         {
-            // What plays from the middle reaches both ears.
+            // A sound with one channel reaches both ears.
             var weight = 2f / tape.Channels.Length / Window;
             var (shelf, pass) = (Biquad.HighShelf(1500, 4, 0.7072f), Biquad.HighPass(38, 0.5f));
             for (var i = 0; i < channel.Length; i++)

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Pallmere.Engine.Sound.Synthesis;
 
-/// <summary>Pitches as semitones: 60 is the middle C, "C4".</summary>
+/// <summary>Pitches as semitones: 60 is middle C, "C4".</summary>
 internal static class Pitch
 {
     private const string Steps = "C D EF G A B";
 
     public static float ToHertz(float semitone) => 440 * MathF.Pow(2, (semitone - 69) / 12);
 
-    /// <summary>Reads a note such as "F#4" or "Bb3", or plain Hertz.</summary>
+    /// <summary>Reads a note such as "F#4" or "Bb3", or a plain number in hertz.</summary>
     public static float Parse(string text)
     {
         if (float.TryParse(text, CultureInfo.InvariantCulture, out var hertz) && hertz > 0)

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Sound.Synthesis;
 
-/// <summary>A small wooden room: eight echoes that feed each other and lose their brightness.</summary>
+/// <summary>The echo of a small wooden room: eight delays that feed each other and lose their high tones.</summary>
 internal sealed class Room
 {
     private const float Seconds = 1.3f;
@@ -13,13 +13,13 @@ internal sealed class Room
     private readonly float[] _losses = [.. Delays.Select(static delay => MathF.Pow(10, -3 * delay / (Seconds * Synthesiser.Rate)))];
     private int _time;
 
-    /// <summary>Adds the room's answer to the tape.</summary>
+    /// <summary>Adds the room's echo to the tape.</summary>
     public static void Fill(Tape tape, float share)
     {
         var room = new Room();
         var left = tape.Channels[0];
         var right = tape.Channels[^1];
-        // A loop's beginning hears the room still answering its end.
+        // At the beginning of a loop, the echo of its end is still audible.
         for (var i = tape.IsLoop ? Math.Max(0, tape.Count - (int)(Seconds * Synthesiser.Rate)) : tape.Count; i < tape.Count; i++)
             room.Answer(left[i], right[i]);
         for (var i = 0; i < tape.Count; i++)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Engine.Sound.Synthesis;
 
-/// <summary>A note of a piece. Times are in beats from the piece's beginning.</summary>
+/// <summary>A note of a piece. Times are in beats from the beginning of the piece.</summary>
 internal readonly record struct ScoreNote(Instrument Instrument, float Pitch, float Start, float Length, Chord Chord);
 
 /// <summary>
@@ -45,19 +45,19 @@ internal sealed class Score
         }
     }
 
-    /// <summary>Beats in a minute.</summary>
+    /// <summary>The number of beats in a minute.</summary>
     public float Tempo { get; private set; } = 100;
 
-    /// <summary>Beats in a bar.</summary>
+    /// <summary>The number of beats in a bar.</summary>
     public int Beats { get; private set; } = 4;
 
-    /// <summary>Share of a beat by which notes between the beats come late.</summary>
+    /// <summary>How late notes between the beats come, as a share of a beat.</summary>
     public float Swing { get; private set; }
 
-    /// <summary>How much the room answers.</summary>
+    /// <summary>The strength of the room's echo.</summary>
     public float Room { get; private set; }
 
-    /// <summary>Beats of the whole piece.</summary>
+    /// <summary>The number of beats in the whole piece.</summary>
     public int Length => _form.Sum(section => Bars(section, Harmony).Length) * Beats;
 
     public IEnumerable<ScoreNote> Notes()
@@ -129,7 +129,7 @@ internal sealed class Score
     private string[] ReadBar(string section, string part, string bar)
     {
         var signs = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        // Sixteenths are the shortest notes: a bar with a sign too many or too few is found here.
+        // The shortest notes are sixteenths, so a bar with a missing or extra sign is detected here.
         return Beats * 4 % signs.Length == 0
             ? signs
             : throw new FormatException($"Section {section}, {part}: {signs.Length} signs don't share a bar of {Beats} beats: \"{bar}\".");

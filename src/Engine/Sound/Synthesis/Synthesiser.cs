@@ -3,17 +3,17 @@ using System.Globalization;
 namespace Pallmere.Engine.Sound.Synthesis;
 
 /// <summary>
-/// Makes sounds from text. A line has layers between slashes; a last one "room 0.2" lets it ring in a room. The text is read at once;
-/// the sound is computed when it is first heard.
+/// Makes sounds from text. A line contains layers, separated by slashes; a last layer such as "room 0.2" adds the echo of a room. The text
+/// is read at once, but the sound is computed when it is first heard.
 /// </summary>
 public static class Synthesiser
 {
-    /// <summary>Wood and strings have little above half of this.</summary>
+    /// <summary>The sample rate. Wooden and stringed instruments have few frequencies above half of it.</summary>
     internal const int Rate = 32000;
 
     private const float RoomRingsOn = 0.5f;
 
-    // Leaves room for others: short clicks stay softer than asked for rather than peak above it.
+    // The highest peak leaves room for other sounds. Short clicks that would exceed it are softer than asked for.
     private const float HighestPeak = 0.5f;
 
     /// <param name="loudness">Of its loudest moment, in decibels below a full tone.</param>
@@ -29,7 +29,7 @@ public static class Synthesiser
         });
     }
 
-    /// <summary>A loop without a seam: layers go on all the time, or sound here and there when they say how many "times".</summary>
+    /// <summary>Makes a seamless loop. Its layers play all the time, or now and then if they say how many "times".</summary>
     public static AudioClip Bed(string name, string line, float seconds, float loudness)
     {
         var (layers, room) = Read(name, line);
@@ -40,7 +40,7 @@ public static class Synthesiser
         });
     }
 
-    /// <summary>A piece that begins again without a seam. <see cref="Score"/> tells how it is written.</summary>
+    /// <summary>Makes a piece of music that repeats seamlessly. See <see cref="Score"/> for how to write one.</summary>
     public static AudioClip Music(string name, string text, float loudness)
     {
         var score = Checked(name, () => new Score(text));
@@ -75,7 +75,7 @@ public static class Synthesiser
 
     private static void Play(Tape tape, Layer[] layers, float room)
     {
-        // Always the same random numbers: a sound is the same each time the game runs.
+        // A fixed seed makes a sound the same each time the game runs.
         var random = new Random(1);
         foreach (var layer in layers)
             layer.Play(tape, random);

@@ -1,7 +1,8 @@
 namespace Pallmere.Engine.Sound.Synthesis;
 
 /// <summary>
-/// Collects sounds. What goes on after the end of a loop is heard at its beginning, so there is no seam; elsewhere it is cut.
+/// Collects the notes of a sound. In a loop, what exceeds the end continues at the beginning, so that there is no seam; otherwise it is cut
+/// off.
 /// </summary>
 internal sealed class Tape(int count, int channels, bool isLoop)
 {
@@ -9,7 +10,7 @@ internal sealed class Tape(int count, int channels, bool isLoop)
 
     public int Count => count;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The length in seconds.</summary>
     public float Length => (float)count / Synthesiser.Rate;
 
     public bool IsLoop => isLoop;
@@ -34,7 +35,7 @@ internal sealed class Tape(int count, int channels, bool isLoop)
 
     public float Peak => _channels.Max(static channel => channel.Max(MathF.Abs));
 
-    /// <summary>Ends in silence, whatever still sounds.</summary>
+    /// <summary>Fades the end to silence, whatever is still sounding.</summary>
     public void FadeOut()
     {
         const int length = Synthesiser.Rate / 50;
@@ -54,7 +55,7 @@ internal sealed class Tape(int count, int channels, bool isLoop)
         }
     }
 
-    /// <summary>The samples in turn, left first.</summary>
+    /// <summary>The samples of both channels in turn, left first.</summary>
     public short[] Weave()
     {
         var woven = new short[count * channels];

@@ -11,7 +11,7 @@ public enum ATTrackingAuthorizationStatus
 
 public readonly record struct TrackingAuthorizationEvent(TrackingTransparencyAction Action) : IMessage;
 
-/// <summary>The operating system's own question about tracking. None of our platforms shows it.</summary>
+/// <summary>Asks the operating system's own question about tracking. None of the game's platforms shows it.</summary>
 public interface IAppTrackingTransparencyService
 {
     void AskForTrackingAuthorizationIfNeeded();
@@ -36,7 +36,7 @@ public sealed class AppTrackingTransparencyService : BaseService, IAppTrackingTr
 
     public void RequestTrackingAuthorization(Action onAttPromptClosed) => _onAttPromptClosedAction = onAttPromptClosed;
 
-    /// <summary>For a platform with a prompt: the player's answer.</summary>
+    /// <summary>Called with the player's answer on platforms that ask the question.</summary>
     public void OnTrackingAuthorizationRequested(ATTrackingAuthorizationStatus status)
     {
         _onAttPromptClosedAction?.Invoke();

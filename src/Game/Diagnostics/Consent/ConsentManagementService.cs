@@ -13,7 +13,7 @@ public sealed class ConsentManagementService : BaseService<ConsentManagementServ
 
     public bool HasConsent() => !HasCmpFramework() || State.HasConsent;
 
-    // The flags come some time after the login. Until then a phone can't know that nobody has to be asked.
+    // The feature flags only arrive some time after the login. Until then, a phone can't know whether the player has to be asked.
     public bool AllowsTracking() =>
         HasCmpFramework() ? State.HasConsent && ConsentPlatform.IsAllAccepted : !Platform.IsPhone || State.AreFlagsKnown;
 
@@ -57,7 +57,7 @@ public sealed class ConsentManagementService : BaseService<ConsentManagementServ
 
     protected override void StopService() => MessageHub.UnsubscribeAll(this);
 
-    /// <summary>The feature flags, which come next, begin anew with the account's own answer.</summary>
+    /// <summary>Forgets the answer of another account. When the feature flags arrive, the account's own answer is loaded.</summary>
     private void ForgetConsentOfOthers(SessionInfo session)
     {
         if (session.AccountId == State.AccountId)

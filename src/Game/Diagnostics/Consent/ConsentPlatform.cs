@@ -7,29 +7,29 @@ public enum ConsentInteraction
     DenyAll,
 }
 
-/// <summary>Asks the question and keeps the answers, each under a controller id. No callback comes inside its call.</summary>
+/// <summary>Asks for consent and stores the answers, each under a controller id. No callback is called during a call.</summary>
 public interface IConsentPlatform
 {
-    /// <summary>Names the answer that this device goes by; empty without one.</summary>
+    /// <summary>The id of the answer that this device uses, or an empty text if there is none.</summary>
     string ControllerId { get; }
 
     bool IsAllAccepted { get; }
 
-    /// <param name="onReady">Is told whether the player must still be asked.</param>
+    /// <param name="onReady">Called with whether the player still has to be asked.</param>
     void Initialize(Action<bool> onReady);
 
-    /// <param name="onRestored">Is told whether the player must still be asked.</param>
+    /// <param name="onRestored">Called with whether the player still has to be asked.</param>
     void RestoreUserSession(string controllerId, Action<bool> onRestored, Action<string> onError);
 
     void ShowFirstLayer(Action<ConsentInteraction> onDismiss);
 
     void GetConsentString(Action<string> onData);
 
-    /// <summary>The device forgets which answer was its own.</summary>
+    /// <summary>Forgets which answer this device uses.</summary>
     void Reset();
 }
 
-/// <summary>Our own card, with the answers in the device's preferences.</summary>
+/// <summary>Asks with a screen of the game, and stores the answers in the device's preferences.</summary>
 public sealed class ConsentPlatform : ConfiguredAsset, IConsentPlatform
 {
     private const string ControllerIdKey = "Consent.ControllerId";
@@ -63,7 +63,7 @@ public sealed class ConsentPlatform : ConfiguredAsset, IConsentPlatform
             Later(() => onDismiss(answer));
         }));
 
-    /// <summary>Only a registered platform may write such a string, so ours is empty.</summary>
+    /// <summary>Only a registered platform may create such a text, so it is empty here.</summary>
     public void GetConsentString(Action<string> onData) => Later(() => onData(""));
 
     public void Reset() => Preferences.Delete(ControllerIdKey);

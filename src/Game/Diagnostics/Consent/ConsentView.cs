@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>The question about personalised advertising and tracking. Closing it is no answer.</summary>
+/// <summary>Asks for consent to personalised advertising and tracking. Closing the screen doesn't count as an answer.</summary>
 public sealed class ConsentView : GameUiView, IBackKeyHandler
 {
     [UiRef] public Button AllowButton = null!;

@@ -3,15 +3,17 @@ namespace Pallmere.Game.Diagnostics;
 /// <summary>Asks for the player's consent to advertising and tracking.</summary>
 public interface IConsentManagementService : IBaseService
 {
-    /// <summary>The question is settled, whatever the answer was. Without the framework it always is.</summary>
+    /// <summary>
+    /// Returns whether the player has answered, whatever the answer is. On platforms without the question this is always true.
+    /// </summary>
     bool HasConsent();
 
-    /// <summary>The answer was yes, or nobody has to be asked.</summary>
+    /// <summary>Returns whether the player has agreed or doesn't have to be asked.</summary>
     bool AllowsTracking();
 
     string GetControllerId();
 
-    /// <summary>On phones, while the feature is switched on.</summary>
+    /// <summary>Returns whether the player has to be asked. This applies to phones while the feature is enabled.</summary>
     bool HasCmpFramework();
 
     void OpenConsentLayer();
@@ -23,7 +25,7 @@ public static class ConsentManagementMessages
 {
     public readonly record struct OpenLayer : IMessage;
 
-    /// <summary>Closed without an answer.</summary>
+    /// <summary>Published when the question was closed without an answer.</summary>
     public readonly record struct LayerDismissed : IMessage;
 
     public readonly record struct ConsentFinished(string CmpString) : IMessage;

@@ -12,7 +12,7 @@ public interface ICrashTracking
     void SetCustomKey(string key, string value);
 }
 
-/// <summary>Writes into this machine's crash reports, without the values of JSON members that are secret by their names.</summary>
+/// <summary>Writes to the crash reports on this device. Values of JSON members whose names suggest a secret are removed.</summary>
 public sealed partial class CrashReporterCrashTracking : ICrashTracking
 {
     public const string CrashReporterClientVersionCustomKey = "Client Version";

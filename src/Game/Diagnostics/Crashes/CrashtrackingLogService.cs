@@ -19,7 +19,9 @@ public sealed class CrashtrackingLogService : BaseService<CrashtrackingLogServic
 
     public event Action<string>? OnLogMessageReceived;
 
-    /// <summary>It takes reports before the service has started, too: the earliest faults are the ones to know of.</summary>
+    /// <summary>
+    /// The crash reports. They can be written before the service has started, because the earliest errors are the most important ones.
+    /// </summary>
     public ICrashTracking CrashTracking { get; init; } = new CrashReporterCrashTracking();
 
     public void InitLogService(IStateChartDoActivity activity)
@@ -77,7 +79,7 @@ public sealed class CrashtrackingLogService : BaseService<CrashtrackingLogServic
 
     public void SetUserId(string userId) => CrashTracking.SetUserId(userId);
 
-    // Listeners write their lines into files of their own.
+    // Listeners write these lines to their own files, so secrets are removed from them as well.
     private static string Line(string text) => $"[{Time.SinceStart:0.00}][{Time.Frame}]: {CrashReporterCrashTracking.WithoutSecrets(text)}";
 
     private void LogWithJson(string kind, object record, string verb) =>

@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>The game's one front to the crash reports. Nothing that is told here opens the error screen.</summary>
+/// <summary>Writes crash reports. Nothing that is reported here opens the error screen.</summary>
 public interface ICrashtrackingLogService : IBaseService
 {
-    /// <summary>Each line and each report, with its time and frame.</summary>
+    /// <summary>Raised for each line and each report, with its time and frame.</summary>
     event Action<string>? OnLogMessageReceived;
 
     void InitLogService(IStateChartDoActivity activity);
 
-    /// <summary>From now on errors become reports, and what the player does becomes breadcrumbs.</summary>
+    /// <summary>Begins to report errors, and to record the player's actions as breadcrumbs.</summary>
     void SubscribeToMessages();
 
     void UnsubscribeFromMessages();
@@ -17,10 +17,10 @@ public interface ICrashtrackingLogService : IBaseService
 
     void LogNonFatalException<T>(T exception) where T : Exception;
 
-    /// <summary>Reports of one name are grouped.</summary>
+    /// <summary>Writes a report. Reports with the same name are grouped.</summary>
     void LogNonFatal(string name, string reason, Exception? exception = null);
 
-    /// <summary>Leaves a breadcrumb: a line that tells what happened before an error.</summary>
+    /// <summary>Records a breadcrumb, which is a line that shows what happened before an error.</summary>
     void Log(string logMessage);
 
     void SetCrashReporterCustomKey(string customKeyName, string value);

@@ -3,17 +3,19 @@ using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <param name="Exception">None for an error that is only a text.</param>
+/// <param name="Exception">The exception, or null for an error that only has a text.</param>
 public readonly record struct LoggedError(string Message, string StackTrace, Exception? Exception);
 
-/// <summary>Tells of every error and exception that anybody logs, the engine included. Listeners are called on the main thread.</summary>
+/// <summary>
+/// Reports every error and exception that is logged, including those of the engine. Listeners are called on the main thread.
+/// </summary>
 public sealed class LoggedErrors : ICoreLoggerHandlerError, ICoreLoggerHandlerException
 {
     private static bool _isTelling;
 
     public static event Action<LoggedError>? Received;
 
-    /// <summary>For the end of a game, however far it has come.</summary>
+    /// <summary>Removes all listeners at the end of a game, however far its start has come.</summary>
     public static void ForgetListeners() => Received = null;
 
     public void Error(Enum tag, object? message, object? context) => Tell(new LoggedError($"{message}", Environment.StackTrace, null));
@@ -26,7 +28,7 @@ public sealed class LoggedErrors : ICoreLoggerHandlerError, ICoreLoggerHandlerEx
         }
         catch (FormatException)
         {
-            // Logging never fails its caller: the bare format still says what went wrong.
+            // Logging must never fail. The text without its values still explains what went wrong.
         }
 
         Error(tag, message, context);
@@ -43,7 +45,7 @@ public sealed class LoggedErrors : ICoreLoggerHandlerError, ICoreLoggerHandlerEx
             return;
         }
 
-        // What goes wrong while an error is being shown is logged, and no more.
+        // An error that happens while another one is being reported is only logged.
         if (_isTelling)
             return;
         _isTelling = true;

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Diagnostics;
 
 public interface INetworkErrorLogCrashtrackingService : IBaseService;
 
-/// <summary>Reports the network's errors, unless the server has asked not to.</summary>
+/// <summary>Reports network errors, unless the server has turned this off.</summary>
 public sealed class NetworkErrorLogCrashtrackingService : BaseService, INetworkErrorLogCrashtrackingService
 {
     [Install] public IFeatureFlagService FeatureFlagService = null!;

@@ -4,16 +4,18 @@ public sealed class NonFatalClientException(string message) : Exception(message)
 
 public sealed class LowMemoryException() : Exception("Encountered low memory OS warning");
 
-/// <summary>A logged error, with the place that logged it.</summary>
+/// <summary>A logged error with the place where it was logged.</summary>
 public sealed class EngineLogException(string message, string stackTrace) : Exception(message)
 {
     public override string StackTrace => stackTrace;
 }
 
-/// <summary>A report whose stack begins with a frame of its own name: reports are grouped by their first frame.</summary>
+/// <summary>
+/// A report whose stack trace begins with its own name, because reports are grouped by the first line of the stack trace.
+/// </summary>
 public sealed class ModifiedException(string name, string reason, Exception? exception) : Exception($"{name} - {reason}")
 {
-    // On phones the frames of the reporting itself are left out.
+    // The number of lines that belong to the reporting itself. They are left out on phones.
     private static int TruncateStackTraceFrameCount => Platform.IsPhone ? 3 : 0;
 
     public override string StackTrace { get; } = CreateModifiedStackTrace(name, exception);

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Numbered views in the device's preferences. A view is the camera's focus, with its distance as the fourth value.</summary>
+/// <summary>
+/// Stores numbered camera positions in the device's preferences. Each consists of the point that the camera looks at, and its distance as
+/// the fourth value.
+/// </summary>
 public static class CameraSlots
 {
     private static readonly string[] Prefixes = ["__CamX_", "__CamY_", "__CamZ_", "__CamZoom_"];
@@ -13,7 +16,7 @@ public static class CameraSlots
             Preferences.SetFloat(Prefixes[i] + id, view[i]);
     }
 
-    /// <param name="otherwise">For a slot that was never saved.</param>
+    /// <param name="otherwise">The value for a slot that was never saved.</param>
     public static Vector4 GetCameraPrefs(int id, Vector4 otherwise) =>
         new([.. Prefixes.Select((prefix, i) => Preferences.GetFloat(prefix + id, otherwise[i]))]);
 
@@ -23,7 +26,7 @@ public static class CameraSlots
             .SelectMany(static view => new[] { view.X, view.Y, view.Z, view.W })
             .Select(static value => value.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>Values after the last complete view are ignored.</summary>
+    /// <summary>Reads all slots from a text. An incomplete position at the end is ignored.</summary>
     public static void Import(string text)
     {
         foreach (var (id, parts) in text.Split(';').Chunk(Prefixes.Length).Where(static parts => parts.Length == Prefixes.Length).Index())

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>A screen that keeps showing the game's state, and tells whether the game has got over an error since it opened.</summary>
+/// <summary>A screen that shows the state of the game, and whether the game has recovered from an error since the screen opened.</summary>
 public abstract class DeveloperView : GameUiView
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -8,7 +8,7 @@ public abstract class DeveloperView : GameUiView
     [UiRef] public SceneObject GameReloadedIndicator = null!;
     [UiRef] public SceneObject ContinueButtonClickedIndicator = null!;
 
-    /// <summary>None until the server has answered something.</summary>
+    /// <summary>The version of the server, or null until it has answered.</summary>
     protected string? ServerVersion { get; private set; }
 
     protected abstract TriggerType Beat { get; }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Puts the camera at exact places and switches parts of the picture off, to find out what they cost.</summary>
+/// <summary>Moves the camera to exact positions and disables parts of the picture, in order to measure how long they take.</summary>
 public sealed class GfxDebugScreen : DeveloperView
 {
     public const string TestObjName = "_TestObj";
@@ -14,7 +14,7 @@ public sealed class GfxDebugScreen : DeveloperView
     [UiRef] public Button OpenDialogButton = null!;
     [UiRef] public Button CloseDialogButton = null!;
 
-    // X, Y, Z and zoom.
+    // The input fields for X, Y, Z and the zoom.
     [UiRef] public Label[] CurrentValues = [];
     [UiRef] public InputField[] Inputs = [];
     [UiRef] public Button InputCommitButton = null!;

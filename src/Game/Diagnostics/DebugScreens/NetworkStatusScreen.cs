@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Tells where the network's chart stands, and which server the game talks to.</summary>
+/// <summary>Shows the state of the network's chart, and the server that the game uses.</summary>
 public sealed class NetworkStatusScreen : GameUiView, ILateUpdate
 {
     [Install] public INetworkService NetworkService = null!;

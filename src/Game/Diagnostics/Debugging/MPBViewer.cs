@@ -1,8 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>
-/// Shows a debugger the material of the renderer beside it and a copy of that renderer's own shader values, and changes them.
-/// </summary>
+/// <summary>Lets a debugger view and change the material and the shader values of the renderer on the same object.</summary>
 public sealed class MPBViewer : Component, IUpdate
 {
     private int _autoRefreshCount;
@@ -12,7 +10,7 @@ public sealed class MPBViewer : Component, IUpdate
     public ShaderValues Block { get; } = new();
     public bool AutoRefresh { get; set; }
 
-    /// <summary>Frames between two refreshes.</summary>
+    /// <summary>The number of frames between two updates.</summary>
     public int AutoRefreshFreq { get; set; } = 10;
 
     public void Refresh()

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Put on any object, it cuts the current stage's fog into rectangles and logs how long that took.</summary>
+/// <summary>Divides the fog of the current stage into rectangles, and logs how long this takes. It can be added to any object.</summary>
 [Spare]
 public sealed class GreedyFogAreaTester : Component
 {
@@ -10,7 +10,7 @@ public sealed class GreedyFogAreaTester : Component
 
     [Install] public IInfoService InfoService = null!;
 
-    /// <summary>In the world's x and z.</summary>
+    /// <summary>The rectangles along x and z in the world.</summary>
     public IReadOnlyList<Rect> Areas { get; private set; } = [];
 
     public void HandleWholeStage()
@@ -27,7 +27,7 @@ public sealed class GreedyFogAreaTester : Component
             mask, stage.Width, stage.Height, new Vector2((int)stage.OffsetX, (int)stage.OffsetZ));
     }
 
-    /// <summary>For this frame.</summary>
+    /// <summary>Draws the rectangles for this frame.</summary>
     public void DrawGizmos()
     {
         foreach (var area in Areas)
@@ -49,7 +49,7 @@ public sealed class GreedyFogAreaTester : Component
 [Spare]
 public static class DebugHighlightUtils
 {
-    /// <summary>Outlines each of its cells for so many seconds.</summary>
+    /// <summary>Outlines each cell of a group for a number of seconds.</summary>
     public static void Highlight(UnveilGroupId groupId, IInfoService infoService, Color color, float duration)
     {
         var group = infoService.GameDesign.StageUnveilGroups.Get(groupId);
@@ -68,7 +68,7 @@ public static class DebugHighlightUtils
     }
 }
 
-/// <summary>Put on an object, it logs when that is switched on and off.</summary>
+/// <summary>Logs when its object is activated and deactivated.</summary>
 [Spare]
 public sealed class GameObjectActivationTester : Component
 {

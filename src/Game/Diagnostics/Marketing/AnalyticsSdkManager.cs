@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Speaks to the analytics service.</summary>
+/// <summary>Sends facts to the analytics service.</summary>
 public sealed class AnalyticsSdkManager(IAnalyticsSdk sdk) : IMarketingSDKManager
 {
     public const string SignupEventKey = "signup_success";

@@ -5,7 +5,7 @@ using Facts = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Speaks to the attribution service.</summary>
+/// <summary>Sends facts to the attribution service.</summary>
 public sealed class AttributionSdkManager : IMarketingSDKManager
 {
     private readonly IAttributionSdk _sdk;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>What an invitation carries to the friend's game.</summary>
+/// <summary>The data that an invitation carries to the friend's game.</summary>
 public readonly record struct PallmerePassthroughLink(
     [property: JsonProperty("referringAccountId", DefaultValueHandling = DefaultValueHandling.Ignore)] int ReferringAccountId,
     [property: JsonProperty("market", NullValueHandling = NullValueHandling.Ignore)] string? Market)
@@ -11,10 +11,10 @@ public readonly record struct PallmerePassthroughLink(
     public string ToJson() => JsonConvert.SerializeObject(this);
 }
 
-/// <summary>The link through which the game was opened.</summary>
+/// <summary>The link with which the game was opened.</summary>
 public sealed class DeepLink(string? passthroughJson)
 {
-    /// <summary>The account that invited the player.</summary>
+    /// <summary>The account of the player who sent the invitation.</summary>
     public int? FriendReferral => GetPallmerePassthroughLink()?.ReferringAccountId;
 
     public string? Market => GetPallmerePassthroughLink()?.Market;
@@ -27,7 +27,7 @@ public sealed class DeepLink(string? passthroughJson)
         }
         catch (JsonException fault)
         {
-            // Anybody can write a link, and none may open the error screen.
+            // Anyone can create a link, so an invalid one must not open the error screen.
             PallmereCoreLogger.Warning($"PallmerePassthroughLink could not be deserialized: {fault}.");
             return null;
         }
@@ -37,7 +37,7 @@ public sealed class DeepLink(string? passthroughJson)
 /// <summary>Receives the links that the attribution service has resolved.</summary>
 public sealed class PallmereAttributionDeepLinkHandler(Action<DeepLink>? response)
 {
-    /// <param name="isDeferred">The game had to be installed first.</param>
+    /// <param name="isDeferred">Whether the game had to be installed first.</param>
     public void OnLinkResolved(string? deepLink, string? passthrough, bool isDeferred)
     {
         CoreLogger.Info($"Link resolved: {deepLink}, passthrough: {passthrough}, deferred: {isDeferred}");

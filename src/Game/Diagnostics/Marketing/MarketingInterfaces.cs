@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Tells one marketing service the facts that it cares about.</summary>
+/// <summary>Sends the facts that are relevant for one marketing service.</summary>
 public interface IMarketingSDKManager
 {
     void SetAccountInfo(string accountId, string? marketId);
@@ -24,14 +24,14 @@ public interface IMarketingSDKManager
     void TrackAdImpression(MediationImpressionData? impression) { }
 }
 
-/// <summary>A service that tells where players come from, and resolves the links that bring them.</summary>
+/// <summary>A service that finds out how players have found the game, and resolves the links that they used.</summary>
 public interface IAttributionSdk
 {
     PallmereAttributionDeepLinkHandler? LinkHandler { get; set; }
 
     void Initialize(string apiKey, string apiSecret);
 
-    /// <summary>A value that the service already holds stays.</summary>
+    /// <summary>Sets a property, unless the service already has a value for it.</summary>
     void SetGlobalProperty(string name, string value);
 
     void SetCustomUserId(string userId);

@@ -2,8 +2,9 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Stands in for both marketing services: each call is a line in a file of this machine, and nothing goes any further.</summary>
-/// <param name="isAllowed">Asked at each call. What comes while it says no is dropped.</param>
+/// <summary>Replaces both marketing services. Each call is written as a line to a file on this device, and nothing is sent.</summary>
+/// <param name="isAllowed">Returns whether tracking is allowed. It is called each time, and calls are dropped while it returns
+/// false.</param>
 public sealed class MarketingJournal(Func<bool> isAllowed) : IAttributionSdk, IAnalyticsSdk
 {
     private const string Attribution = "attribution";
@@ -13,7 +14,7 @@ public sealed class MarketingJournal(Func<bool> isAllowed) : IAttributionSdk, IA
 
     public static string FilePath => Path.Combine(DataFolder.Path, "marketing-journal.txt");
 
-    /// <summary>Bytes. A longer file takes the place of the one before it.</summary>
+    /// <summary>The greatest size in bytes. A larger file becomes the previous file and replaces the one before.</summary>
     public int LongestFile { get; init; } = 256 << 10;
 
     public PallmereAttributionDeepLinkHandler? LinkHandler { get; set; }
@@ -57,7 +58,7 @@ public sealed class MarketingJournal(Func<bool> isAllowed) : IAttributionSdk, IA
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // A full disk loses the line, not the game.
+            // If the disk is full, the line is lost, but the game continues.
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class FpsSampler(int levelCount)
             _performanceLevel[level]++;
     }
 
-    /// <summary>What has been counted; then it starts afresh.</summary>
+    /// <summary>Returns the counts and starts again.</summary>
     public FpsStatisticSampledEvent EndMinute(double averageFps)
     {
         var minute = new FpsStatisticSampledEvent(

@@ -7,7 +7,7 @@ public enum GameCameraActivationMode
     ByPerformanceLevel = 2,
 }
 
-/// <summary>For a screen that hides the world: while it shows, the world needn't be drawn. Its last picture stays.</summary>
+/// <summary>Belongs to a screen that covers the world. While it is active, the world isn't drawn, and its last picture remains.</summary>
 public sealed class GameCameraOccluder : Component
 {
     [Install] public IPerformanceTuningService PerformanceTuningService = null!;

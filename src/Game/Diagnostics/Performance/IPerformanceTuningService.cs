@@ -1,19 +1,19 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Owns the graphics quality, and measures the frame rate.</summary>
+/// <summary>Manages the graphics quality and measures the frame rate.</summary>
 public interface IPerformanceTuningService : IBaseService
 {
-    /// <summary>After a level has been applied. Stopping the service drops all listeners.</summary>
+    /// <summary>Raised after a level has been applied. When the service stops, all listeners are removed.</summary>
     event Action? OnPerformanceLevelChanged;
 
-    /// <summary>The richest first.</summary>
+    /// <summary>The levels of this platform, beginning with the highest quality.</summary>
     IReadOnlyList<PerformanceTuningLevel> PlatformLevels { get; }
 
     float GeneratedTextureScale { get; }
 
     float MicroVegetationShare { get; }
 
-    /// <summary>Setting it rebuilds all fog.</summary>
+    /// <summary>Whether the fog is drawn with instancing. Changing this creates all fog again.</summary>
     bool IsStageFogUseGpuInstancingEnabled { get; set; }
 
     bool IsMicroVegetationEnabled();
@@ -22,13 +22,13 @@ public interface IPerformanceTuningService : IBaseService
 
     FpsStatisticSampledEvent GetLastSampledFpsEvent();
 
-    /// <summary>An index into <see cref="PlatformLevels"/>.</summary>
+    /// <summary>Returns the index of the current level in <see cref="PlatformLevels"/>.</summary>
     int GetPerformanceLevel();
 
-    /// <summary>Takes effect at once, and is remembered.</summary>
+    /// <summary>Applies a level at once, and stores it.</summary>
     void SetPerformanceLevel(int level, bool keepGeneratedTextures);
 
-    /// <summary>Does nothing while no stage is loaded.</summary>
+    /// <summary>Applies the current level again. It does nothing while no stage is loaded.</summary>
     void ApplyCurrentPerformanceLevel();
 
     void UpdateTargetFrameRate(bool inMergeBoard);
@@ -42,8 +42,11 @@ public interface IPerformanceTuningService : IBaseService
     void ToggleWebGlMaximized();
 }
 
-/// <summary>The first three count the last minute's seconds; the average covers all the time since sampling began.</summary>
-/// <param name="PerformanceLevel">Seconds spent at each level.</param>
+/// <summary>
+/// Published every minute. The first three values count the seconds of the last minute, and the average covers the whole time since the
+/// measurement began.
+/// </summary>
+/// <param name="PerformanceLevel">The number of seconds at each level.</param>
 public readonly record struct FpsStatisticSampledEvent(
     int LowFpsMode, int MidFpsMode, int HighFpsMode, int MinFps, int MaxFps, int AverageFps, int[] PerformanceLevel) : IMessage
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Places in a platform's list of levels.</summary>
+/// <summary>The indexes of a platform's levels.</summary>
 public enum QualityLevel
 {
     Ultra = 0,
@@ -15,13 +15,13 @@ public sealed record PerformanceTuningLevel
     public required int TargetFramerateMergeBoard { get; init; }
     public required LightShadows Shadows { get; init; }
 
-    /// <summary>Pixels along a side of the shadow map.</summary>
+    /// <summary>The width and height of the shadow map in pixels.</summary>
     public required int ShadowResolution { get; init; }
 
-    /// <summary>For each pixel of the world's picture.</summary>
+    /// <summary>The number of samples for each pixel of the world's picture.</summary>
     public required int Samples { get; init; }
 
-    /// <summary>Into how many rows and columns each cell of shallow water is cut.</summary>
+    /// <summary>The number of rows and columns into which each cell of shallow water is divided.</summary>
     public required int ShoreCuts { get; init; }
 
     public required float ResolutionScaleFactor { get; init; }
@@ -29,7 +29,7 @@ public sealed record PerformanceTuningLevel
     public required int MaxPixelWidth { get; init; }
     public required bool AllowMicroVegetation { get; init; }
 
-    /// <summary>How much of the grass and the flowers is drawn, from 0 to 1.</summary>
+    /// <summary>The share of the grass and flowers that is drawn, from 0 to 1.</summary>
     public required float MicroVegetationShare { get; init; }
 
     public required bool AllowMicroVegetationShadow { get; init; }

@@ -28,17 +28,17 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
 
     public event Action? OnPerformanceLevelChanged;
 
-    /// <summary>For desktops too.</summary>
+    /// <summary>The levels for phones and desktops.</summary>
     public required IReadOnlyList<PerformanceTuningLevel> MobileLevels { get; init; }
 
     public required IReadOnlyList<PerformanceTuningLevel> BrowserLevels { get; init; }
 
     public (int X, int Y) MinimumRenderResolution { get; init; } = (1280, 720);
 
-    /// <summary>How much of the page the game takes unless it fills the window.</summary>
+    /// <summary>The size of the game on a web page in percent, unless it fills the window.</summary>
     public (int X, int Y) WebGLViewSizePercent { get; init; } = (100, 100);
 
-    /// <summary>What a browser's page is asked to give the game; none on other platforms.</summary>
+    /// <summary>The size that the game requests from a web page, or null on other platforms.</summary>
     public ((int X, int Y)? MaxResolution, (int X, int Y) SizePercent)? BrowserView { get; private set; }
 
     public IReadOnlyList<PerformanceTuningLevel> PlatformLevels => ApplicationHelper.IsWebGL() ? BrowserLevels : MobileLevels;
@@ -71,7 +71,7 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
         if (level == State.CurrentPerformanceLevel)
             return;
         State.CurrentPerformanceLevel = level;
-        // Stored values count from -1.
+        // The stored values begin with -1.
         LocalPersistenceService.SetInt(PlayerPrefsPerformanceLevelKey, level - 1);
         LocalPersistenceService.Save();
         if (!keepGeneratedTextures)
@@ -157,7 +157,7 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
         var size = ApplicationHelper.IsWebGL() && !GameWorldRenderTextureService.IsClamped
             ? ShadowUtil.GetBestFittingShadowMap(level.MaxPixelWidth)
             : level.ShadowResolution;
-        // Scenes that are loaded later leave the choice to this; those that sleep now wake up with the same shadows.
+        // This applies to all scenes, including inactive ones and those that are loaded later.
         Lighting.ShadowMapSize = size;
         foreach (var light in LoadedScenes.FindAll<Light>(includeInactive: true))
         {

@@ -3,7 +3,7 @@ using Com.Tarvosk.Core.Frontend.DeviceInfo;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>What decides the quality level before the player does.</summary>
+/// <summary>The properties of a device from which the first quality level is chosen.</summary>
 public readonly record struct DeviceTraits(string Model, int MemoryMegabytes, string GraphicsDevice, bool HasGraphicsCard)
 {
     public static DeviceTraits Current => new(

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>A line of performance figures, with the versions and the account below it, and a list that chooses the figures.</summary>
+/// <summary>Shows a line of performance values, the versions and the account, and a list in which the values can be selected.</summary>
 public sealed class GameStatsView : DeveloperView
 {
     private const long Gb = 1 << 30;
@@ -102,14 +102,14 @@ public sealed class GameStatsView : DeveloperView
     private (int X, int Y) GetViewPortSize() =>
         GameWorldRenderTextureService.IsActive ? GameWorldRenderTextureService.ViewportSize : default;
 
-    /// <summary>Without the service's picture the camera draws into the window.</summary>
+    /// <summary>Without the service's own picture, the camera draws directly into the window.</summary>
     private (int X, int Y) GetCameraRenderTextureSize() =>
         GameWorldRenderTextureService.IsActive ? GameWorldRenderTextureService.RenderSize
         : GameWorldReferenceService.IsActive ? ((int)Window.Size.X, (int)Window.Size.Y)
         : default;
 }
 
-/// <summary>A line of the list.</summary>
+/// <summary>An entry of the list.</summary>
 public sealed class ProfilerMetricSwitch : Component
 {
     [UiRef] public Toggle Toggle = null!;

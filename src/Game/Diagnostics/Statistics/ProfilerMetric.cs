@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>One figure of the statistics line. The nearer it is to its limit, the redder it shows.</summary>
+/// <summary>A value in the line of statistics. It becomes redder the nearer it is to its limit.</summary>
 public abstract class ProfilerMetric
 {
     protected ProfilerMetric(string name, bool enabledByDefault)
@@ -18,7 +18,7 @@ public abstract class ProfilerMetric
 
     public bool IsEnabled { get; private set; }
 
-    /// <summary>False for what can't be measured here.</summary>
+    /// <summary>Whether the value can be measured on this device.</summary>
     public virtual bool IsValid => true;
 
     public void SetEnabled(bool isEnabled)
@@ -27,10 +27,10 @@ public abstract class ProfilerMetric
         Preferences.SetInt(PlayerPref, isEnabled ? 1 : 0);
     }
 
-    /// <summary>Once a frame, for the metrics that are averages.</summary>
+    /// <summary>Called once per frame, for values that are averages.</summary>
     public virtual void Sample() { }
 
-    /// <summary>From 0, harmless, to 1.</summary>
+    /// <summary>Returns how near the value is to its limit, from 0 to 1.</summary>
     public abstract float GetWarningInterp();
 
     public void AppendToStringBuilder(StringBuilder text)
@@ -48,7 +48,7 @@ public abstract class ProfilerMetric
     protected static float Share(float value, float from, float to) => from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
 }
 
-/// <param name="capacity">How many frames it averages.</param>
+/// <param name="capacity">The number of frames from which the average is calculated.</param>
 public sealed class ProfilerRecorderMetric(
     string name, Func<long> read, long minValue, long maxValue, bool enabledByDefault, int capacity = 1)
     : ProfilerMetric(name, enabledByDefault)
@@ -106,7 +106,7 @@ public sealed class FrameTimeMetric() : ProfilerMetric("FPS", enabledByDefault: 
         $"FPS: {FrameRate} (CPU {Math.Round(_cpu.Value)}ms / GPU {(_gpu.IsEmpty ? "-" : $"{Math.Round(_gpu.Value)}")}ms)";
 }
 
-/// <summary>The mean of the latest values; 0 without any.</summary>
+/// <summary>Calculates the average of the latest values. It is 0 if there are none.</summary>
 internal sealed class RunningMean(int capacity)
 {
     private readonly Queue<double> _values = new(capacity);

@@ -4,18 +4,20 @@ namespace Pallmere.Game.Diagnostics;
 
 public sealed class ClientTrackingServiceState : IServiceData
 {
-    /// <summary>The stored queue has been read, so it may be written.</summary>
+    /// <summary>Whether the stored queue has been read. It must not be written before.</summary>
     public bool Initialized { get; set; }
 
     public List<TrackingEvent> UnsentEvents { get; } = [];
 }
 
-/// <summary>Posts each record at once. Those that fail are tried again whenever a zone is ready, in a later run if need be.</summary>
+/// <summary>
+/// Sends each record at once. Records that couldn't be sent are stored, and sent again whenever the player's state has loaded.
+/// </summary>
 public sealed class ClientTrackingService : BaseService<ClientTrackingServiceState>, IClientTrackingService
 {
     public const string UnsentEventsPlayerPrefKey = "TrackingEvents";
 
-    // Without type names, which would let a file choose classes. Times stay the texts that they were.
+    // Type names aren't read, because a file could then create any class. Times aren't converted either, so that their texts don't change.
     private static readonly JsonSerializerSettings Storage = new() { DateParseHandling = DateParseHandling.None };
 
     [Install] public IMessageHubService MessageHub = null!;

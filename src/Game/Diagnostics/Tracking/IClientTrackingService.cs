@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Posts tracking records to the game's server.</summary>
+/// <summary>Sends tracking records to the game's server.</summary>
 public interface IClientTrackingService : IBaseService
 {
     void SendLowEnergyOfferPopupOpenedTracking();

@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Turns what happens into tracking records.</summary>
+/// <summary>Creates tracking records for what happens in the game.</summary>
 public interface ITrackingService : IBaseService
 {
-    /// <summary>Sets up the managers and all listeners. Later calls do nothing.</summary>
+    /// <summary>Creates the marketing managers and adds all listeners. Further calls do nothing.</summary>
     void InitializeMarketingTracking();
 
     void ShowAttPrompt();
 
-    /// <summary>For each new simulation.</summary>
+    /// <summary>Called for each new simulation.</summary>
     void ReInitializeEventTracking();
 
     void TrackPurchase(double revenueValue, string revenueCurrency);

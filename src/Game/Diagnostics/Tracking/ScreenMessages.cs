@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>The screens that are tracked. Their names are sent.</summary>
+/// <summary>The screens that are tracked. Their names are sent, so they must not be changed.</summary>
 public enum ScreenType
 {
     FriendReferralScreen = 0,
@@ -14,7 +14,7 @@ public enum ScreenType
     CashShop = 8,
 }
 
-/// <summary>Why a screen has opened by itself. The names are sent.</summary>
+/// <summary>The reason why a screen has opened by itself. The names are sent, so they must not be changed.</summary>
 public enum ScreenTransitionCondition
 {
     Low_Energy_Offer_Cooldown_Ready = 0,
@@ -24,7 +24,7 @@ public enum ScreenTransitionCondition
     Unknown = 4,
 }
 
-/// <param name="Source">The name of a <see cref="ScreenType"/> or of a <see cref="ScreenTransitionCondition"/>.</param>
+/// <param name="Source">The name of a <see cref="ScreenType"/> or a <see cref="ScreenTransitionCondition"/>.</param>
 public readonly record struct ScreenOpenEvent(string Source, string ScreenName, TrackingEventScope TrackingScope, string? SaleName = null)
     : IMessage;
 

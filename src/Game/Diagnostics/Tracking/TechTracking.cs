@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>A step of loading is over.</summary>
-/// <param name="DurationInSec">None for a step that is only a moment.</param>
+/// <summary>Published when a step of loading has ended.</summary>
+/// <param name="DurationInSec">The duration, or null for a step without one.</param>
 public readonly record struct TechFunnelLoadingProcessEvent(
     string Description, float TimeSinceAppStartInSec, int MemoryUsedInMb, DateTime ExecutionTime, float? DurationInSec) : IMessage
 {
@@ -14,7 +14,7 @@ public readonly record struct TechFunnelLoadingProcessEvent(
         + $"MemoryUsedInMb: {MemoryUsedInMb}, ExecutionTime: {ExecutionTime}";
 }
 
-/// <summary>A step that is being timed. Disposing it reports the step.</summary>
+/// <summary>A step whose duration is being measured. Disposing it reports the step.</summary>
 public readonly record struct ProfileHandle(string Description) : IDisposable
 {
     public void Dispose() => TechTracking.StopProfiling(Description);
@@ -22,7 +22,7 @@ public readonly record struct ProfileHandle(string Description) : IDisposable
     public void Cancel() => TechTracking.CancelProfiling(Description);
 }
 
-/// <summary>Times the steps of starting and loading. What ends before anybody can listen is kept until <see cref="Start"/>.</summary>
+/// <summary>Measures the steps of starting and loading. Steps that end before <see cref="Start"/> are stored until then.</summary>
 public static class TechTracking
 {
     private static readonly HashSet<string> RunningSteps = [];
@@ -39,7 +39,7 @@ public static class TechTracking
     {
         _messageHub = service;
         _timeProvider = timeProvider;
-        // A step that the restart cut short will be started again.
+        // After a restart, interrupted steps begin again.
         service.Subscribe<GameRestartedEvent>(static _ => CancelRunningSteps(), typeof(TechTracking));
     }
 
@@ -51,7 +51,7 @@ public static class TechTracking
             _messageHub!.Publish(step);
     }
 
-    /// <summary>For the end of a game: the next one in this process begins afresh.</summary>
+    /// <summary>Forgets everything at the end of a game, because the same process can start another one.</summary>
     public static void Reset()
     {
         CancelRunningSteps();
@@ -68,7 +68,7 @@ public static class TechTracking
         return new ProfileHandle(trackingName);
     }
 
-    /// <summary>Times the state from its entry to its exit.</summary>
+    /// <summary>Measures the time between entering and leaving the state.</summary>
     public static void DoTechTracking(this IStateChartStateEditor state, string trackingName)
     {
         state.Entry(() => StartProfiling(trackingName));

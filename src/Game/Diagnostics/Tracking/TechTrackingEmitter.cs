@@ -7,16 +7,16 @@ public interface ITechTrackingEmitter
     void AppLifecycleChanged(DateTime executionTime, AppLifecycle appLifecycle);
     void QuitDueToErrorAfterReload(DateTime executionTime);
 
-    /// <param name="performanceLevel">The counts for the high level and for the middle one.</param>
+    /// <param name="performanceLevel">The number of seconds at the high and at the medium level.</param>
     void FpsStatisticSampled(
         DateTime executionTime, int lowMode, int midMode, int highMode, int min, int max, int avg, int[] performanceLevel);
     void SocketServerConnectionStateChanged(DateTime executionTime, bool isConnected);
 
-    /// <summary>Sent from browsers only.</summary>
+    /// <summary>Sends a step of loading. This is only done in browsers.</summary>
     void TechFunnelLoadingProcessEvent(TechFunnelLoadingProcessEvent eventData);
 }
 
-/// <summary>Turns technical facts into records for the game's server.</summary>
+/// <summary>Creates records with technical facts for the game's server.</summary>
 public sealed class TechTrackingEmitter(IMessageHubService messageHub) : ITechTrackingEmitter
 {
     public void StaticAssetsLoaded(DateTime executionTime, double durationInSec) =>

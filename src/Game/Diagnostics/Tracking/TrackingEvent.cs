@@ -34,7 +34,7 @@ public enum TrackingEventType
     Cmp = 27,
 }
 
-/// <summary>Who caused it.</summary>
+/// <summary>Defines what has caused an event.</summary>
 public enum TrackingEventScope
 {
     System = 0,
@@ -48,14 +48,14 @@ public interface ITrackingEvent
     TrackingEventScope EventScope { get; }
     Dictionary<string, object?>? Payload { get; }
 
-    /// <summary>The state of player and device at that moment.</summary>
+    /// <summary>The state of the player and the device at that time.</summary>
     Dictionary<string, object?>? Context { get; }
 }
 
-/// <summary>What is published as this is posted to the game's server.</summary>
+/// <summary>An event that is sent to the game's server.</summary>
 public interface IClientTrackingEvent : ITrackingEvent, IMessage;
 
-/// <summary>A fact that the server can derive from the zone actions by itself. Nobody receives it.</summary>
+/// <summary>An event that the server can derive from the player's actions. Nothing in the game receives it.</summary>
 public interface IBackendTrackingEvent : ITrackingEvent, IMessage;
 
 public readonly record struct TrackingEvent(

@@ -3,7 +3,7 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 
 namespace Pallmere.Game.Diagnostics;
 
-// What the server can derive from the zone actions: farm, goods, quests and people.
+// This part creates the records about the farm, goods, quests and characters, which the server can also derive from the player's actions.
 public sealed partial class TrackingEventEmitter
 {
     private static readonly Group[] CategoryGroups = [Group.UserResources, Group.Goods, Group.Resources, Group.Upgrade, Group.AnimalFeed];

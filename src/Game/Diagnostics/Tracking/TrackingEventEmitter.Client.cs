@@ -2,7 +2,7 @@ using static Pallmere.Game.Diagnostics.TrackingEventType;
 
 namespace Pallmere.Game.Diagnostics;
 
-// What only the client can know, and is posted to the game's server.
+// This part creates the records that only the client can know, and which are sent to the game's server.
 public sealed partial class TrackingEventEmitter
 {
     public static void SendTrackingAuthorizationStatus(IMessageHubService messageHub, TrackingTransparencyAction action, DateTime time) =>

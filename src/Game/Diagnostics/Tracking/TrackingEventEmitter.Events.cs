@@ -3,7 +3,8 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 
 namespace Pallmere.Game.Diagnostics;
 
-// What the server can derive from the zone actions: timed events, passes, offers, videos and rifts.
+// This part creates the records about timed events, passes, offers, videos and rifts, which the server can also derive from the player's
+// actions.
 public sealed partial class TrackingEventEmitter
 {
     private const string ChestTypePrefix = "chest_encounter_chest_type";

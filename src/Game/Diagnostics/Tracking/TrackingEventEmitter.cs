@@ -2,7 +2,10 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Turns facts of one running zone into tracking records. Each kind of record is one method; the server fixes all spellings.</summary>
+/// <summary>
+/// Creates tracking records for one running simulation. Each kind of record has its own method, and the server defines the spelling of all
+/// names.
+/// </summary>
 public sealed partial class TrackingEventEmitter(
     IZoneStageDataProvider zoneSimulation, IZonePlayerInfo playerData, IZoneGameDesign gameDesign, IMessageHubService messageHub)
 {
@@ -31,7 +34,7 @@ public sealed partial class TrackingEventEmitter(
 
     private static string LowerCase(Enum member) => member.ToString().ToLowerInvariant();
 
-    /// <summary>A key that the payload has only together with a value.</summary>
+    /// <summary>Returns a key with its value, or nothing if the value is null.</summary>
     private static (string, object?)[] Optional(string key, object? value) => value == null ? [] : [(key, value)];
 
     private static (string, object?)[] PayloadOf(VideoAdTrackingData video) =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-// The facts that become records for the game's server.
+// This part listens for the facts that are sent to the game's server.
 public sealed partial class TrackingService
 {
     private const int ArtificialLoginHour = 22;
@@ -91,7 +91,7 @@ public sealed partial class TrackingService
         }
     }
 
-    /// <summary>A game that is left running counts as played on each of its days.</summary>
+    /// <summary>Schedules the next login record. A game that runs for several days counts as played on each of them.</summary>
     private void ScheduleNextArtificialLoginTracking()
     {
         var now = Now.ToUniversalTime();
@@ -133,7 +133,7 @@ public sealed partial class TrackingService
         Listen<VideoAdImpressionSuccessEvent>(e => Managers.ForEach(manager => manager.SendAdRevenue(e.ImpressionData)));
     }
 
-    /// <summary>Nothing is sent before the first zone.</summary>
+    /// <summary>Sends a record, unless no simulation has started yet.</summary>
     private void Send<T>(Action<TrackingEventEmitter, T> send)
         where T : IMessage => Listen<T>(message =>
     {

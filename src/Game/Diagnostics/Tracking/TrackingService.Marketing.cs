@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-// The facts that every marketing manager is told.
+// This part listens for the facts that all marketing managers receive.
 public sealed partial class TrackingService
 {
     private List<IMarketingSDKManager> Managers => State.MarketingSDKManagers;
@@ -36,7 +36,7 @@ public sealed partial class TrackingService
         Listen<CinematicTutorialCompleteEvent>(_ => Managers.ForEach(static manager => manager.TrackTutorialFinished()));
         Listen<TrackingAuthorizationEvent>(OnTrackingAuthorizationEvent);
 
-        // What was said before the player allowed it has been dropped, the account too.
+        // Everything that was sent before the player's consent was dropped, including the account, so it is sent again.
         Listen<ConsentManagementMessages.ConsentFinished>(_ => SetAccountInfoIfAllowed(NetworkService.SessionInfo));
     }
 
@@ -73,7 +73,7 @@ public sealed partial class TrackingService
             Managers.ForEach(manager => manager.SetAccountInfo($"{session.AccountId}", session.MarketId));
     }
 
-    /// <summary>The snippet is code for a web page around the game. We have none, and never run or show it.</summary>
+    /// <summary>The answer contains code for a web page around the game. There is none here, so the code is never run or shown.</summary>
     private void RequestTrackingPixel(string type)
     {
         if (NetworkService.SessionInfo != null)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Game.Diagnostics;
 
-// Thirteen facts that go straight to the attribution service.
+// This part sends thirteen facts directly to the attribution service.
 public sealed partial class TrackingService
 {
     public const string HasTracked1hActionKey = "HasTracked1hAction";

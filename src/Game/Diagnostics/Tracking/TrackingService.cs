@@ -2,12 +2,12 @@ namespace Pallmere.Game.Diagnostics;
 
 public sealed class TrackingServiceState : IServiceData
 {
-    /// <summary>None before the first zone.</summary>
+    /// <summary>The collector, or null before the first simulation has started.</summary>
     public TrackingDataCollector? EventTracking { get; set; }
 
     public MarketingJournal Journal { get; set; } = null!;
 
-    /// <summary>For the retention facts. It is not one of the managers.</summary>
+    /// <summary>Sends the facts about returning players. It isn't in the list of managers.</summary>
     public AttributionSdkManager AttributionSdkManager { get; set; } = null!;
 
     public List<IMarketingSDKManager> MarketingSDKManagers { get; } = [];
@@ -35,7 +35,9 @@ public sealed partial class TrackingService : BaseService<TrackingServiceState>,
 
     public AttributionSettings Attribution { get; set; } = new();
 
-    /// <summary>Makes records of the simulation's messages too. The server derives those by itself, so nobody receives them.</summary>
+    /// <summary>
+    /// Whether records are also created from the simulation's messages. This is off by default, because the server derives them itself.
+    /// </summary>
     public bool CollectsBackendRecords { get; set; }
 
     public IAttributionSdk AttributionSdk => State.Journal;
@@ -77,7 +79,7 @@ public sealed partial class TrackingService : BaseService<TrackingServiceState>,
         State.HasTracked1hAction = Preferences.GetInt(HasTracked1hActionKey) == 1;
         SetupM2eRetentionTestTracking();
 
-        // Loading begins some steps before the other listeners are set up.
+        // Loading begins some time before the other listeners are added.
         Listen<StartLoadingGameEvent>(static _ => ProfilingService.StartMeasureSafe(ProfilingService.GameStart, restartIfActive: true));
     }
 
@@ -108,7 +110,7 @@ public sealed partial class TrackingService : BaseService<TrackingServiceState>,
     private void ListenOnce<T>(Action<T> listener)
         where T : IMessage => MessageHub.SubscribeOnce(Shield(listener), this);
 
-    /// <summary>The message that ends the game still reaches those who were listening when it set out.</summary>
+    /// <summary>Wraps a listener. The message that ends the game still reaches all listeners that existed when it was published.</summary>
     private Action<T> Shield<T>(Action<T> listener) => message =>
     {
         if (IsActive)

@@ -6,7 +6,7 @@ using Com.Tarvosk.Core.Frontend.DeviceInfo;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Fills the contexts of tracking records.</summary>
+/// <summary>Adds context data to tracking records.</summary>
 public static class TrackingUtils
 {
     private static readonly TimeSpan NetworkTypeLife = TimeSpan.FromSeconds(30);
@@ -45,7 +45,7 @@ public static class TrackingUtils
             data["rift_theme"] = GameEnum.GetName(slot.Theme);
     }
 
-    /// <summary>A copy: the record may wait in a queue for longer than the zone lives.</summary>
+    /// <summary>The storage is copied, because the record may wait in a queue after the simulation has ended.</summary>
     public static void EnrichWithStorageContext(Dictionary<string, object?> data, IZoneStageDataProvider zone) =>
         data[ItemsKey] = zone.Storage.GetAllStorageItems()
             .Where(static item => item.Value != 0).Select(item => ZoneIntDataToTrackingFormatWithStorage(item, zone)).ToList();
@@ -53,7 +53,7 @@ public static class TrackingUtils
     public static void EnrichWithExecutionTime(Dictionary<string, object?> data, DateTime executionTime) =>
         data[CreationTimeKey] = ConvertDateTimeToString(executionTime);
 
-    /// <summary>For records without a zone: its keys are there, without values.</summary>
+    /// <summary>Adds the keys without values, for records without a simulation.</summary>
     public static void EnrichWithMockZoneContextInfo(Dictionary<string, object?> data, DateTime executionTime)
     {
         EnrichWithExecutionTime(data, executionTime);
@@ -69,7 +69,10 @@ public static class TrackingUtils
         data["game_version"] = ApplicationHelper.Version;
     }
 
-    /// <summary>Asking the system means reading its files, and every event tells the type: an answer serves for some seconds.</summary>
+    /// <summary>
+    /// Returns the type of the network. Every event contains it, and asking the system means reading files, so the answer is used for some
+    /// seconds.
+    /// </summary>
     public static string GetNetworkType()
     {
         if (_network is not { } known || (Time.UtcNow - known.AskedAt).Duration() > NetworkTypeLife)
@@ -81,7 +84,7 @@ public static class TrackingUtils
 
     public static string GenderOf(bool isFemale) => isFemale ? "female" : "male";
 
-    /// <summary>Empty for the invalid id.</summary>
+    /// <summary>Returns the name of a stage, or an empty text for an invalid id.</summary>
     public static string GetStageName(IZoneGameDesign gameDesign, EntityId stage) =>
         stage.IsValid ? gameDesign.StageConfigs.Get(stage).Name : "";
 
@@ -91,7 +94,7 @@ public static class TrackingUtils
     public static Dictionary<string, object?> ZoneIntDataToTrackingFormatWithStorage(ZoneIntData data, IZoneStageDataProvider zone) =>
         new(ZoneIntDataToTrackingFormat(data)) { ["category"] = GameEnum.GetName(zone.Storage.GetStorageForItem(data.ZoneType)) };
 
-    /// <summary>The member's name on the wire.</summary>
+    /// <summary>Returns the name with which the value is sent.</summary>
     public static string GetEnumMemberValue<T>(T enumVal)
         where T : struct, Enum =>
         typeof(T).GetField(enumVal.ToString())?.GetCustomAttribute<EnumMemberAttribute>()?.Value ?? enumVal.ToString();
@@ -104,7 +107,10 @@ public static class TrackingUtils
         return map;
     }
 
-    /// <summary>An error would open the error screen, and no record is worth that.</summary>
+    /// <summary>
+    /// Calls a listener and logs its exceptions as warnings. An error would open the error screen, and tracking isn't important enough for
+    /// that.
+    /// </summary>
     internal static void Shielded<T>(Action<T> listener, T message)
     {
         try

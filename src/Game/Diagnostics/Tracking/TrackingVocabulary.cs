@@ -46,8 +46,8 @@ public enum VideoAdAction
     [EnumMember(Value = "dismiss")] Dismiss = 4,
 }
 
-/// <summary>What every record about a video tells.</summary>
-/// <param name="TimeSinceLastWatch">Seconds, or <see cref="NeverWatched"/>.</param>
+/// <summary>The values that every record about a video contains.</summary>
+/// <param name="TimeSinceLastWatch">The time in seconds, or <see cref="NeverWatched"/>.</param>
 public readonly record struct VideoAdTrackingData(
     int VideoAdId, string AdType, VideoAdAction Action, int RemainingViews, int ViewCap, int TimeSinceLastWatch, string? Provider,
     int ErrorId)

@@ -5,7 +5,9 @@ namespace Pallmere.Game.Diagnostics;
 
 public sealed class AnrCrashReportException(string message) : Exception(message);
 
-/// <summary>Reports freezes of the main thread: when it runs again, or else at the next start.</summary>
+/// <summary>
+/// Reports when the main thread was blocked. The report is written when the thread continues, or at the next start of the game.
+/// </summary>
 public sealed class AnrWatchService : BaseService, IAnrWatchService
 {
     private const int EarlyStartupFrames = 100;
@@ -17,12 +19,12 @@ public sealed class AnrWatchService : BaseService, IAnrWatchService
     private AnrWatcher? _watcher;
     private bool _isAdvertisementRunning;
 
-    /// <summary>It exists from a freeze until the main thread has reported it.</summary>
+    /// <summary>The file exists from the time when the main thread is blocked until this has been reported.</summary>
     public static string AnrLogFilePath => Path.Combine(DataFolder.Path, "anr_logs.txt");
 
     public int WatchThreadMillisecondsTimeout { get; set; } = 3000;
 
-    /// <summary>The share of runs that are watched.</summary>
+    /// <summary>The probability that the main thread is watched in a run of the game.</summary>
     public float RunAnrServiceProbability { get; set; } = 0.1f;
 
     public void SetAdvertisementRunningStatus(bool isAdvertisementRunning)
@@ -91,7 +93,7 @@ public sealed class AnrWatchService : BaseService, IAnrWatchService
         if (watcher.AnrMessageQueue.IsEmpty)
             return;
 
-        // The next freeze must not find its cause in the report of this one.
+        // Otherwise the next report could name this report as the cause.
         CrashtrackingLogService.OnLogMessageReceived -= watcher.Remember;
         ReportFreezes(watcher);
         CrashtrackingLogService.OnLogMessageReceived += watcher.Remember;

@@ -3,10 +3,10 @@ using System.Diagnostics;
 
 namespace Pallmere.Game.Diagnostics;
 
-/// <param name="LastHeartbeat">A timestamp of <see cref="Stopwatch"/>: the game's clock stands still with the main thread.</param>
+/// <param name="LastHeartbeat">A timestamp of <see cref="Stopwatch"/>, because the game's own clock stops with the main thread.</param>
 internal readonly record struct AnrMessage(string Message, string SuspectedTypeOfCause, long LastHeartbeat);
 
-/// <summary>The thread that waits for the main thread's heartbeat. Its public members are for the main thread.</summary>
+/// <summary>The thread that waits for the main thread's heartbeat. The main thread calls its public members.</summary>
 internal sealed class AnrWatcher : IDisposable
 {
     private const int CrashLogLimit = 20;
@@ -29,7 +29,7 @@ internal sealed class AnrWatcher : IDisposable
     private readonly AutoResetEvent _heartBeatSignal = new(initialState: false);
     private readonly ConcurrentQueue<LogMessageData> _crashLogs = new();
 
-    /// <summary>Only the watching thread touches it.</summary>
+    /// <summary>The log messages, which only the watching thread uses.</summary>
     private readonly CircularBuffer<LogMessageData> _logsBeforeAnr = new(CrashLogLimit);
 
     private volatile bool _isApplicationRunning = true;
@@ -51,7 +51,7 @@ internal sealed class AnrWatcher : IDisposable
 
     private static string Now => TrackingUtils.ConvertDateTimeToString(Time.UtcNow);
 
-    /// <summary>No file is worth the end of the game.</summary>
+    /// <summary>Carries out work with a file. A failure must not end the game.</summary>
     public static bool TryFileWork(Action work)
     {
         try
@@ -127,7 +127,10 @@ internal sealed class AnrWatcher : IDisposable
         TryFileWork(() => File.AppendAllLines(_filePath, GetLogsByAge().Select(static (line, index) => $"[{index,2}] {line.Message}")));
     }
 
-    /// <summary>Of several suspects the oldest wins: it may have led to the others.</summary>
+    /// <summary>
+    /// Returns the type that probably caused the problem. If there are several, the oldest is returned, because it may have caused the
+    /// others.
+    /// </summary>
     private static string SuspectCause(List<LogMessageData> logs, int frame) =>
         logs.Exists(static line => line.Message.Contains(Detection, StringComparison.Ordinal))
             ? "Repeated ANR"
@@ -137,7 +140,7 @@ internal sealed class AnrWatcher : IDisposable
                 .Select(static row => row.Cause)
                 .FirstOrDefault("unknown");
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>Returns the log messages, beginning with the oldest.</summary>
     private List<LogMessageData> GetLogsByAge() => [.. Enumerable.Range(0, _logsBeforeAnr.Count).Select(age => _logsBeforeAnr[age])];
 
     private void DeleteFile() => TryFileWork(() => File.Delete(_filePath));

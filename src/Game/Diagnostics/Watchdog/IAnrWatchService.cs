@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Notices when the main thread stands still.</summary>
+/// <summary>Detects when the main thread is blocked.</summary>
 public interface IAnrWatchService : IBaseService
 {
-    /// <summary>The game may stand still behind an advertisement.</summary>
+    /// <summary>Sets whether an advertisement is running, because the main thread may be blocked behind it.</summary>
     void SetAdvertisementRunningStatus(bool isAdvertisementRunning);
 }

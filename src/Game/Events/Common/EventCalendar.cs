@@ -1,28 +1,28 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>When an edition comes, for how long, and how often.</summary>
+/// <summary>The first start of an event, its length, and the time between two starts.</summary>
 public readonly record struct EventRhythm(DateTime FirstStart, TimeSpan Length, TimeSpan Period)
 {
-    /// <summary>The first one, for any time before it.</summary>
+    /// <summary>Returns the last start before this time, or the first start ever.</summary>
     public DateTime LastStartBy(DateTime time) =>
         FirstStart.AddTicks(Math.Max(0, (time - FirstStart).Ticks / Period.Ticks) * Period.Ticks);
 
     public DateTime RunningOrNextStart(DateTime time) => LastStartBy(time) is var last && time <= last + Length ? last : last + Period;
 }
 
-/// <summary>Stands in for the server's schedule when there is no server: each edition returns in its rhythm.</summary>
+/// <summary>Replaces the server's schedule when there is no server. Every event is repeated at its own interval.</summary>
 public interface IEventCalendar
 {
-    /// <summary>Finds the window of each joined edition whose record has none, or one that is still to come.</summary>
+    /// <summary>Finds the start of each joined event whose record has none, or one in the future.</summary>
     void DateJoinedEvents(ZonePlayerState player, DateTime now);
 
-    /// <summary>One window for each edition. A joined one keeps the window in which it was joined, so that it can end.</summary>
+    /// <summary>Returns the times of each event. A joined event keeps the times at which it was joined, so that it can end.</summary>
     EventTimesInfo GetEventTimes(ZonePlayerState player, DateTime now);
 
     /// <summary>Gives an edition that is over its window that runs now or comes next.</summary>
     void Renew(EventTimesEntry window, DateTime now);
 
-    /// <summary>The last Friday's midnight.</summary>
+    /// <summary>Returns the start of the last Friday.</summary>
     DateTime GetMarketChallengeStart(DateTime now);
 }
 
@@ -68,8 +68,8 @@ public sealed class EventCalendar : ConfiguredAsset, IEventCalendar
         player.ActiveEvents?.FindIndex(joined => joined.ActiveEvent == id) ?? -1;
 
     /// <summary>
-    /// The player joined before the last deed and before the current offers came to the event's shop. Final places tell that the event
-    /// was over by the last deed.
+    /// Estimates when a joined event has started. The player joined before his last action, and before the current offers of the event's
+    /// shop appeared. If the final ranks are known, the event had already ended at the time of the last action.
     /// </summary>
     private static DateTime InferStart(ZonePlayerState player, Key type, EventRhythm rhythm, DateTime now)
     {

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Keeps the times of events that the server has moved. A simulation takes over those that are there when it is made.</summary>
+/// <summary>Stores the times of events that the server has changed. A simulation uses those that exist when it is created.</summary>
 public interface IEventService : IBaseService
 {
-    /// <summary>In place of all that was stored.</summary>
+    /// <summary>Replaces all stored times.</summary>
     void SetEventTimesInfo(EventTimesInfo eventTimesInfo);
 
-    /// <summary>Offers a reload if the event is or was near.</summary>
+    /// <summary>Changes the time of one event. If it is running or was about to start, the player is offered to reload the game.</summary>
     void SetEventTimesInfo(EventTimesEntry eventTimesInfoEntry);
 
     /// <summary>Takes the times from the calendar, and from then on renews them by it.</summary>
@@ -15,6 +15,8 @@ public interface IEventService : IBaseService
     /// <summary>Lets an edition that is over run again, if there is a calendar and no server to say when. The player must have left it.</summary>
     void RenewTimes(Key eventType);
 
-    /// <summary>A new map, by event id, of the entries themselves: the simulation sees a renewed one at once.</summary>
+    /// <summary>
+    /// Returns a new map from event ids to times. The entries themselves are shared, so that the simulation sees changes at once.
+    /// </summary>
     Dictionary<int, EventTimesEntry> GetEventTimesOverrides();
 }

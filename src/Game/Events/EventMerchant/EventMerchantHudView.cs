@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The merchant's button, while both of his events run.</summary>
+/// <summary>The button of the event's trader. It is visible while both of his events are running.</summary>
 public sealed class EventMerchantHudView : EventScreenView
 {
     [UiRef] public SceneObject Root = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>A tab for each category of the merchant's offers, in the order in which the design first names them.</summary>
+/// <summary>Shows a tab for each category of the trader's offers, in the order in which the design first names them.</summary>
 public sealed class EventMerchantOfferCategoryView : EventMerchantPanel
 {
     [UiRef] public LocalizedMeshText TimerDescriptionText = null!;
@@ -13,7 +13,7 @@ public sealed class EventMerchantOfferCategoryView : EventMerchantPanel
     private List<ZoneEventMerchantOfferItemConfig> _offers = [];
     private Key _selectedCategory;
 
-    /// <summary>The click that closes a tooltip buys nothing.</summary>
+    /// <summary>Whether a tooltip is open. The click that closes it must not buy anything.</summary>
     public bool IsTooltipShown { get; private set; }
 
     private IZoneEventMerchantCategoryOfferInfo Offers => InfoService.Player.EventMerchantCategoryOffer;
@@ -111,7 +111,7 @@ public sealed class EventMerchantTabButtonComponent : Component
     }
 }
 
-/// <summary>An offer: plain, limited, or bought up.</summary>
+/// <summary>One offer, which can be limited or sold out.</summary>
 public sealed class EventMerchantCategoryOfferItemView : Component
 {
     [Install] public IInfoService InfoService = null!;

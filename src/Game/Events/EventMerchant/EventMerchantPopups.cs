@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Tells that the merchant has come. Every way out joins his events.</summary>
+/// <summary>Tells the player that the trader has arrived. Closing it in any way joins his events.</summary>
 public sealed class EventMerchantStartScreenView : AbstractEventStartScreenView
 {
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
@@ -10,7 +10,7 @@ public sealed class EventMerchantStartScreenView : AbstractEventStartScreenView
 
     protected override Key EventType => Key.EventMerchantCategoryOfferEvent;
 
-    /// <summary>Joins those of the two events that run and aren't joined yet.</summary>
+    /// <summary>Joins each of the two events that is running and that the player hasn't joined yet.</summary>
     public static void ParticipateInEvent(IInfoService infoService, IMessageHubService messageHub, DateTime executionTime)
     {
         if (IsOpenFor(Key.EventMerchantCategoryOfferEvent))
@@ -37,7 +37,7 @@ public sealed class EventMerchantStartScreenView : AbstractEventStartScreenView
     }
 }
 
-/// <summary>Tells of a new spotlight offer. Every way out joins the merchant's events.</summary>
+/// <summary>Tells the player about a new special offer. Closing it in any way joins the trader's events.</summary>
 public sealed class EventMerchantUpdatedPopup : EventScreenView
 {
     [UiRef] public Button[] CloseButtons = [];
@@ -53,7 +53,7 @@ public sealed class EventMerchantUpdatedPopup : EventScreenView
 /// <param name="OpenEventScreen">Called when the player leaves for an event's screen.</param>
 public sealed record EventMerchantGuidanceUiData(UiViewType ParentViewType, Action? OpenEventScreen) : IUiData;
 
-/// <summary>Lists the running events that pay in the merchant's currency, each with the way there.</summary>
+/// <summary>Lists the running events in which the trader's currency can be won, each with a button that leads there.</summary>
 public sealed class EventMerchantGuidanceView : EventScreenView
 {
     private static readonly Key[] SupportedEventTypes = [Key.ChestEvent, Key.MazeEvent];
@@ -91,7 +91,7 @@ public sealed class EventMerchantGuidanceView : EventScreenView
     private void Rebuild()
     {
         RemoveEntries();
-        // A panel starts routines as it opens, which nothing hidden can.
+        // The container must be active first, because panels start routines when they open.
         EventContainer.ActiveSelf = true;
         foreach (var type in SupportedEventTypes.Where(Player.Events.HasActiveEvent))
         {

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The spotlight offer beside the offers by category, all for the merchant's own currency. Who comes before he has been announced can buy
-/// at once.
+/// Shows the trader's special offer beside his offers by category. All of them cost his own currency. A player who comes before the trader
+/// was announced can buy at once.
 /// </summary>
 public sealed class EventMerchantScreenView : EventScreenView
 {
@@ -37,7 +37,7 @@ public sealed class EventMerchantScreenView : EventScreenView
         UiServiceWrapper.OpenUi(GuidancePopupViewType, new EventMerchantGuidanceUiData((UiViewType)UiDefinition, CloseView));
 }
 
-/// <summary>A half of the merchant's screen. Without its event it shows a placeholder.</summary>
+/// <summary>One half of the trader's screen. It shows a placeholder while its event isn't running.</summary>
 public abstract class EventMerchantPanel : SubPresenter
 {
     [Install] public IInfoService InfoService = null!;
@@ -49,10 +49,10 @@ public abstract class EventMerchantPanel : SubPresenter
     [UiRef] public SceneObject PlaceholderRoot = null!;
     [UiRef] public TimerWithColor Timer = null!;
 
-    /// <summary>For a player who can't pay.</summary>
+    /// <summary>Called when the player can't pay.</summary>
     public Action? OpenGuidancePopup { get; set; }
 
-    /// <summary>Asks for a second click on the button.</summary>
+    /// <summary>Asks the player to confirm a purchase with a second click on the button.</summary>
     public void Confirm(CostButtonWidget button, Action buy) => MainHudService.OpenConfirmationPopUp(new ConfirmUiData
     {
         ButtonPosition = Vector3.Transform(new Vector3(button.CostButton.Rectangle.Rect.Center, 0), button.Transform.ToWorld),

@@ -1,15 +1,18 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Runs the event merchant's offers by category.</summary>
+/// <summary>Controls the event with the trader's offers by category.</summary>
 public interface IEventMerchantCategoryOfferService : IEventBaseService;
 
-/// <summary>Runs the event merchant's spotlight offers.</summary>
+/// <summary>Controls the event with the trader's special offer.</summary>
 public interface IEventMerchantSpotlightOfferService : IEventBaseService;
 
-/// <summary>The merchant has come with category offers or a spotlight offer, or has gone, or the player can buy them now.</summary>
+/// <summary>Published when one of the trader's events has started or ended, or when the player has joined one.</summary>
 public readonly record struct EventMerchantOffersChangedEvent : IMessage;
 
-/// <summary>The merchant's two events have no looks, no rankings and no end screen: they finish by themselves.</summary>
+/// <summary>
+/// The common part of the trader's two events. They have no screens of their own, no rankings and no end screen, so they finish by
+/// themselves.
+/// </summary>
 public abstract class EventMerchantOfferService<TConfig> : AbstractEventBaseService<BaseEventServiceState, TConfig>
 {
     protected sealed override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.None;

@@ -2,7 +2,7 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The merchant's one great offer: a building to turn around, or a costume on the player's own figure.</summary>
+/// <summary>Shows the trader's special offer: a building that can be turned around, or a costume on the player's own figure.</summary>
 public sealed class EventMerchantSpotlightOfferView : EventMerchantPanel
 {
     private const float AnimationSeconds = 0.15f;
@@ -19,10 +19,10 @@ public sealed class EventMerchantSpotlightOfferView : EventMerchantPanel
     [UiRef] public SceneObject BackgroundCustomizationRoot = null!;
     [UiRef] public CostButtonWidget BuyButton = null!;
 
-    /// <summary>Plays while the player can pay.</summary>
+    /// <summary>An animation that plays while the player can pay.</summary>
     [UiRef] public SimpleUiAnimation BuyButtonAnimation = null!;
 
-    /// <summary>Shows the button for "CanBuy" and the stamp for "IsSoldOut".</summary>
+    /// <summary>Shows the button when "CanBuy" is set, and the stamp when "IsSoldOut" is.</summary>
     [UiRef] public Animator Animator = null!;
 
     public int PlayerAnimationActivity = 5;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The stall is open while one of the merchant's two events runs.</summary>
+/// <summary>Opens the stall while one of the trader's two events is running.</summary>
 public sealed class EventMerchantStateChart : BaseStateChart
 {
     private static readonly Key[] EventTypes = [Key.EventMerchantCategoryOfferEvent, Key.EventMerchantSpotlightOfferEvent];

@@ -2,7 +2,7 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The event merchant's stall, with some of his goods on show.</summary>
+/// <summary>The stall of the event's trader, on which some of his goods are displayed.</summary>
 public sealed class EventMerchantView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -84,7 +84,7 @@ public sealed class EventMerchantOfferItemBuildingView : AbstractEventMerchantOf
                 $"Offer category for item ({offer.OfferCategory}) does not match category of view ({OfferCategory}).");
         }
 
-        // A costume in the spotlight has no model of its own.
+        // A costume in the special offer has no model of its own.
         if (!ZoneKeyLookUp.IsInGroup(offer.OfferReward.ZoneType, Group.Buildings))
             return;
         SceneObject.ActiveSelf = true;
@@ -93,14 +93,14 @@ public sealed class EventMerchantOfferItemBuildingView : AbstractEventMerchantOf
         {
             if (!this.IsAlive())
                 return;
-            // An earlier load may have arrived meanwhile.
+            // An earlier request may have finished meanwhile and added its model.
             GameUiView.RemoveChildren(Transform);
             model?.Instantiate(SceneObject);
         });
     }
 }
 
-/// <summary>A figure that wears the hair and the outfit on offer.</summary>
+/// <summary>Shows a figure that wears the hair and the outfit on offer.</summary>
 public sealed class EventMerchantOfferItemCostumeView : AbstractEventMerchantOfferItemView
 {
     [Install] public IInfoService InfoService = null!;

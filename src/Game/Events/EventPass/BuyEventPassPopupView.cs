@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Sells an event's pass, with its best rewards on show. It closes when the pass can no longer be bought.</summary>
+/// <summary>Sells the pass of an event and shows its best rewards. It closes when the pass can no longer be bought.</summary>
 public class BuyEventPassPopupView : BuySingleShopOfferPopupView
 {
     [Install] public IInfoService InfoService = null!;
@@ -43,7 +43,7 @@ public class BuyEventPassPopupView : BuySingleShopOfferPopupView
     }
 }
 
-/// <summary>The same offer when it comes by itself, with the time that is left.</summary>
+/// <summary>Reminds the player of the pass. It opens by itself and shows how much time is left.</summary>
 public sealed class EventPassReminderPopupView : BuyEventPassPopupView
 {
     [Install] public ITimedReminderService TimedReminderService = null!;
@@ -75,7 +75,7 @@ public sealed class EventPassReminderPopupView : BuyEventPassPopupView
     }
 }
 
-/// <summary>A pass's last milestones, each with all that its plain steps add of the same kind.</summary>
+/// <summary>Shows the last milestones of a pass. Rewards of the same kind from its ordinary steps are added to them.</summary>
 public sealed class EventPassOfferView : Component
 {
     [UiRef] public RewardImageWithTooltip[] MilestoneRewards = [];

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>One step of a pass.</summary>
+/// <summary>Shows one step of a pass.</summary>
 public sealed class EventPassRewardColumnView : Component
 {
     private const float HeightOfBothLanes = 664, HeightOfOneLane = 380;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The pass of an event: a column of two rewards for each step of its progress. The lower lane has to be bought; where nothing is sold it
-/// isn't there.
+/// Shows the pass of an event, with a column of two rewards for each step. The lower lane has to be bought; if nothing is sold, it isn't
+/// shown.
 /// </summary>
 public sealed class EventPassView : Component
 {
@@ -103,7 +103,7 @@ public sealed class EventPassView : Component
 
     private void ScrollToLatestReward()
     {
-        // The whole screen: a page that was never shown has no width yet.
+        // The whole screen is laid out, because a page that was never visible has no width yet.
         LayoutQueue.RebuildNow(SceneObject.GetInParents<UiCanvas>()!.Rectangle);
         var count = Passes.GetRewardCount(_eventPassId);
         var share = count > 0 ? Math.Max(0, Passes.GetLastUnlockedIndex(_eventPassId)) / (float)count : 0;
@@ -121,10 +121,12 @@ public sealed class EventPassView : Component
 
 public static class EventPassQueries
 {
-    /// <summary>False for a lane that can't be had: nobody should look at what they can never get.</summary>
+    /// <summary>
+    /// Whether to show the lane that has to be bought. Players shouldn't have to look at rewards that they can never get.
+    /// </summary>
     public static bool ShowsPassLane(this IShopServiceWrapper shop, bool isUnlocked) => isUnlocked || shop.IsActive;
 
-    /// <summary>An event without a pass names an invalid one.</summary>
+    /// <summary>Whether the event has a pass that is running. An event without one has an invalid id here.</summary>
     public static bool Counts(this IZoneEventPassEventInfo passes, EntityId passId) => passId.IsValid && passes.IsEventPassActive(passId);
 
     public static bool HasUnclaimedEventPassRewards(this IZoneEventPassEventInfo passes, EntityId passId) =>

@@ -2,7 +2,7 @@ using static Modules.ZoneSimulation.Config.ZoneGoldenPassPassType;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>Sells one lane of the golden pass, until a few minutes before the season's end.</summary>
+/// <summary>Sells one lane of the golden pass, until a few minutes before the end of the season.</summary>
 public abstract class BaseBuyPassPopupView(ZoneGoldenPassPassType lane) : BuySingleShopOfferPopupView
 {
     [Install] public IInfoService InfoService = null!;
@@ -51,12 +51,12 @@ public sealed class BuyGoldenPassPopupView() : BaseBuyPassPopupView(GoldenPass)
 {
     [Install] public ITimeProvider TimeService = null!;
 
-    /// <summary>The production slot, if there is one, takes the first.</summary>
+    /// <summary>The first place shows the production slot, if it is among the rewards.</summary>
     [UiRef] public RewardImageWithTooltip[] MilestoneRewards = [];
     [UiRef] public RewardImageWithTooltip[] OtherRewards = [];
     [UiRef] public LocalizedMeshText RewardsDescription = null!;
 
-    /// <summary>The most frequent treasure, diamonds, energy, and the second treasure.</summary>
+    /// <summary>Returns the most frequent treasure, diamonds, energy, and the second treasure.</summary>
     public static List<ZoneIntData> GetOtherGoldenPassRewards(IEnumerable<Key> treasureTypes, Func<Key, int> totalOf)
     {
         var treasures = treasureTypes.Select(Total)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Announces a season. Every way out joins it.</summary>
+/// <summary>Announces a season. Closing it in any way joins the season.</summary>
 public sealed class GoldenPassEventStartScreenView : EventScreenView
 {
     private const int NumberOfMilestones = 3;
@@ -71,7 +71,7 @@ public sealed class GoldenPassEventStartScreenView : EventScreenView
     }
 }
 
-/// <summary>Sums a season up. Closing it finishes the season, which pays what was left unclaimed.</summary>
+/// <summary>Shows the results of a season. Closing it finishes the season, which pays all rewards that weren't claimed.</summary>
 public sealed class GoldenPassEventEndScreenView : EventScreenView
 {
     [UiRef] public Button[] CloseButtons = [];
@@ -94,7 +94,7 @@ public sealed class GoldenPassEventEndScreenView : EventScreenView
 
     protected override void OnOpeningView()
     {
-        // Everybody gets the first column.
+        // Every player gets the first column, so only a later one shows that somebody has played.
         var participated = Pass.GetLastRewardIndex() >= 1;
         ClaimableRewardContainer.Show([.. Enumerable.Reverse(Pass.GetUnclaimedRewards())]);
         AchievementsContainer.ActiveSelf = participated;
@@ -123,7 +123,7 @@ public sealed class GoldenPassEventEndScreenView : EventScreenView
     }
 }
 
-/// <summary>Lies over the pass's screen, and explains it with the golden rewards of the first milestones.</summary>
+/// <summary>Explains the pass in front of its screen, with the golden rewards of the first milestones.</summary>
 public sealed class GoldenPassHelpScreenView : Component
 {
     private const int NumberOfMilestones = 3;

@@ -47,7 +47,7 @@ public sealed partial class GoldenPassEventService
         choice.Transition().Condition(IsActiveEventRunning).Target(running);
         choice.Transition().ElseCondition().Target(ended);
 
-        // The joined season's end: with the clock set back, the one that runs now is another, or none.
+        // The timer follows the season that the player has joined. If the clock was set back, another season or none may be running now.
         running.Entry(() => StartEndTimer(Now + Pass.GetTimeUntilActiveEventEnd(Now)));
         running.Entry(() => State.GoldenPassViewModel = new GoldenPassViewModel(InfoService, ShopZoneService));
         running.Nest(SetupDailyTasks);
@@ -99,7 +99,7 @@ public sealed partial class GoldenPassEventService
         choice.Transition().Condition(IsNextEventScheduled).Target(scheduled);
         choice.Transition().ElseCondition().Target(StateFor(editor, "NoEvent", GoldenPassEventStatus.NoEvent));
 
-        // A computer that has slept may wake past the start, and past the last season's.
+        // A computer that has slept may wake up after the start, or even after the end of the last season.
         announced.Entry(() => StartEventTimer(IsEventRunning() || !IsNextEventScheduled() ? Now : Pass.GetNextEventStartTime(Now)));
         announced.Event(TimedEventTaskFinished).Effect(Tell<GoldenPassEventStartedEvent>).Target(editor.Final());
         announced.Exit(StopTimedTasks);

@@ -6,7 +6,7 @@ public sealed partial class GoldenPassEventService
 
     public readonly record struct GoldenPassEventStartedEvent : IMessage;
 
-    /// <summary>A screen asks that the player join.</summary>
+    /// <summary>Asks the service to join the season.</summary>
     public readonly record struct ParticipateOnGoldenPassEventAction : IMessage;
 
     public readonly record struct GoldenPassEventActiveEvent : IMessage;

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Events;
 
 public sealed class GoldenPassEventServiceState : IServiceData
 {
-    /// <summary>Until the announcement, the start or the end.</summary>
+    /// <summary>The timer for the announcement, the start or the end.</summary>
     public TimedTask TimedEventTask;
     public TimedTask TimedDailyTasks;
     public TimedTask TimedPassesBuyableTask;
@@ -63,7 +63,7 @@ public sealed partial class GoldenPassEventService : ChartService<GoldenPassEven
         IsEventFeatureFlagEnabled() && HasActiveRunningEvent() && Pass.IsMilestonePopupUnseen()
         && ShopServiceWrapper is { IsActive: true, IsConnected: true };
 
-    /// <summary>For developers' tools that have changed the schedule.</summary>
+    /// <summary>Updates the state after developers' tools have changed the schedule.</summary>
     public void PublishAppropriateEventFromScheduleGoldenPassEventCheat()
     {
         if (IsEventRunning())

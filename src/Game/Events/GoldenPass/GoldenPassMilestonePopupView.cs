@@ -9,7 +9,7 @@ public enum MilestoneState
     Claimed = 2,
 }
 
-/// <summary>The milestone just reached, in its three lanes: each can be claimed, or else bought.</summary>
+/// <summary>Shows the milestone that was just reached, in all three lanes. Each reward can either be claimed or bought.</summary>
 public sealed class GoldenPassMilestonePopupView : BuyMultipleShopOfferPopupView
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The columns of the pass. It first shows them as they were at the last visit, and then counts up to now.</summary>
+/// <summary>Shows the columns of the pass. It begins with the progress at the last visit and then counts up to the current one.</summary>
 public sealed class GoldenPassRewardsView : GoldenPassTabView
 {
     private const int ColumnForUnknownFocus = 1;
@@ -135,7 +135,7 @@ public sealed class GoldenPassRewardsView : GoldenPassTabView
     }
 }
 
-/// <summary>The rewards of the three lanes for one number of points. Boosts and milestones have a frame of their own.</summary>
+/// <summary>Shows the rewards of the three lanes for one number of points. Boosts and milestones have their own frame.</summary>
 public sealed class GoldenPassRewardColumnView : Component
 {
     [Install] public IInfoService InfoService = null!;

@@ -2,13 +2,16 @@ namespace Pallmere.Game.Events;
 
 public enum GoldenPassTabType
 {
-    /// <summary>The one that was not shown last.</summary>
+    /// <summary>Opens the tab that wasn't shown last.</summary>
     Last = 0,
     Tasks = 1,
     Rewards = 2,
 }
 
-/// <summary>The tasks and the rewards of the golden pass. It must open without an animation, or its chart misses the data.</summary>
+/// <summary>
+/// Shows the tasks and the rewards of the golden pass. It has to open without an animation, because its chart would otherwise start before
+/// it has its data.
+/// </summary>
 public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetup
 {
     private const float CheerSeconds = 2;
@@ -105,7 +108,7 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
         EventTimer.StopTimerUpdate();
     }
 
-    /// <summary>Only the chart switches a tab off.</summary>
+    /// <summary>Switching a tab on triggers the chart. Only the chart switches the other tab off.</summary>
     private void Bind(Toggle tab, IStateChartEvent show) => tab.Changed.Add(isOn =>
     {
         tab.SetSilently(true);
@@ -204,7 +207,7 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
         GoldenPassHelpScreenView.Hide();
     }
 
-    // Not when the screen goes because the game does.
+    // Marks completed tasks as seen, except when the screen is closed because the game ends.
     private void MarkCompletedTasksAsSeen()
     {
         if (GoldenPassEventService.IsActive)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>What the two tabs of the pass have in common: they sell its lanes, and tell the screen when there is something to cheer.</summary>
+/// <summary>The common part of both tabs. They sell the lanes of the pass, and tell the screen when something can be celebrated.</summary>
 public abstract class GoldenPassTabView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -17,7 +17,10 @@ public abstract class GoldenPassTabView : Component
 
     public event Action? RewardingEventHappened;
 
-    /// <summary>Given at each opening. The service drops its own at a season's end, a moment before the screen closes.</summary>
+    /// <summary>
+    /// The state that the screen shows, which is set each time it opens. The service drops its own copy at the end of a season, a moment
+    /// before the screen closes.
+    /// </summary>
     public GoldenPassViewModel Model { get; set; } = null!;
 
     protected IZoneGoldenPassEventInfo Pass => InfoService.Player.GoldenPassEvents;
@@ -44,7 +47,7 @@ public abstract class GoldenPassTabView : Component
 
     protected void Cheer() => RewardingEventHappened?.Invoke();
 
-    /// <summary>Unless the tab is gone by then.</summary>
+    /// <summary>Runs the action in the next late update, unless the tab was destroyed by then.</summary>
     protected void InNextLateUpdate(Action action) => TickProvider.TriggerDelayed(() =>
     {
         if (this.IsAlive() && IsRunning && Pass.HasActiveEvent())
@@ -69,7 +72,7 @@ public abstract class GoldenPassTabView : Component
     }
 }
 
-/// <summary>Sells one lane.</summary>
+/// <summary>The button that sells one lane.</summary>
 public sealed class GamePassButtonView : Component
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>One task of the pass with its bar.</summary>
+/// <summary>Shows one task of the pass with its progress.</summary>
 public abstract class GoldenPassTaskView : Component
 {
     [UiRef] public ZoneTypeImage TaskIcon = null!;
@@ -16,7 +16,7 @@ public abstract class GoldenPassTaskView : Component
 
     private bool _isAlreadyCompleted;
 
-    /// <summary>Once for each task that fills its bar here.</summary>
+    /// <summary>Raised once for each task whose bar becomes full while it is visible.</summary>
     public event Action? ProgressBarFullEvent;
 
     public ZoneGoldenPassTaskInfo TaskInfo { get; private set; }
@@ -25,7 +25,7 @@ public abstract class GoldenPassTaskView : Component
 
     public bool IsComplete => CurrentTaskProgress >= TaskInfo.Goal.Value;
 
-    /// <summary>It is done, but its bar isn't full yet.</summary>
+    /// <summary>Whether the task is complete but its bar isn't full yet.</summary>
     public bool HasPointsToRelease => SceneObject.ActiveSelf && IsComplete && !_isAlreadyCompleted;
 
     public virtual void Init(ZoneGoldenPassTaskInfo viewTaskInfo, Key rewardType)
@@ -67,7 +67,7 @@ public abstract class GoldenPassTaskView : Component
     }
 }
 
-/// <summary>Stays ticked off until the next day.</summary>
+/// <summary>A daily task. After it was completed, it stays visible until the next day.</summary>
 public sealed class DailyTaskGoldenPassTaskView : GoldenPassTaskView
 {
     private const string DailyTaskState = "DailyTaskState";
@@ -84,7 +84,7 @@ public sealed class DailyTaskGoldenPassTaskView : GoldenPassTaskView
     protected override void OnTaskComplete() => Animator.SetInteger(DailyTaskState, FinishedAnimatorState);
 }
 
-/// <summary>Asks for the next task when its animation has taken the finished one away.</summary>
+/// <summary>An ongoing task. When the animation has removed a completed one, it asks for the next.</summary>
 [NeedsAnimationEvent(RefreshAnimationIdentifier)]
 public sealed class OngoingTaskGoldenPassTaskView : GoldenPassTaskView
 {

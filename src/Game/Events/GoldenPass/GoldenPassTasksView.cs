@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The tasks of the pass under the next column's rewards. What was done since the last visit plays when the tab is shown.</summary>
+/// <summary>
+/// Shows the tasks of the pass below the rewards of the next column. Progress since the last visit is animated when the tab opens.
+/// </summary>
 public sealed class GoldenPassTasksView : GoldenPassTabView
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -83,7 +85,7 @@ public sealed class GoldenPassTasksView : GoldenPassTabView
         foreach (var view in views.Where(static view => view.SceneObject.ActiveSelf))
         {
             var current = zoneData.ElementAtOrDefault(view.TaskInfo.StableIndex);
-            // A daily task may be drawn again on a later day, and begins anew then.
+            // A daily task can be drawn again on a later day, and then starts from the beginning.
             if (current.EntityId == view.TaskInfo.EntityId && current.ProgressCount >= view.CurrentTaskProgress)
                 view.UpdateView(current.ProgressCount);
             else if (view is OngoingTaskGoldenPassTaskView && Pass.GetFinishedUnseenTaskInfo(view.TaskInfo.EntityId) is { } finished)
@@ -129,7 +131,7 @@ public sealed class GoldenPassTasksView : GoldenPassTabView
 
     private void DoTasksRefresh()
     {
-        // Another task may still be on its way to the full bar; it will ask in its turn.
+        // If another task's bar is still filling, that task will ask instead.
         if (Array.Exists(OngoingTasks, static view => view.HasPointsToRelease))
             return;
         Model.UpdateOngoingTasks();
@@ -138,7 +140,7 @@ public sealed class GoldenPassTasksView : GoldenPassTabView
     }
 }
 
-/// <summary>The way to the next column. It fills as the points of finished tasks land on it.</summary>
+/// <summary>Shows the progress towards the next column. It fills when the points of completed tasks land on it.</summary>
 public sealed class GoldenPassEventProgressBar : Component
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -151,7 +153,7 @@ public sealed class GoldenPassEventProgressBar : Component
 
     private GoldenPassViewModel _model = null!;
 
-    /// <summary>Points have landed, and the shown column may have moved on.</summary>
+    /// <summary>Raised when points have landed, after which another column may be shown.</summary>
     public event Action? ProgressBarCompleteEvent;
 
     public void Init(GoldenPassViewModel goldenPassViewModel)

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The pass as its screen has last shown it. It lags behind the simulation, so that the tabs can play what has happened since.</summary>
+/// <summary>
+/// The state of the pass as its screen shows it. It stays behind the simulation, so that the tabs can animate what has happened since.
+/// </summary>
 public sealed class GoldenPassViewModel
 {
     private readonly List<ZoneGoldenPassTaskInfo> _dailyTasks = new(4);
@@ -17,14 +19,14 @@ public sealed class GoldenPassViewModel
 
     public EntityId EventId { get; private set; }
 
-    /// <summary>The points beyond the last column that is shown as reached.</summary>
+    /// <summary>The points since the last column that is shown as reached.</summary>
     public int CurrentProgressPointsOfMilestone { get; set; }
 
     public int OverallProgressPoints { get; set; }
 
     public Key EventProgressType { get; private set; }
 
-    /// <summary>From that column to the next; 0 after the last.</summary>
+    /// <summary>The points between that column and the next, or 0 after the last one.</summary>
     public int RequiredProgressForNextMileStone { get; private set; }
 
     public int LastUnlockedRewardColumnIndex { get; private set; } = -1;
@@ -76,7 +78,10 @@ public sealed class GoldenPassViewModel
         RequiredProgressForNextMileStone = to - from;
     }
 
-    /// <summary>One column nearer to the truth. The step keeps the size of the one just passed until <see cref="UpdateProgress"/>.</summary>
+    /// <summary>
+    /// Advances the shown progress by one column. The required points stay those of the column just passed until <see
+    /// cref="UpdateProgress"/> is called.
+    /// </summary>
     public void AdvanceCurrentRewardMilestone()
     {
         if (Pass.GetLastUnlockedReward() is not { } last || last.RewardIndex == LastUnlockedRewardColumnIndex)
@@ -104,7 +109,7 @@ public sealed class GoldenPassViewModel
         _ongoingTasks.AddRange(Pass.GetCurrentOngoingTasks());
     }
 
-    /// <summary>The most advanced first. One whose slot has another task by now counts as done.</summary>
+    /// <summary>Sorts the tasks, the most advanced first. A task whose slot has another one in the simulation counts as complete.</summary>
     public void SortOngoingTasksByProgress()
     {
         var current = Pass.GetCurrentOngoingTasks();
@@ -117,10 +122,12 @@ public sealed class GoldenPassViewModel
 
 public static class GoldenPassInfoExtensions
 {
-    /// <summary>-1 before the first.</summary>
+    /// <summary>Returns the index of the last reached column, or -1.</summary>
     public static int GetLastRewardIndex(this IZoneGoldenPassEventInfo pass) => pass.GetLastUnlockedReward()?.RewardIndex ?? -1;
 
-    /// <summary>The points of a column and of the next. Before the first column they begin at 0; after the last they are equal.</summary>
+    /// <summary>
+    /// Returns the points of a column and of the next. Before the first column, the range begins at 0; after the last one, both are equal.
+    /// </summary>
     public static (int From, int To) GetStepAfter(this IZoneGoldenPassEventInfo pass, int index)
     {
         var from = pass.IsRewardIndexValid(index) ? pass.GetRewardInfo(index).ProgressRequirement : 0;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The pass on the HUD: its next reward and the way there, and for a moment each task that moves on.</summary>
+/// <summary>
+/// Shows the pass on the HUD, with its next reward and the progress towards it. When a task advances, the task is shown for a moment.
+/// </summary>
 public sealed class HudGoldenPassPanelView : Component
 {
     [Install] public IGoldenPassEventService GoldenPassService = null!;
@@ -25,11 +27,11 @@ public sealed class HudGoldenPassPanelView : Component
     [UiRef] public SimpleUiAnimation NewRewardProgressbarAnimation = null!;
     [UiRef] public ZoneTypeImage UpdatedTaskTypeImage = null!;
 
-    /// <summary>The name and the time left of a season that the player hasn't joined.</summary>
+    /// <summary>Shows the name and the remaining time of a season that the player hasn't joined.</summary>
     [UiRef] public SceneObject Invitation = null!;
     [UiRef] public TimerWithColor InvitationTimer = null!;
 
-    /// <summary>One for each <see cref="CardStyle"/>.</summary>
+    /// <summary>One element for each <see cref="CardStyle"/>.</summary>
     [UiRef] public SceneObject[] MainCards = [];
     [UiRef] public SceneObject EnergyCardBehind = null!;
     [UiRef] public SceneObject FreeCardBehind = null!;
@@ -43,7 +45,7 @@ public sealed class HudGoldenPassPanelView : Component
     private EntityId _currentPassId;
     private ZoneGoldenPassTaskInfo _taskInfo;
 
-    // The first column that the panel hasn't shown as reached; 0 also while that is unknown.
+    // The first column that the panel hasn't shown as reached. It is also 0 while that isn't known.
     private int _currentRewardIndex;
 
     public enum CardStyle
@@ -135,7 +137,7 @@ public sealed class HudGoldenPassPanelView : Component
         return true;
     }
 
-    /// <summary>Of one frame's tasks the first that is finished is shown, or else the most advanced.</summary>
+    /// <summary>If several tasks advance in the same frame, the first completed one is shown, or else the most advanced.</summary>
     private void CheckIfHasMoreProgress(ZoneGoldenPassTaskInfo task)
     {
         if (!_taskInfo.IsFinished && (task.IsFinished || task.GetShareDone() >= _taskInfo.GetShareDone()))
@@ -236,7 +238,7 @@ public sealed class HudGoldenPassPanelView : Component
         TaskUpdate.Play(backwards: false);
     }
 
-    /// <summary>The two bars and the tick share one place.</summary>
+    /// <summary>Shows one of the two bars or the check mark, because all three are in the same place.</summary>
     private void ShowLine(SceneObject line)
     {
         foreach (var other in (ReadOnlySpan<SceneObject>)[RewardProgressBar.SceneObject, TaskProgressBar.SceneObject, TaskFinishPanel])

@@ -11,10 +11,10 @@ public enum GoldenPassEventStatus
     EventDisabled = 6,
 }
 
-/// <summary>Runs the golden pass, which has a schedule of its own, apart from the other events.</summary>
+/// <summary>Controls the golden pass, which has its own schedule and isn't one of the scheduled events.</summary>
 public interface IGoldenPassEventService : IBaseService
 {
-    /// <summary>None except while the player takes part in a season that runs.</summary>
+    /// <summary>The state that the pass's screen shows, or null unless the player takes part in a running season.</summary>
     GoldenPassViewModel? GoldenPassViewModel { get; }
 
     bool IsEventFeatureUnlocked();

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// A shortcut for each running quest of the event. They complete the quests by themselves, since what the player does counts only for a
-/// quest that has begun.
+/// Shows a shortcut for each running quest of the event. The shortcuts complete quests by themselves, because only progress after a quest's
+/// start counts, and the next one can't start before that.
 /// </summary>
 public sealed class EventQuestsView : MapEventPart
 {
@@ -21,7 +21,10 @@ public sealed class EventQuestsView : MapEventPart
         Refresh();
     }
 
-    /// <summary>A shortcut completes its quest in a step of its chart, and can't go during that.</summary>
+    /// <summary>
+    /// Updates the shortcuts a moment later. A shortcut completes its quest during a step of its chart, and can't be removed before the
+    /// step has ended.
+    /// </summary>
     private void SetDirty()
     {
         if (!_isDirty)

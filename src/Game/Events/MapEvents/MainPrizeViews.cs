@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The event's main prizes as a row of small pictures.</summary>
+/// <summary>Shows the event's main prizes as a row of small pictures.</summary>
 public sealed class MainPrizeItemsView : MapEventPart
 {
     [UiRef(Own = true)] public UiPooledItemsHandler Items = null!;
@@ -14,7 +14,7 @@ public sealed class MainPrizeItemsView : MapEventPart
 
     private void Refresh()
     {
-        // The rewards that finish the event may move a pass on while the end screen is still open.
+        // The rewards at the end of the event may advance a pass while the end screen is still open.
         if (!Player.Events.HasActiveEvent(EventType))
             return;
 
@@ -38,7 +38,7 @@ public sealed class EventEndTimerView : MapEventPart
     protected override void OnClosed() => Timer.StopTimerUpdate();
 }
 
-/// <summary>Each main prize with its progress, and a way to where it is earned.</summary>
+/// <summary>Shows each main prize with its progress and a button that leads to where it can be won.</summary>
 public sealed class MainPrizeSlotsView : MapEventPart
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Invites the player to the event. Every way out of it joins, and the large button also leads there.</summary>
+/// <summary>Invites the player to the event. Closing it in any way joins the event, and the large button also leads there.</summary>
 public sealed class MapEventStartScreenView : AbstractEventStartScreenView
 {
     [UiRef] public Button CloseButton = null!;
@@ -24,7 +24,7 @@ public sealed class MapEventStartScreenView : AbstractEventStartScreenView
     }
 }
 
-/// <summary>Opens the event's video, and hides if it has none.</summary>
+/// <summary>Opens the event's video. The button is hidden if there is none.</summary>
 public sealed class EventVideoButton : MapEventPart
 {
     [UiRef(Own = true)] public Button Button = null!;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Offers for the event's currency: some for a cycle, which diamonds cut short, and one for the day.</summary>
+/// <summary>
+/// Sells offers for the event's currency. Some of them change after each cycle, which diamonds can shorten, and one changes every day.
+/// </summary>
 public sealed class MapEventShopView : MapEventPart
 {
     private const int LeastSecondsToSkip = 4;
@@ -25,7 +27,7 @@ public sealed class MapEventShopView : MapEventPart
     private IZoneMapEventInfo Shop => Source.Info;
     private long SecondsLeft => Shop.GetSecondsUntilNextShopOffer(Now);
 
-    /// <summary>It runs until it is switched off.</summary>
+    /// <summary>Shows the offers and keeps them up to date until the view is switched off.</summary>
     public void Open()
     {
         _isOpen = true;
@@ -36,7 +38,7 @@ public sealed class MapEventShopView : MapEventPart
         Refresh();
     }
 
-    /// <summary>The rules leave it to the client to ask for the next offers.</summary>
+    /// <summary>Requests the next offers when the cycle is over, because the rules don't do this by themselves.</summary>
     public bool EndCycleIfDue()
     {
         var isDue = SecondsLeft < 1;
@@ -82,7 +84,7 @@ public sealed class MapEventShopView : MapEventPart
             Refresh();
         }));
 
-    /// <summary>Pieces of a building that the player can put together already.</summary>
+    /// <summary>Whether the offer consists of fragments of a building for which the player has all fragments already.</summary>
     private bool IsUseless(ZoneMazeEventShopOfferConfig offer) => offer.Offer?.Exists(item =>
         InfoService.GameDesign.Fragments.TryGet(item.ZoneType, out var fragment)
         && Player.FragmentInfo.GetAmount(item.ZoneType) >= Player.FragmentInfo.GetRequiredFragmentsForBuilding(fragment.Building).Value) == true;
@@ -126,7 +128,7 @@ public sealed class MapEventShopView : MapEventPart
     }
 }
 
-/// <summary>One offer. Clothes are shown on the player.</summary>
+/// <summary>One offer. Clothes are shown on the player's figure.</summary>
 public sealed class MazeEventOfferSlotView : Component
 {
     private const int MostItems = 3;

@@ -10,22 +10,22 @@ public enum MapEventStep
     SeeRanking,
 }
 
-/// <summary>What the screens that the tile event and the maze event share must know of either.</summary>
+/// <summary>The information that screens shared by the tile event and the maze event need about either of them.</summary>
 public abstract class MapEventSource(IInfoService infoService, IMessageHubService hub)
 {
     public abstract IZoneMapEventInfo Info { get; }
     public abstract EntityId PassId { get; }
     public abstract MilestoneTrack StarMeter { get; }
 
-    /// <summary>The running numbers of the milestones that wait, the oldest first.</summary>
+    /// <summary>The numbers of the milestones that can be claimed, the oldest first.</summary>
     public abstract List<int> UnclaimedMilestones { get; }
 
-    /// <summary>On the current stage.</summary>
+    /// <summary>The stars on the current stage.</summary>
     public abstract int StarRating { get; }
 
     public abstract IReadOnlyList<ZoneIntData> ThreeStarRewards { get; }
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The main prizes in the order in which they are shown.</summary>
     public abstract IEnumerable<MainPrizeType> MainPrizes { get; }
 
     /// <summary>The milestones of the star meter that count as main prizes.</summary>
@@ -51,14 +51,14 @@ public abstract class MapEventSource(IInfoService infoService, IMessageHubServic
 
     public abstract void ClaimMilestone(EntityId milestoneId);
 
-    /// <summary>Leads to where the prize is earned.</summary>
+    /// <summary>Leads the player to where the prize can be won.</summary>
     /// <param name="leave">Closes the screen that asks, before the guidance begins.</param>
     public abstract void GuideTo(MainPrizeType prize, IDeepLinkGuidanceService guidance, Action leave);
 
     protected void Open(string view, IUiData data) => Hub.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(view), data));
 }
 
-/// <summary>A part of a screen that serves either event. What it subscribes to ends when it is switched off.</summary>
+/// <summary>A part of a screen that works for both events. Its subscriptions end when it is switched off.</summary>
 public abstract class MapEventPart : SubPresenter
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The main window of either event, with the three tabs that both have.</summary>
+/// <summary>The main window of the event, with the three tabs that both kinds have.</summary>
 public abstract class MapEventWindow<TTab> : EventTabWindow<TTab> where TTab : struct, Enum
 {
     [UiRef] public MapEventShopView ShopTab = null!;

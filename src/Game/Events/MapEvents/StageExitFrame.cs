@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// What the exit screens of both events share: the stars, the price of the exit, and one question before the player leaves.
+/// The common part of both events' exit screens: the stars, the price of the exit, and a question before the player leaves.
 /// </summary>
 public sealed class StageExitFrame : MapEventPart
 {

@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The milestones that the star meter shows at once: those that come once, or one round of the others.</summary>
+/// <summary>The milestones that the star meter shows at once: either those that come only once, or one round of the others.</summary>
 /// <param name="FirstNumber">The running number of the first.</param>
 /// <param name="BaseStars">What the page's requirements count from.</param>
 public readonly record struct StarMeterPage(IReadOnlyList<ZoneMilestoneEntryConfig> Milestones, int FirstNumber, int BaseStars)
 {
-    /// <summary>The page of the oldest milestone that waits, or else the one that the stars have reached.</summary>
+    /// <summary>Returns the page with the oldest milestone that can be claimed, or else the one that the stars have reached.</summary>
     public static StarMeterPage Of(MilestoneTrack track, int stars, int? oldestUnclaimed)
     {
         var (once, round) = track;
@@ -16,7 +16,7 @@ public readonly record struct StarMeterPage(IReadOnlyList<ZoneMilestoneEntryConf
         return new StarMeterPage(round, once.Count + rounds * round.Count, onceStars + rounds * round[^1].ProgressRequirement);
     }
 
-    /// <summary>The markers stand at even distances, so the bar goes faster between those that ask for less.</summary>
+    /// <summary>Returns which share of the bar is filled. The markers have equal distances, although their required stars don't.</summary>
     public float GetFill(int stars)
     {
         var progress = stars - BaseStars;
@@ -28,7 +28,7 @@ public readonly record struct StarMeterPage(IReadOnlyList<ZoneMilestoneEntryConf
     }
 }
 
-/// <summary>All stars of the event, and what they win.</summary>
+/// <summary>Shows all stars of the event, and the prizes for them.</summary>
 public sealed class StarMeterView : MapEventPart
 {
     [UiRef] public ProgressBarSizeDeltaView RewardProgress = null!;
@@ -114,7 +114,7 @@ public sealed class StarMeterMilestoneItemView : Component
     protected override void OnCreated() => ClaimButton.Clicked.Add(() => _claim?.Invoke(this));
 }
 
-/// <summary>The stars of the current stage. A new one pops up; those that were there stay still.</summary>
+/// <summary>Shows the stars of the current stage. A new star is animated.</summary>
 public sealed class StarRatingView : Component
 {
     [UiRef] public CheckMarkView[] Stars = [];

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Runs the market challenge.</summary>
+/// <summary>Controls Market Days on the client.</summary>
 public interface IMarketChallengeService : IBaseService
 {
     UiViewType? StartScreen { get; set; }
@@ -9,6 +9,8 @@ public interface IMarketChallengeService : IBaseService
 
     bool ShouldOpenEndEventPopup();
 
-    /// <summary>Only the orders of a player who has joined count, so an order board doesn't wait until the invitation comes by itself.</summary>
+    /// <summary>
+    /// Opens the invitation with an order board, without waiting until it opens by itself. Orders only count after the player has joined.
+    /// </summary>
     void Invite();
 }

@@ -2,7 +2,7 @@ using static Modules.ZoneSimulation.Logic.ZoneMarketChallengeLogic;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The way to the next milestone of the market challenge, and the milestones on the way to its grand prize.</summary>
+/// <summary>Shows the progress towards the next milestone, and the milestones on the way to the grand prize.</summary>
 public abstract class MarketChallengeStandingView : SubPresenter
 {
     [Install] public IInfoService InfoService = null!;
@@ -33,7 +33,9 @@ public abstract class MarketChallengeStandingView : SubPresenter
     }
 }
 
-/// <summary>The main screen's first tab. Showing it claims the milestones that are reached; the grand prize has a button.</summary>
+/// <summary>
+/// The first tab of the main screen. Opening it claims all milestones that were reached; the grand prize has its own button.
+/// </summary>
 public sealed class MarketChallengeProgressView : MarketChallengeStandingView
 {
     private const int GrandPrizeJustClaimed = 3;
@@ -76,7 +78,7 @@ public sealed class MarketChallengeProgressView : MarketChallengeStandingView
     }
 }
 
-/// <summary>The challenge in small, on the order board. The rewards of a milestone that is reached fly to the grand prize.</summary>
+/// <summary>Shows the progress on the order board. The rewards of a reached milestone fly to the grand prize.</summary>
 public sealed class MarketChallengeInfoPanelView : MarketChallengeStandingView
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -88,7 +90,7 @@ public sealed class MarketChallengeInfoPanelView : MarketChallengeStandingView
     [UiRef] public SimpleUiAnimation IntermediateRewardHighlightAchieved = null!;
     [UiRef] public UiPooledItemsHandler FlyingRewards = null!;
 
-    /// <summary>How far below the way of the rewards is bent, in heights of the milestone's picture.</summary>
+    /// <summary>How far the path of flying rewards is bent downwards, in heights of the milestone's picture.</summary>
     public float IntermediateRewardMoveRadius = 3;
 
     public float IntermediateRewardMoveDuration = 1;
@@ -97,7 +99,7 @@ public sealed class MarketChallengeInfoPanelView : MarketChallengeStandingView
     {
         if (!Challenge.HasActiveEvent() || Challenge.IsActiveEventOver(TimeService.GetDateTimeNow()))
             return;
-        // Its animations need it on, whether or not the board has come to that yet.
+        // The panel has to be active for its animations, even if the order board hasn't switched it on yet.
         SceneObject.ActiveSelf = true;
         TimerText.StartTimerUpdate(() => Challenge.GetEventEndTime() - TimeService.GetDateTimeNow());
         RefreshView();

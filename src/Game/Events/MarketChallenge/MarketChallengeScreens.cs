@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Invites the player. Each way out of it joins; "show me" opens the order board as well.</summary>
+/// <summary>Invites the player to Market Days. Closing it in any way joins them; "show me" also opens the order board.</summary>
 public sealed class MarketChallengeStartScreenView : EventScreenView
 {
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The market challenge has its dates from the server, not from the design. Whenever a date comes the service asks again, and it keeps
-/// the dates of a player who takes part in step with the answer.
+/// Controls Market Days. Their dates come from the server and not from the design. The service asks for them again at each date, and
+/// updates the dates of a player who takes part.
 /// </summary>
 public sealed class MarketChallengeService : BaseService<MarketChallengeService.MarketChallengeServiceState>, IMarketChallengeService
 {
@@ -96,7 +96,7 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
 
         running.Entry(() => MessageHub.PublishDeferred(new MarketChallengeEventStartedEvent()));
         FollowServer(editor, choice, (running, static info => info.EndTime), (notRunning, static info => info.NextStartTime));
-        // The player may have joined while the server was being asked.
+        // The player may have joined while the server was answering.
         choice.Transition().Condition(() => Challenge.HasActiveEvent()).Target(loadedChoice);
         choice.Transition().Condition(() => Model.IsEventRunning()).Target(running);
         choice.Transition().ElseCondition().Target(notRunning);
@@ -109,7 +109,10 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
         load.Transition().Target(final);
     }
 
-    /// <summary>The chart begins by asking the server, and goes on with the choice when the stored dates agree with the answer.</summary>
+    /// <summary>
+    /// Adds the states that ask the server. The chart starts with them, and continues with the choice when the stored dates are those of
+    /// the answer.
+    /// </summary>
     /// <param name="waits">The states that ask again at a date, or when the game comes back to the foreground.</param>
     private void FollowServer(
         IStateChartEditor editor, IStateChartVertexEditor choice,
@@ -141,7 +144,7 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
         }
     }
 
-    // Delayed, as a request may fail inside the call that makes it.
+    // Triggers the chart a moment later, because a request may fail before the call that sends it returns.
     private void OnRequestFailed()
     {
         if (IsActive)
@@ -168,7 +171,7 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
     {
         public IStateChart StateChart = null!;
 
-        /// <summary>Until the start or the end.</summary>
+        /// <summary>The timer for the start or the end.</summary>
         public TimedTask TimedTask;
     }
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Leads into the maze. Inside it, it shows the main prizes instead.</summary>
+/// <summary>The button that leads into the maze. Inside the maze, it shows the main prizes instead.</summary>
 public sealed class HudMazeEventPanelView : AbstractHudSeasonalEventPanelView
 {
     [Install] public IMazeEventService MazeEventService = null!;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Runs the maze event.</summary>
+/// <summary>Controls the Corn Maze on the client.</summary>
 public interface IMazeEventService : IEventBaseService
 {
-    /// <summary>Travels to the current maze, or says why not.</summary>
+    /// <summary>Travels to the current maze, or tells the player why this isn't possible.</summary>
     void EnterActiveStage();
 }

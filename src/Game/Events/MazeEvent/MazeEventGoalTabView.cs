@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Actions.Quests;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The one goal that is open, and the prize for all of them.</summary>
+/// <summary>Shows the current goal, and the prize for all goals.</summary>
 public sealed class MazeEventGoalTabView : MapEventPart
 {
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
@@ -27,7 +27,7 @@ public sealed class MazeEventGoalTabView : MapEventPart
 
     private IZoneMazeEventGoalInfo Goals => Player.MazeEventsGoal;
 
-    /// <summary>It runs until it is switched off.</summary>
+    /// <summary>Shows the goal and keeps it up to date until the view is switched off.</summary>
     public void Open(Action closeWindow)
     {
         _closeWindow = closeWindow;

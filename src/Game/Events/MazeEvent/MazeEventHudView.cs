@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>On the HUD inside a maze: its stars, whether the map is found, the task that has just moved on, and what waits.</summary>
+/// <summary>
+/// The HUD inside a maze. It shows the stars, whether the map was found, the task that has just advanced, and whether something can be
+/// claimed.
+/// </summary>
 public sealed class MazeEventHudView : EventScreenView
 {
     [UiRef] public BadgeView NotificationBadge = null!;

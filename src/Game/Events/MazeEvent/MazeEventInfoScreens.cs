@@ -2,10 +2,10 @@ namespace Pallmere.Game.Events;
 
 public sealed class MazeEventHelpScreenView : EventScreenView
 {
-    /// <summary>Its one parameter is the currency's name.</summary>
+    /// <summary>A text that contains the name of the currency.</summary>
     [UiRef] public LocalizedMeshText Step1Text = null!;
 
-    /// <summary>Its one parameter is the grand prize's name.</summary>
+    /// <summary>A text that contains the name of the grand prize.</summary>
     [UiRef] public LocalizedMeshText Step2Text = null!;
 
     protected override void OnOpeningView()

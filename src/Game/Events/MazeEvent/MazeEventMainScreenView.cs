@@ -70,7 +70,7 @@ public sealed class MazeEventMainScreenView : MapEventWindow<MazeEventMainScreen
 
 internal static class MazeEventQueries
 {
-    /// <summary>Achievements are quests too, but of another system.</summary>
+    /// <summary>Whether the quest is a goal of the maze. Achievements aren't, although they are quests too.</summary>
     public static bool IsMazeGoal(this IZonePlayerInfo player, EntityId questId) =>
         player.QuestsInfo.ContainsQuest(questId) && player.MazeEventsGoal.IsMazeEventQuest(questId);
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The maze event's life. A player who finishes the maze that they stand in travels on to the next.</summary>
+/// <summary>The life cycle of the Corn Maze. When a player finishes a maze while being in it, he travels to the next one.</summary>
 public sealed class MazeEventService : AbstractEventBaseService<BaseEventServiceState, ZoneMazeEventConfig>, IMazeEventService
 {
     protected override IZoneMazeEventInfo EventLogic => Player.MazeEvents;

@@ -65,7 +65,7 @@ internal sealed class MazeEventSource(IInfoService infoService, IMessageHubServi
         }
     }
 
-    /// <summary>The screen of the current stage's exit, wherever that lies.</summary>
+    /// <summary>Opens the screen of the current stage's exit, no matter how far away the exit is.</summary>
     public void OpenStarRatingOverview()
     {
         var stage = Player.Stage.CurrentStage;

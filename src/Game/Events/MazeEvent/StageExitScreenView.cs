@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The way out of a maze, with the tasks that earn its stars. The exit itself asks for the next stage.</summary>
+/// <summary>The screen of a maze's exit, with the tasks that earn its stars. The chart of the exit requests the next stage.</summary>
 public sealed class StageExitScreenView : EventScreenView
 {
     [UiRef] public StageExitFrame Frame = null!;

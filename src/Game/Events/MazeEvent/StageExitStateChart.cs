@@ -2,7 +2,9 @@ using static Pallmere.Game.Ui.GameWorldOverlayService.GameWorldOverlayType;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The way out of a maze. Once the player has confirmed, it asks for the next stage and shows a spinner unless that fails.</summary>
+/// <summary>
+/// The exit of a maze. When the player has confirmed, it requests the next stage and shows a spinner until that has arrived or failed.
+/// </summary>
 public sealed class StageExitStateChart : BaseOverlayStateChart
 {
     private readonly IStateChartEvent _requestFailedEvent = StateChartFactory.CreateEvent("RequestFailedEvent");
@@ -25,7 +27,7 @@ public sealed class StageExitStateChart : BaseOverlayStateChart
 
     private void OnStageExitFail()
     {
-        // A request may fail inside the call that makes it.
+        // A request may fail before the call that sends it returns, while the chart is still in its step.
         if (StateChart.Handler.IsInStep)
             StateChart.TriggerDelayed(_requestFailedEvent);
         else

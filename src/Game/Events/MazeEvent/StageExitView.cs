@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Tells the animator of an exit whether the player has what it asks for.</summary>
+/// <summary>Tells the animator of an exit whether the player can pay its price.</summary>
 public sealed class StageExitView : Component
 {
     public const string StageExitPossible = "StageExitPossible";
@@ -12,7 +12,7 @@ public sealed class StageExitView : Component
 
     protected override void OnStarted()
     {
-        // A photograph's model shows no entity.
+        // The model may only stand there for a photograph, and then belongs to no entity.
         if (SceneObject.GetInParents<WorldObjectComponent>() is not { EntityId.IsValid: true } exit)
             return;
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Runs the multi-stage event.</summary>
+/// <summary>Controls the Starfall Isles on the client.</summary>
 public interface IMultiStageEventService : IStageEventService
 {
     void EnterEventStage(EntityId stageId);

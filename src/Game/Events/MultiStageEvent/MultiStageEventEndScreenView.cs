@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Sums up the stages, the stars and the gates. While it waits for the ranks, the player can only go home.</summary>
+/// <summary>Shows the player's stages, stars and gates at the end. While it waits for the ranks, the player can only go home.</summary>
 public sealed class MultiStageEventEndScreenView : AbstractEventEndScreenView
 {
     [UiRef] public PlayerVisualizationView PlayerVisualizationView = null!;
@@ -66,7 +66,7 @@ public sealed class MultiStageEventEndScreenView : AbstractEventEndScreenView
     }
 }
 
-/// <summary>A stage in the summary: grey if it was never opened, and popping up if the player was there.</summary>
+/// <summary>A stage in the summary. It is grey if it was never opened, and animated if the player has been there.</summary>
 public sealed class MultiStageEventMapIconView : Component
 {
     private static readonly Color Locked = new(0.5f, 0.5f, 0.5f);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Where guidance leads among the stages of the joined multi-stage event.</summary>
+/// <summary>Finds the stage of the joined event to which the player is being led.</summary>
 public static class MultiStageEventGuidance
 {
     public static HashSet<EntityId> StagesIn(this GuidanceResult guidance, IZonePlayerInfo player) =>
@@ -11,7 +11,7 @@ public static class MultiStageEventGuidance
             ? [.. (guidance.TargetLocations ?? []).Select(static target => target.StageId).Where(active.EventStages.Contains)]
             : [];
 
-    /// <summary>Invalid unless the first target lies on one of them.</summary>
+    /// <summary>Returns the stage of the first target, or an invalid id if that isn't on a stage of the event.</summary>
     public static EntityId FirstStageIn(this GuidanceResult guidance, IZonePlayerInfo player) =>
         guidance.TargetLocations is [var first, ..] && guidance.StagesIn(player).Contains(first.StageId) ? first.StageId : EntityId.Invalid;
 }

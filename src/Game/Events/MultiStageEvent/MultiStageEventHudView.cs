@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>On the event's stages: the way to its main screen, and buttons for a running boost and for its endless sale.</summary>
+/// <summary>The HUD on the event's stages. It has buttons for the main screen, a running boost and the endless sale.</summary>
 public sealed class MultiStageEventHudView : StageProgressHud
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -26,7 +26,7 @@ public sealed class MultiStageEventHudView : StageProgressHud
 
     private DateTime Now => TimeService.GetDateTimeNow();
 
-    /// <summary>The one that the design has for this stage; empty if there is none.</summary>
+    /// <summary>The boost that the design has for this stage. It is empty if there is none.</summary>
     private ZoneStageResourceBoostConfig Boost => InfoService.GameDesign.StageResourceBoosts.FirstOrDefault(
         boost => boost.BoostsPerStage?.Exists(boosted => boosted.StageId == Player.Stage.CurrentStage) == true);
 
@@ -65,7 +65,7 @@ public sealed class MultiStageEventHudView : StageProgressHud
 
     protected override void UpdateProgress()
     {
-        // The event can be finished while the player still stands here.
+        // The event may be finished while the player is still on one of its stages.
         if (Info.GetActiveEventInfo() is not { } active)
             return;
         var stage = Player.Stage.CurrentStage;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The event's stages, its task board and its ranking. Guidance to another of its stages leads through here.</summary>
+/// <summary>
+/// Shows the event's stages, its task board and its ranking. It also opens when the player is led to another stage of the event.
+/// </summary>
 public sealed class MultiStageEventMainScreenView : EventTabWindow<MultiStageEventMainScreenView.TabType>
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
@@ -75,13 +77,13 @@ public sealed class MultiStageEventMainScreenView : EventTabWindow<MultiStageEve
     }
 }
 
-/// <summary>A small map of the event's stages.</summary>
+/// <summary>Shows a small map of the event's stages.</summary>
 public sealed class MultiStageEventStageSelectionView : Component
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public IMessageHubService MessageHub = null!;
 
-    /// <summary>In the order of the event's stages.</summary>
+    /// <summary>The elements of the stages, in the order of the event.</summary>
     [UiRef] public WorldMapLocationView[] Stages = [];
 
     private Action? _closeParentView;
@@ -117,7 +119,7 @@ public sealed class MultiStageEventStageSelectionView : Component
     }
 }
 
-/// <summary>The achievements of all the event's stages in one list, those that are nearest to their reward first.</summary>
+/// <summary>Shows the achievements of all the event's stages in one list. Those that are nearest to their reward come first.</summary>
 public sealed class MultiStageEventAchievementsTabView : EventAchievementsTabView
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -134,7 +136,7 @@ public sealed class MultiStageEventAchievementsTabView : EventAchievementsTabVie
         _order.Clear();
     }
 
-    // The sort is stable: equal ones stay in the order of the stages and of the design.
+    // Equally near achievements stay in the order of the stages and of the design.
     protected override List<EventAchievementInfo> GetAchievements() => _order.Arrange(
         (InfoService.Player.MultiStageEventInfo.GetActiveEventInfo()?.EventStages ?? [])
             .SelectMany(stage => Achievements.GetCurrentAchievements(stage).Select(line => (Stage: stage, Line: line)))

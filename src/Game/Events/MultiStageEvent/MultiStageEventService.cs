@@ -87,7 +87,7 @@ public sealed class MultiStageEventService : EventLifeCycleService<BaseEventServ
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(CashShopView, new CashShopData(OfferType.Offers)));
     }
 
-    /// <summary>A shop that isn't running has no offers.</summary>
+    /// <summary>Whether to open the shop. It has no offers while it isn't running.</summary>
     private bool ShouldOpenCashShop(CloseBuildingStagesScreenEvent closed) =>
         closed.ClosedManually
         && Info.GetActiveEventInfo() is { BuildingStagesScreenCloseShopOpenTriggers: { } triggers } active

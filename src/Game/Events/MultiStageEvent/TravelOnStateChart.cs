@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Travels to the event's next stage. While that waits for a quest, it opens the quests.</summary>
+/// <summary>Travels to the event's next stage. If that needs a quest first, it opens the quests instead.</summary>
 public sealed class TravelOnStateChart() : BaseActionStateChart("TravelOn")
 {
     protected override void Act()

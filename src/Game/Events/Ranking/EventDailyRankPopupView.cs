@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The player's place of the last event day. Every way out collects its rewards.</summary>
+/// <summary>Shows the player's place of the last day. Closing it in any way collects the rewards.</summary>
 public sealed class EventDailyRankPopupView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

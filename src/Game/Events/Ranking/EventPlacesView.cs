@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The player's final places in the group, in the world and with the guild.</summary>
+/// <summary>Shows the player's final places in the group, in the world and with the guild.</summary>
 public sealed class EventPlacesView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -30,7 +30,7 @@ public sealed class EventPlacesView : Component
         ShowBanner();
         return SceneObject.ActiveSelf = group >= 0 || global >= 0 || team >= 0;
 
-        // A guild's member who scored nothing has the guild's place all the same.
+        // A member of a guild has the guild's place even without any points.
         int PlaceIn(EventRankingType type) =>
             source.Has(type) && (type == EventRankingType.Team || source.IsParticipatingOnRanking(type))
                 ? source.GetSettledRank(type)
@@ -52,7 +52,7 @@ public sealed class EventPlacesView : Component
         if (!Guild.IsInGuild())
             return;
         EndTeamRankingIcon.Show(Guild.CurrentGuildInfo.Banner);
-        // An event's end may be the first thing that a start shows.
+        // The end of an event may be the first thing that the player sees after the start of the game, when the guild isn't known yet.
         if (!Guild.HasGuildInfo)
             Guild.GetPlayerGuildDetailsInfo(null);
     }

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The rankings of an event, with a toggle for each. It runs while it is switched on, asks the server when the model's answer is stale,
-/// and builds its list only for a new answer.
+/// Shows the rankings of an event, with a toggle for each. While it is switched on, it asks the server if its data are too old, and only
+/// builds its list again for a new answer.
 /// </summary>
 public sealed class EventRankingTabView : Component
 {
@@ -12,7 +12,7 @@ public sealed class EventRankingTabView : Component
     [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public INetworkService NetworkService = null!;
 
-    /// <summary>In the order of <see cref="EventRankingType"/>.</summary>
+    /// <summary>The toggles in the order of <see cref="EventRankingType"/>.</summary>
     [UiRef] public Toggle[] RankingToggles = [];
     [UiRef] public SceneObject Toggles = null!;
     [UiRef] public LocalizedMeshText RankingNameText = null!;
@@ -20,7 +20,7 @@ public sealed class EventRankingTabView : Component
     [UiRef] public RewardImageWithTooltip IntroductionPanelIcon = null!;
     [UiRef] public LocalizedMeshText IntroductionText = null!;
 
-    /// <summary>On the guilds' toggle: the banner of the one that leads.</summary>
+    /// <summary>The banner of the leading guild, on the toggle for guilds.</summary>
     [UiRef] public GuildBannerImage TabGuildBanner = null!;
     [UiRef] public SceneObject LoadingSpinner = null!;
     [UiRef] public RankingListView List = null!;
@@ -29,7 +29,7 @@ public sealed class EventRankingTabView : Component
     public Key EventType;
     public EventRankingType SelectedRankingType;
 
-    /// <summary>It shows the selected ranking alone.</summary>
+    /// <summary>Whether only the selected ranking is shown, without the toggles.</summary>
     public bool IsFixed;
 
     private readonly IStateChartEvent _changeRankingTypeEvent = StateChartFactory.CreateEvent("OnChangedRankingTypeEvent");
@@ -49,7 +49,7 @@ public sealed class EventRankingTabView : Component
             toggle.Changed.Add(isOn => Select(isOn ? (EventRankingType)index : SelectedRankingType));
     }
 
-    // Not at once: a screen's parts are switched on for a moment while it is being loaded.
+    // The tab opens a moment later, because the parts of a screen are switched on briefly while it is loading.
     protected override void OnEnabled() => StartRoutine(Open());
 
     protected override void OnDisabled() => _stateChart.Trigger(_tabClosedEvent);
@@ -139,7 +139,7 @@ public sealed class EventRankingTabView : Component
         }
     }
 
-    // The toggles stay in place while they wait: a bar that comes and goes would shake the whole page.
+    // Disables the toggles while the tab is loading. Hiding them would move the whole page.
     private void AllowSwitching(bool isAllowed) => Array.ForEach(RankingToggles, toggle => toggle.Interactable = isAllowed);
 
     private bool IsOffered(EventRankingType type) =>
@@ -157,7 +157,7 @@ public sealed class EventRankingTabView : Component
 
     private void RequestData(IStateChartDoActivity activity) => _source.RequestEventRanking(SelectedRankingType, activity, _ =>
     {
-        // Who has closed the ranking may have finished its event too, and then there is no answer.
+        // If the player has closed the ranking, he may have ended the event too, and then the request fails.
         if (IsRunning)
         {
             SystemPopupService.OpenGenericPopup(

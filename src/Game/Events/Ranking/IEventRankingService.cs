@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Answers for any kind of event what the screens of its rankings need. A kind without that ranking is an error.</summary>
+/// <summary>Provides the rankings of all kinds of events to screens. Asking for a ranking that a kind doesn't have is an error.</summary>
 public interface IEventRankingService : IBaseService
 {
     RankingSource SourceOf(Key eventType);
 
-    /// <summary>What each member has scored for the player's guild.</summary>
+    /// <summary>Returns the points that each member has scored for the player's guild.</summary>
     IReadOnlyList<EventRankingEntryInfo> GetEventTeamRankingContribution(Key eventType);
 
-    /// <summary>From 0; -1 for a player who isn't listed.</summary>
+    /// <summary>Returns the player's place among the members, counted from 0, or -1.</summary>
     int GetPlayerTeamContributionRank(Key eventType);
 
     bool IsTeamRankingContributionDataAvailable(Key eventType);
@@ -17,13 +17,13 @@ public interface IEventRankingService : IBaseService
 
     IReadOnlyList<ZoneIntData> GetRankingRewards(Key eventType, int rank, EventRankingType rankingType);
 
-    /// <summary>How many places a ranking has.</summary>
+    /// <summary>Returns the number of places in a ranking.</summary>
     int GetRankingBracketSize(Key eventType, EventRankingType rankingType);
 
-    /// <summary>Of the edition that the player takes part in.</summary>
+    /// <summary>Returns the times of the event in which the player takes part.</summary>
     (DateTime Start, DateTime End) GetTimes(Key eventType);
 
-    /// <summary>What the player has scored, as the game itself has counted it.</summary>
+    /// <summary>Returns the player's points as the game itself has counted them.</summary>
     int GetOwnPoints(Key eventType, EventRankingType rankingType);
 
     EntityId GetEventCurrentActiveEventId(Key eventType);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The best of a ranking, beside its list: three players, three guilds, or the figure of the day's leader.</summary>
+/// <summary>Shows the best of a ranking beside its list: three players, three guilds, or the figure of the day's leader.</summary>
 public sealed class RankingLeadersView : Component
 {
     [Install] public ITextureGenerationService TextureGenerationService = null!;
@@ -20,7 +20,7 @@ public sealed class RankingLeadersView : Component
 
     private static string Vacant => Loca.GetText("Events.Ranking.vacant");
 
-    /// <summary>The group ranking has no leaders; neither has none.</summary>
+    /// <summary>Shows the panel for a ranking. There is none for the group, and null hides all panels.</summary>
     public void ShowPanelOf(EventRankingType? type)
     {
         SceneObject.ActiveSelf = type is not (null or EventRankingType.Normal);

@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>One ranking as a list of sections, each with its rewards and its rows.</summary>
+/// <summary>Shows one ranking as a list of sections, each with its rewards and its rows.</summary>
 public sealed class RankingListView : Component
 {
     private const float ScrollDelay = 0.1f;
@@ -18,14 +18,14 @@ public sealed class RankingListView : Component
     [UiRef] public Button ButtonRankingOwn = null!;
     [UiRef] public ContextMenuView ContextMenu = null!;
 
-    /// <summary>The picture beside the points.</summary>
+    /// <summary>The type whose icon is shown beside the points.</summary>
     public Key ProgressKey;
     public Key TeamRankingProgressKey;
 
-    /// <summary>Icons' names, one for each section.</summary>
+    /// <summary>The names of the icons, one for each section.</summary>
     public string RankImages = "";
 
-    /// <summary>Without them global rows show a reward, and the rows of guilds nothing.</summary>
+    /// <summary>The icons of the global ranking. Without them its rows show a reward, and those of guilds show nothing.</summary>
     public string GlobalRankImages = "";
     public string TeamRankImages = "";
 
@@ -187,14 +187,14 @@ public sealed class RankingListView : Component
             EventRankingType.Team => TeamRankImages,
             _ => "",
         };
-        // The section's index stands for the rank here.
+        // In this case, the index of the section is used as the rank.
         if (type == EventRankingType.Global && images == "" && source.GetRankingRewards(section, type) is [var reward, ..])
             row.UpdateRewardAsRankImage(reward.ZoneType);
         else
             row.UpdateRankImage(section, Names(images));
     }
 
-    /// <summary>The menu reports others, which nobody hears without a server.</summary>
+    /// <summary>Opens the menu for reporting a player. It isn't available without a server, because nobody would read the report.</summary>
     private void LetReport(PlayerRankingItemView row, bool isOwn, Action<ContextMenuView> show)
     {
         if (!isOwn && !NetworkService.PermanentlyOffline)
@@ -215,7 +215,7 @@ public sealed class RankingListView : Component
             yield break;
         var row = (Rectangle)_spawnedItems[_ownRow].Transform;
         ScrollRect.ScrollTo(row);
-        // It may have been in sight already.
+        // The row swells, because it may have been visible already.
         UiHelperUtils.PunchScaleFeedback(row, OwnRowSwelling);
     }
 }

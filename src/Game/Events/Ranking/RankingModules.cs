@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Asks for the rank of each event day that is over.</summary>
+/// <summary>Requests the player's rank for each completed day of an event.</summary>
 public sealed class DailyRankingEventModule(RankingRequest request)
 {
     private const float SecondsBetweenLooks = 0.5f;
@@ -11,7 +11,7 @@ public sealed class DailyRankingEventModule(RankingRequest request)
 
     public required Func<bool> HasDailyRankingReward { get; init; }
 
-    /// <summary>While the event runs. This chart has no end.</summary>
+    /// <summary>Adds the states for a running event. This chart never ends.</summary>
     public void SetupActiveEventRankingStateChart(IStateChartEditor editor, IStateChartEvent eventDayPassed)
     {
         var wait = editor.State("WaitForNextEventDay");
@@ -24,7 +24,7 @@ public sealed class DailyRankingEventModule(RankingRequest request)
     private IStateChartVertexEditor AskIf(IStateChartEditor editor, string name, Func<bool> isMissing, IStateChartVertexEditor next)
     {
         var choice = editor.Choice($"Requires{name}Choice");
-        // The simulation holds one day's rank at a time, and ignores the next until that one's reward is collected.
+        // The simulation only stores the rank of one day. It ignores the next one until the reward of that day was collected.
         var waitForCollection = editor.State("WaitForDailyRewardCollected");
 
         editor.Initial().Transition().Target(choice);
@@ -36,7 +36,7 @@ public sealed class DailyRankingEventModule(RankingRequest request)
     }
 }
 
-/// <summary>Asks for the final ranks of an event that is over.</summary>
+/// <summary>Requests the final ranks of an event that has ended.</summary>
 public sealed class EndRankingEventModule(RankingRequest request, Func<bool> isMissing)
 {
     public bool IsMissingEndRanking() => isMissing();

@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Failed requests in a row. Requests that share one give up together.</summary>
+/// <summary>Counts how many requests have failed in a row. Requests that share a counter also stop trying together.</summary>
 public sealed class RankingRetries
 {
     public int RankRequestRetryCount { get; set; }
 }
 
 /// <summary>
-/// The states in which a chart has the server settle a rank. A success counts only when the simulation has stored the rank; a failure
-/// is retried a few times and then reported as an error.
+/// The states in which a chart asks the server for a rank. The request has succeeded when the simulation has stored the rank. A failure is
+/// repeated a few times and then reported as an error.
 /// </summary>
 public sealed class RankingRequest
 {
@@ -39,7 +39,7 @@ public sealed class RankingRequest
         var givenUp = editor.State("CanNotGetRanking");
 
         _onDetermined(request).Effect(() => _retries.RankRequestRetryCount = 0).Target(next);
-        // Delayed, as a request may fail inside the call that makes it.
+        // The chart is triggered a moment later, because a request may fail before the call that sends it returns.
         request.Entry(() => _send(_ => editor.StateChart.TriggerDelayed(failed)));
         request.Event(failed).NotCondition(AreRetriesExceeded).Effect(() => _retries.RankRequestRetryCount++).Target(retry);
         request.Event(failed).Condition(AreRetriesExceeded).Target(givenUp);

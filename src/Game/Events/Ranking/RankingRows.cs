@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>A player or a guild in a ranking.</summary>
+/// <summary>A row with a player or a guild.</summary>
 public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
 {
     [UiRef] public Label RankValueText = null!;
@@ -15,7 +15,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
     [UiRef] public Label RankingPointsText = null!;
     [UiRef(Own = true)] public Button Button = null!;
 
-    /// <summary>Without one the row takes no clicks.</summary>
+    /// <summary>Called when the row is clicked. Without it, the row doesn't react.</summary>
     public Action? OnClick
     {
         get;
@@ -37,7 +37,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
         RankImage.SceneObject.ActiveSelf = ZoneTypeRankImage.SceneObject.ActiveSelf = TeamLogo.SceneObject.ActiveSelf = false;
     }
 
-    /// <summary>Sections past the last picture take that one.</summary>
+    /// <summary>Shows the image of the section. Sections after the last image use that one.</summary>
     public void UpdateRankImage(int rankingSection, IReadOnlyList<string> rankImages)
     {
         RankImage.SceneObject.ActiveSelf = rankImages.Count > 0;
@@ -70,7 +70,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
     }
 }
 
-/// <summary>The header over the places that win the same.</summary>
+/// <summary>The heading above places that win the same reward.</summary>
 public sealed class RankingSectionView : Component
 {
     [UiRef] public LocalizedMeshText RankingSectionNameText = null!;

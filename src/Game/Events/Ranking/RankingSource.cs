@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>What the shared ranking screens need of one kind of event. Ranks count from 0.</summary>
+/// <summary>What the shared ranking screens need to know about one kind of event. Ranks are counted from 0.</summary>
 /// <param name="SectionTexts">How the keys of its sections' headers begin.</param>
 /// <param name="TitleTexts">The same for the rankings' titles, which some kinds borrow.</param>
 public sealed record RankingSource(RankedEventKind Kind, EventModel Model, string SectionTexts, string TitleTexts)
@@ -17,19 +17,19 @@ public sealed record RankingSource(RankedEventKind Kind, EventModel Model, strin
 
     public required Func<int> GetRankingPointsForOutrankedPlayer { get; init; }
 
-    /// <summary>The part of those points that the day's ranking counts; none for a kind without one.</summary>
+    /// <summary>Returns which share of the points counts for the current day. It is null for kinds without a daily ranking.</summary>
     public Func<float>? GetShareOfTheDay { get; init; }
 
-    /// <summary>The place that the simulation has stored: -1 while not known, -2 outside the bracket.</summary>
+    /// <summary>Returns the place that the simulation has stored. It is -1 if unknown, and -2 outside the bracket.</summary>
     public required Func<EventRankingType, int> GetSettledRank { get; init; }
 
-    /// <summary>For a kind whose design says what is counted; the templates name the others' pictures.</summary>
+    /// <summary>Returns the type of the points, if it comes from the design. The templates contain the icons of all other kinds.</summary>
     public Func<Key>? GetProgressKey { get; init; }
 
-    /// <summary>None for a kind without a daily ranking.</summary>
+    /// <summary>Collects the reward of a day, or is null for kinds without a daily ranking.</summary>
     public Action? CollectDailyRankingRewards { get; init; }
 
-    /// <summary>Says what scores.</summary>
+    /// <summary>The key of the text that tells how to score.</summary>
     public string IntroductionKey => $"{SectionTexts}.Ranking.introduction";
 
     public bool Has(EventRankingType rankingType) => Kind.Rankings.Contains(rankingType);

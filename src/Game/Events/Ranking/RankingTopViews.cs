@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A place on the podium of a ranking of players. The ranking's screen fills it.</summary>
+/// <summary>A place on the podium of a ranking of players. The screen of the ranking fills it.</summary>
 public sealed class RankingTopPlayerView : Component
 {
     [UiRef] public Label PlayerName = null!;
@@ -11,7 +11,7 @@ public sealed class RankingTopPlayerView : Component
     [UiRef] public ZoneTypeImage ProgressImage = null!;
 }
 
-/// <summary>The same for a ranking of guilds.</summary>
+/// <summary>A place on the podium of a ranking of guilds.</summary>
 public sealed class RankingTopTeamView : Component
 {
     [UiRef] public Label TeamName = null!;

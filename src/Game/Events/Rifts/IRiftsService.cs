@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Keeps the game in step with the rifts: their seasons, the way into and out of one, and their daily quest.</summary>
+/// <summary>Controls the rifts on the client: their seasons, entering and leaving them, and their daily quest.</summary>
 public interface IRiftsService : IBaseService
 {
-    /// <summary>From an accepted wish to enter until the stage is there, or has failed.</summary>
+    /// <summary>Whether a rift that the player wants to enter is being generated.</summary>
     bool IsGeneratingRift { get; }
 
     bool IsRiftsFeatureFlagEnabled();
@@ -12,6 +12,6 @@ public interface IRiftsService : IBaseService
 
     bool ShouldOpenEndRiftSeasonPopup();
 
-    /// <summary>Of the slot that was entered last; none when there is no such slot.</summary>
+    /// <summary>Returns the theme of the rift that was entered last, or None if there is no such slot.</summary>
     Key GetNextRiftTheme();
 }

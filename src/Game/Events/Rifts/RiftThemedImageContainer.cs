@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Swaps pictures by a rift's theme. Each list of pictures has the order of <see cref="Themes"/>.</summary>
+/// <summary>Shows the pictures for a rift's theme. Each list of pictures has the order of <see cref="Themes"/>.</summary>
 public sealed class RiftThemedImageContainer : Component
 {
     public static readonly IReadOnlyList<Key> Themes =
         [Key.RiftTheme_Air, Key.RiftTheme_Earth, Key.RiftTheme_Fire, Key.RiftTheme_Metal, Key.RiftTheme_Water, Key.RiftTheme_Wood];
 
-    /// <summary>A piece of the rift's land.</summary>
+    /// <summary>Shows a piece of the rift's land.</summary>
     [UiRef(Optional = true)] public ZoneType3dUI? Land;
 
     [UiRef(Optional = true)] public Image? CardImage;
@@ -34,7 +34,7 @@ public sealed class RiftThemedImageContainer : Component
         ApplyThemedImage(BannerWideImage, BannerWideThemeSprites, riftTheme);
     }
 
-    /// <summary>What is no theme counts as wood, the last.</summary>
+    /// <summary>Returns the index of a theme. Anything else counts as wood, which is the last one.</summary>
     private static int GetNormalizedRiftThemeIndex(Key theme) =>
         Themes.TakeWhile(known => known != theme && known != Key.RiftTheme_Wood).Count();
 

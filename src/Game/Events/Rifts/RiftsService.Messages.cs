@@ -2,7 +2,7 @@ namespace Pallmere.Game.Events;
 
 public sealed partial class RiftsService
 {
-    /// <summary>Starts the rift of a slot. While one is running, it leads back into that.</summary>
+    /// <summary>Starts the rift in a slot. If a rift is running already, this leads back into it.</summary>
     public readonly record struct EnterRiftSlotCommand(int RiftSlotIndex, List<Key> Npcs) : IMessage;
 
     public readonly record struct StartGeneratingRiftEvent : IMessage;

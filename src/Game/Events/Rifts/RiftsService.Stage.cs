@@ -2,7 +2,7 @@ namespace Pallmere.Game.Events;
 
 public sealed partial class RiftsService
 {
-    // The deferred action has been executed by then.
+    // After this many frames, the action that was published for later has been executed.
     private const int FramesToFinish = 3;
 
     private static readonly EntityId RiftStage = EntityIdConstants.RiftStage;
@@ -54,7 +54,7 @@ public sealed partial class RiftsService
             state.On<ZoneFinishedActiveRiftEvent>().Effect(LeaveRiftStage).Target(none);
     }
 
-    /// <summary>What is left of a game that was saved while its rift was being made. It would bar every later one.</summary>
+    /// <summary>Removes a rift that was being generated when the game was saved. It would block every later one.</summary>
     private void DropUngeneratedStage()
     {
         if (_zoneSimulationService.IsStageContainerLoaded(RiftStage) && !Rifts.HasActiveRiftSlot()
@@ -96,7 +96,7 @@ public sealed partial class RiftsService
 
     private void GoToRiftStage() => _messageHub.Publish(new ZoneState.RequestStageSwitchAction(RiftStage));
 
-    // Deferred, as it may be the answer to an action that is still running.
+    // Leaves the stage a moment later, because this may be called during an action.
     private void LeaveRiftStage()
     {
         if (IsOnRiftStage)

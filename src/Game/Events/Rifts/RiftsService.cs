@@ -52,7 +52,7 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
         isUnlocked.Transition().Condition(IsRiftsFeatureUnlocked).Target(running);
         isUnlocked.Transition().Target(locked);
 
-        // The running states publish actions, and this one's is not over yet.
+        // The transition waits a moment, because the next states publish actions and this message comes during one.
         locked.EventDelayed<ZoneFeatureUnlockedEvent>().Target(isEnabled);
         running.Nest(SetupRiftsChart);
         running.On<FeatureFlagService.FeatureFlagsUpdatedEvent>(_ => !IsRiftsFeatureFlagEnabled()).Target(disabled);
@@ -126,7 +126,7 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
             .Effect(() => _messageHub.Publish(new ZoneFinishDailyRiftQuestAction())).Target(isDue);
     }
 
-    /// <summary>The way out of a state at a moment of the game's clock.</summary>
+    /// <summary>Adds a transition that is taken at a certain time of the game's clock.</summary>
     private IStateChartTransitionEditor At(IStateChartStateEditor state, string name, Func<DateTime> moment)
     {
         var (due, task) = (StateChartFactory.CreateEvent(name), default(TimedTask));

@@ -4,7 +4,7 @@ public sealed class HudTileEventPanelView : AbstractHudSeasonalEventPanelView
 {
     [Install] public ITileEventService TileEventService = null!;
 
-    /// <summary>A text's key.</summary>
+    /// <summary>The key of the event's name.</summary>
     public string EventName = "";
 
     protected override IEventBaseService Service => TileEventService;

@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Runs the tile event.</summary>
+/// <summary>Controls the Truffle Hunt on the client.</summary>
 public interface ITileEventService : IEventBaseService
 {
-    /// <summary>None unless the player's event runs and its board is loaded.</summary>
+    /// <summary>Returns the board, or null unless the player's event is running and its board is loaded.</summary>
     TileEventSceneView? GetSceneView();
 
-    /// <summary>Opens the board, or says that the event isn't running.</summary>
+    /// <summary>Opens the board, or tells the player that the event isn't running.</summary>
     void EnterActiveTileEvent();
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The board's stars, whether its gate is found, and whether a milestone waits.</summary>
+/// <summary>Shows the board's stars, whether its gate was found, and whether a milestone can be claimed.</summary>
 public sealed class TileEventHudStarRatingView : MapEventPart
 {
     [UiRef] public StarRatingView Stars = null!;
@@ -26,7 +26,7 @@ public sealed class TileEventHudStarRatingView : MapEventPart
     private void UpdateExitTileCheckmark() => MapCheckmark.Show(Player.TileEvents.IsActiveTileEventStageReadyToBeFinished());
 }
 
-/// <summary>The badges of the button that opens the main window.</summary>
+/// <summary>The badges on the button that opens the main window.</summary>
 public sealed class TileEventHudMainWindowButtonView : MapEventPart
 {
     [UiRef] public BadgeView GenericNotification = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A slot for each mission that the player can carry: taken, free, or waiting for the pass where one is sold.</summary>
+/// <summary>Shows a slot for each mission that the player can have at once. Some slots need the pass, if it can be bought.</summary>
 public sealed class TileEventMissionsScreenView : MapEventPart
 {
     [Install] public IShopServiceWrapper ShopService = null!;
@@ -12,7 +12,7 @@ public sealed class TileEventMissionsScreenView : MapEventPart
     public static bool IsAnyClaimable(IZoneTileEventInfo tiles, DateTime now) =>
         tiles.GetMissionsInfo(now).ActiveMissions.Exists(active => tiles.IsMissionClaimable(active.Mission));
 
-    /// <summary>It runs until it is switched off.</summary>
+    /// <summary>Shows the missions and keeps them up to date until the view is switched off.</summary>
     public void Open(Action showBoard, Action showPass)
     {
         _showBoard = showBoard;

@@ -4,7 +4,7 @@ public readonly record struct TileEventStageExitRequestedEvent : IMessage;
 
 public readonly record struct TileEventStageExitRequestedFailureEvent(PallmereErrorCode ErrorCode) : IMessage;
 
-/// <summary>The way to the next board. It is the server's answer that finishes this one.</summary>
+/// <summary>The gate to the next board. The current board is only finished when the server has answered.</summary>
 public sealed class TileEventStageExitView : EventScreenView
 {
     [UiRef] public StageExitFrame Frame = null!;
@@ -25,7 +25,9 @@ public sealed class TileEventStageExitView : EventScreenView
     }
 }
 
-/// <summary>Its pages go round, and it opens on the one that was shown last.</summary>
+/// <summary>
+/// Explains the board. After the last page comes the first one again, and the screen opens on the page that was shown last.
+/// </summary>
 public sealed class TileEventTutorialScreenView : GameUiView
 {
     [UiRef] public CarouselDotsView CarouselDotsView = null!;

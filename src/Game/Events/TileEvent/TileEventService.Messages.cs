@@ -16,6 +16,6 @@ public sealed partial class TileEventService
 
     public readonly record struct TileEventDisabledEvent : IMessage;
 
-    /// <summary>The start screen asks that the player join.</summary>
+    /// <summary>Asks the service to join the event.</summary>
     public readonly record struct ParticipateOnTileEventAction(bool Enter) : IMessage;
 }

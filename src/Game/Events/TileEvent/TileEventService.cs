@@ -6,17 +6,17 @@ public sealed class TileEventServiceState : BaseEventServiceState
     public Scene? EventScene { get; set; }
     public TileEventSceneView? SceneView { get; set; }
 
-    /// <summary>One count for the daily and the end ranking.</summary>
+    /// <summary>Counts failed requests of the daily and the final ranking together.</summary>
     public RankingRetries RankRequestRetries { get; } = new();
 }
 
-/// <summary>The tile event's life. While the player's event runs, its board waits in a scene of its own.</summary>
+/// <summary>The life cycle of the Truffle Hunt. While the player's event is running, its board is loaded in a scene of its own.</summary>
 public sealed partial class TileEventService : EventLifeCycleService<TileEventServiceState>, ITileEventService
 {
     [Install] private IAssetService _assetService = null!;
     [Install] private IUiServiceWrapper _uiService = null!;
 
-    /// <summary>The tool bar: its open command shows the board.</summary>
+    /// <summary>The tool bar. The command that opens it also shows the board.</summary>
     public required UiViewType MainScreen { get; init; }
 
     public required UiViewType OverlayViewType { get; init; }
@@ -114,7 +114,7 @@ public sealed partial class TileEventService : EventLifeCycleService<TileEventSe
 
     private void RegisterStagePrefab(Template? template)
     {
-        // The event may have ended while its board was on the way.
+        // The event may have ended while its board was loading.
         if (!IsActive || State.Status != EventStatus.EventActive)
             return;
         var board = (template ?? throw new InvalidOperationException("Stage prefab could not be loaded.")).InstantiateInactive(null);

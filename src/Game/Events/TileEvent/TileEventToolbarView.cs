@@ -1,7 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The screen over the board. Pressing a tool selects it for clicks on tiles; dragged, it marks what it would take, and dropped, it is used.
+/// The screen over the board. A click on a tool selects it for clicks on tiles. A tool that is dragged marks what it would clear, and is
+/// used when it is dropped.
 /// </summary>
 public sealed class TileEventToolbarView : GameUiView
 {
@@ -10,10 +11,10 @@ public sealed class TileEventToolbarView : GameUiView
 
     [UiRef] public UiPooledItemsHandler ToolsPanel = null!;
 
-    /// <summary>Lies over the world, and is there only while a tool is dragged.</summary>
+    /// <summary>Covers the world while a tool is being dragged.</summary>
     [UiRef] public DragTargetView DragTarget = null!;
 
-    /// <summary>Holds the tool that is dragged.</summary>
+    /// <summary>The parent of the tool that is being dragged.</summary>
     [UiRef] public SceneObject Carrier = null!;
 
     private TileEventCellView? _raycastedTileCell;
@@ -21,7 +22,7 @@ public sealed class TileEventToolbarView : GameUiView
     public IEnumerable<TileEventToolView> Tools => ToolsPanel.SpawnedItems.Cast<TileEventToolView>();
     public TileEventToolView? SelectedTool { get; private set; }
 
-    /// <summary>The board goes a moment before this screen when the event ends.</summary>
+    /// <summary>The board. When the event ends, it is removed a moment before this screen closes.</summary>
     private TileEventSceneView? Scene =>
         TileEventService.IsActive && TileEventService.GetSceneView() is { IsInteractable: true } scene ? scene : null;
 
@@ -121,7 +122,7 @@ public sealed class TileEventToolbarView : GameUiView
     }
 }
 
-/// <summary>A tool of the bar, and how many of it the player has.</summary>
+/// <summary>A tool in the bar, with the number that the player has.</summary>
 public sealed class TileEventToolView : Component, ILateUpdate
 {
     [Install] public IInfoService InfoService = null!;
@@ -147,7 +148,7 @@ public sealed class TileEventToolView : Component, ILateUpdate
 
     public void SetSelected(bool isSelected) => SelectedState.ActiveSelf = isSelected;
 
-    // Energy also comes with time, of which no message tells.
+    // The amount is checked in each frame, because regenerated energy isn't published.
     public void LateUpdate()
     {
         if (Tool == Key.None || InfoService.Player is not { } player)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Tools for diamonds, the same for the whole event.</summary>
+/// <summary>Sells tools for diamonds. The offers are the same for the whole event.</summary>
 public sealed class TileEventToolsShopScreenView : EventScreenView
 {
     [Install] public IItemDeductionService ItemDeductionService = null!;

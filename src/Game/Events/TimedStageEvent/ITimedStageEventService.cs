@@ -1,8 +1,10 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Runs timed stages, by their dates or as a journey that begins for this player alone. An event has its stage's id.</summary>
+/// <summary>
+/// Controls timed stages. They run by their dates, or as a journey that begins for this player alone. An event has the id of its stage.
+/// </summary>
 public interface ITimedStageEventService : IStageEventService
 {
-    /// <summary>Joining isn't enough: the player has been on the stage.</summary>
+    /// <summary>Whether the player has been on the stage. Joining the event isn't enough.</summary>
     bool HasTakenPart { get; }
 }

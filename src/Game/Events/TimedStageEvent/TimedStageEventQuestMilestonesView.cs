@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The strip over the quests' cards: how many of the timed stage's quests are done, with a gift at some of the counts.</summary>
+/// <summary>
+/// The bar above the quests' cards. It shows how many quests of the timed stage are complete, and the gifts for some of these numbers.
+/// </summary>
 public sealed class TimedStageEventQuestMilestonesView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -19,7 +21,7 @@ public sealed class TimedStageEventQuestMilestonesView : Component
     public void Refresh()
     {
         var (stage, claimed) = (Info.GetActiveEventStageId(), Info.GetClaimedMilestones());
-        // The quest that carries the final reward isn't counted.
+        // The quest with the final reward doesn't count.
         var total = Math.Max(0, Quests.CountQuestsOnStage(stage, excludeInProgress: false, excludeHidden: true, excludeInactive: true) - 1);
         var completed =
             Math.Min(total, Quests.CountQuestsOnStage(stage, excludeInProgress: true, excludeHidden: true, excludeInactive: true));
@@ -72,7 +74,7 @@ public enum QuestMilestoneState
     Claimed = 2,
 }
 
-/// <summary>A gift on the strip of a timed stage's quests.</summary>
+/// <summary>A gift on the bar.</summary>
 public sealed class TimedStageEventQuestMilestoneView : Component
 {
     [Install] public IPallmereTooltipService PallmereTooltipService = null!;

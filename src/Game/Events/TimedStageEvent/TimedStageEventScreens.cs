@@ -50,7 +50,7 @@ public sealed class TimedStageEventEndScreenView : AbstractEventEndScreenView
     }
 }
 
-/// <summary>The milestones of the timed stage on which the player stands, its achievements and its pass.</summary>
+/// <summary>Shows the milestones of the timed stage on which the player is, its achievements and its pass.</summary>
 public sealed class TimedStageEventMainScreenView : EventTabWindow<TimedStageEventMainScreenView.TabType>
 {
     [UiRef] public Label Title = null!;
@@ -111,7 +111,7 @@ public sealed class TimedStageEventMainScreenView : EventTabWindow<TimedStageEve
     };
 }
 
-/// <summary>The count of a timed stage's milestones. A reward of its pass lights the badge too.</summary>
+/// <summary>Shows the milestones of a timed stage on the HUD. Its badge also appears when a reward of the pass can be claimed.</summary>
 public sealed class TimedStageHudView : StageMilestonesHUD
 {
     protected override void UpdateProgress()

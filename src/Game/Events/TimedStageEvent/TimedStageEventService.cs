@@ -46,7 +46,7 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
         MessageHub.PublishDeferred(new TimedStageEventActiveEvent());
     }
 
-    /// <summary>The status stays "active": this kind has nothing more to load.</summary>
+    /// <summary>There is nothing more to load, so the status stays "active".</summary>
     protected override void SetupActiveEventRunningState(IStateChartStateEditor activeEventRunning)
     {
         activeEventRunning.Entry(PublishEventLoadedEvent);
@@ -97,7 +97,7 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
         ? new() { EventId = info.EventStage, EventType = Key.TimedStageEvent, StartTime = info.StartTime, EndTime = info.EndTime }
         : default;
 
-    /// <summary>The game may be left open until the pause after the last event is over.</summary>
+    /// <summary>Checks again later, because the game may stay open until the pause after the last event is over.</summary>
     private void WaitForNextJourney()
     {
         var pause = TimeSpan.FromHours(InfoService.GameDesign.TimedStageUserJourneyConfig.MinHoursAfterLastEvent);
@@ -113,7 +113,7 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
 
     public readonly record struct TimedStageEventStartedEvent : IMessage;
 
-    /// <summary>The player has just joined.</summary>
+    /// <summary>Published when the player has joined.</summary>
     public readonly record struct TimedStageEventActiveEvent : IMessage;
 
     public readonly record struct EventLoadedEvent : IMessage;
@@ -124,7 +124,7 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
 
     public readonly record struct TimedStageEventDisabledEvent : IMessage;
 
-    /// <summary>Has the service look again for a journey while nothing runs or is announced.</summary>
+    /// <summary>Makes the service check whether a journey can start, while no event is running or announced.</summary>
     public readonly record struct ReEvaluateUserJourneyAction : IMessage;
 
     /// <param name="EnterStage">The player travels to the stage after joining.</param>

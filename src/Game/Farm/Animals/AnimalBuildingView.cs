@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>What a shelter offers to the scene of a purchase: a close-up, two places to stand, and its door.</summary>
+/// <summary>The places in a shelter that the scene of a purchase needs: one for a close-up, two for animals, and the door.</summary>
 [Spare]
 public sealed class AnimalBuildingView : Component
 {

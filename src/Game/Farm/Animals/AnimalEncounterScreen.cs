@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The wheel by which the player wins a wild animal's trust. The rules draw; the wheel only shows what they drew.</summary>
+/// <summary>
+/// Shows the wheel with which the player wins a wild animal's trust. The rules draw the result; the wheel only displays it.
+/// </summary>
 public sealed class AnimalEncounterScreen : GameUiView
 {
     private const float FullRotationDegree = 360;
@@ -58,7 +60,7 @@ public sealed class AnimalEncounterScreen : GameUiView
 
     protected override void OnOpenedView() => MessageHub.Subscribe<ZoneAnimalEncounterResearchedEvent>(StartWheelSpinning, this);
 
-    /// <summary>The end of a spin would close whatever the screen shows next.</summary>
+    /// <summary>Without this, the end of a spin would close whatever the screen shows next.</summary>
     protected override void OnClosingView() => _wheelSpinningSequence?.Kill();
 
     private IEnergyViewService? EnergyOf(Key cost) => cost switch

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Brings the camera close to a wild animal while its screen is open.</summary>
+/// <summary>Moves the camera close to a wild animal while its screen is open.</summary>
 public sealed class AnimalEncounterView : StateChartView
 {
     public required UiViewType AnimalEncounterViewType { get; init; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Hangs over a sleeping animal and offers to wake it.</summary>
+/// <summary>Floats over a sleeping animal and offers to wake it.</summary>
 public sealed class AnimalExhaustedView : GameUiView, IUpdate
 {
     private EntityId _entityId;
@@ -11,7 +11,7 @@ public sealed class AnimalExhaustedView : GameUiView, IUpdate
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
-    /// <summary>Lies on the point above the animal.</summary>
+    /// <summary>The element that follows the point above the animal.</summary>
     [UiRef] public Rectangle Anchor = null!;
     [UiRef] public ZoneTypeImage ReviveCostTypeImage = null!;
     [UiRef] public Label ReviveCostText = null!;
@@ -33,7 +33,7 @@ public sealed class AnimalExhaustedView : GameUiView, IUpdate
         Update();
     }
 
-    /// <summary>The camera may still be on its way to the animal.</summary>
+    /// <summary>The camera may still be moving towards the animal.</summary>
     public void Update()
     {
         if (!GameWorldReferenceService.IsActive || !GameWorldReferenceService.TryGetWorldReference(_entityId, out var animal)

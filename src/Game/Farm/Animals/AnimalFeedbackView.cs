@@ -2,7 +2,7 @@ namespace Pallmere.Game.Farm;
 
 using static ZoneAnimalInfo;
 
-/// <summary>The bubble over an animal: its goods, the feed that it wants, its gift, or its sleep.</summary>
+/// <summary>The bubble over an animal. It shows its goods, the feed that it needs, its gift, or that it sleeps.</summary>
 public sealed class AnimalFeedbackView : GameWorldOverlayItemView
 {
     [Install] public IInfoService InfoService = null!;
@@ -19,7 +19,7 @@ public sealed class AnimalFeedbackView : GameWorldOverlayItemView
     public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)
     {
         UpdateView();
-        // The bubble is kept when one state with a bubble follows another, so it hears of every change.
+        // The bubble isn't created again when the animal's state changes, so it listens for changes.
         MessageHub.Subscribe<AnimalProcessFinishedEvent>(message => UpdateFor(message.EntityId), this);
         MessageHub.Subscribe<ZoneAnimalCollectedEvent>(message => UpdateFor(message.Animal), this);
         MessageHub.Subscribe<ZoneAnimalExhaustedEvent>(_ => UpdateView(), this);
@@ -47,7 +47,7 @@ public sealed class AnimalFeedbackView : GameWorldOverlayItemView
 
     private void ShowGoods(ZoneAnimalInfo animal)
     {
-        // Not an error, which would end the game: a boost can double what waits.
+        // A boost can double the number of goods. This isn't logged as an error, because that would end the game.
         if (animal.FinishedProductionAmount > CollectIconImages.Length)
         {
             CoreLogger.Warning(

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The feed has run out: it is sold for diamonds, or the player is led to where it is made.</summary>
+/// <summary>Opens when the feed has run out. It sells feed for diamonds or leads the player to where feed is made.</summary>
 public sealed class AnimalFeederFillView : GameUiView
 {
     private const int PortionAmount = 1;

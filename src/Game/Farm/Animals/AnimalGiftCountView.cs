@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Shows for a moment how near an animal is to its next gift.</summary>
+/// <summary>Shows for a moment how soon an animal will have its next gift.</summary>
 public sealed class AnimalGiftCountView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -10,7 +10,7 @@ public sealed class AnimalGiftCountView : GameUiView
     [UiRef] public ProgressBarSizeDeltaView ProgressBar = null!;
     [UiRef] public LocalizedMeshText NameText = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds for which the bar is visible.</summary>
     public float ShowDuration = 2.5f;
 
     private TimedTask _timedTask;
@@ -20,7 +20,7 @@ public sealed class AnimalGiftCountView : GameUiView
     {
         var entity = ((EntityViewData)data!).EntityId;
         var animal = InfoService.Stage.Animal.GetInfo(entity, TimeService.GetDateTimeNow());
-        // The bar begins one back, so that the player sees it grow.
+        // The bar starts one step lower, so that the player sees it grow.
         if (entity != _entity)
             ProgressBar.SetPercentageInstantly(Math.Max(animal.GiftCounter - 1f, 0) / animal.MaxGiftCounter);
         _entity = entity;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Gives an animal its coat. A preview wears that of the next one.</summary>
+/// <summary>Gives an animal its coat. A preview has the coat of the next animal.</summary>
 public sealed class AnimalPatternStateChart : BaseStateChart
 {
     public required BaseStateChart PatternApplied { get; init; }
@@ -23,21 +23,23 @@ public sealed class AnimalPatternStateChart : BaseStateChart
         : InfoService.Stage.Animal.GetAnimalTypeCount(WorldObject.ZoneType));
 }
 
-/// <summary>The nearest animal of the same kind that has nothing to collect.</summary>
+/// <summary>Selects the nearest animal of the same kind that has nothing to collect.</summary>
 public sealed class SelectNextAnimalStateChart() : BaseSelectNextStateChart("SelectNextAnimalState")
 {
     protected override void Act() =>
         SelectLater(() => OthersOfType(WorldObject.ZoneType).Where(animal => !InfoService.Stage.Animal.IsReadyToCollect(animal, Now)));
 }
 
-/// <summary>For a hungry animal: the nearest empty trough of its kind.</summary>
+/// <summary>Selects the nearest empty trough for a hungry animal.</summary>
 public sealed class SelectFeedingSlotStateChart() : BaseSelectNextStateChart("SelectFeedingSlotState")
 {
     protected override void Act() => SelectLater(
         () => InfoService.Stage.AnimalFeed.GetEmptyFeedingSlotsForFeed(InfoService.Stage.Animal.GetFeedType(WorldObject.ZoneType), Now));
 }
 
-/// <summary>A wild animal is watched, then gives its reward, and then just stays. Only a child's failure ends the node.</summary>
+/// <summary>
+/// A wild animal. The player watches it and gets its reward, and after that it simply stays. The node only ends if a child fails.
+/// </summary>
 public sealed class AnimalEncounterStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart RequiresResearch { get; init; }

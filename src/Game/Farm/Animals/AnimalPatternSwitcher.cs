@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Gives the animals of one kind different coats.</summary>
+/// <summary>Gives animals of the same kind different coats.</summary>
 public sealed class AnimalPatternSwitcher : Component
 {
     public IReadOnlyList<Material> Patterns { get; init; } = [];

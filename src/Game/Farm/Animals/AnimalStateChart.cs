@@ -3,10 +3,10 @@ namespace Pallmere.Game.Farm;
 using static GameWorldOverlayService;
 using static ZoneAnimalInfo;
 
-/// <summary>Follows what an animal is doing: runs the child for that, shows its bubble and sets its movement.</summary>
+/// <summary>Follows the state of an animal. It runs the child for that state, shows the bubble and sets the animation.</summary>
 public sealed class AnimalStateChart : BaseOverlayStateChart, IOverlayOffset
 {
-    /// <summary>While the player places it and it has no entity yet.</summary>
+    /// <summary>The child that runs while the player is placing the animal, which has no entity yet.</summary>
     public required BaseStateChart Preview { get; init; }
 
     public required BaseStateChart Collectable { get; init; }

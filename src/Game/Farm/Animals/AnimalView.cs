@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>What an animal's chart sets on its model.</summary>
+/// <summary>The part of an animal's model that its chart controls.</summary>
 public sealed class AnimalView : Component
 {
     public required AnimatorAccess AnimatorAccess { get; init; }

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Farm;
 
 using static GameWorldOverlayService;
 
-/// <summary>Shows whether there is feed in a trough, and runs the child for that.</summary>
+/// <summary>Shows whether there is feed in a trough, and runs the child for that state.</summary>
 public sealed class FeedingSlotStateChoice : BaseChoiceStateChart
 {
     [Install] public ITimeProvider TimeService = null!;

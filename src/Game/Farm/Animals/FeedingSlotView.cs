@@ -26,7 +26,7 @@ public sealed class FeedingSlotView : Component
 /// <param name="Rotation">Degrees about the vertical.</param>
 public readonly record struct FeedingSlotRotationConfig(EntityId EntityId, int Rotation);
 
-/// <summary>How the feed lies in each trough.</summary>
+/// <summary>The rotation of the feed in each trough.</summary>
 public sealed class FeedingSlotRotationConfigContainer : ConfiguredAsset
 {
     public List<FeedingSlotRotationConfig> FeedingSlotRotationConfigs { get; init; } = [];

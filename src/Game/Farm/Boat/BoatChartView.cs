@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Something at the landing that follows the boat's state with a chart of its own. It never changes the simulation.</summary>
+/// <summary>Something at the landing that follows the state of the boat with its own chart. It never changes the simulation.</summary>
 public abstract class BoatChartView(string stateName) : Component
 {
     protected static readonly IStateChartEvent BoardingTimerComplete = StateChartFactory.CreateEvent("BoardingTimerComplete");

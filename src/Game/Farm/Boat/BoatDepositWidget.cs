@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Opens beside a request, and fills it with its goods or with a coupon.</summary>
+/// <summary>Opens beside a request and fulfils it, either with goods or with a coupon.</summary>
 public sealed class BoatDepositWidget : BoatView
 {
     [Install] public IItemDeductionService ItemDeductionService = null!;
@@ -41,7 +41,7 @@ public sealed class BoatDepositWidget : BoatView
         CloseView();
     }
 
-    /// <summary>The window closes the widget when it hears of the action.</summary>
+    /// <summary>Sends the action. The window closes this widget when it is told of the action.</summary>
     private void Deposit(ZoneIntData cost, bool useConsumable)
     {
         var (crate, request, _) = _currentData;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Succeeds only when rewards were waiting and their child has shown them.</summary>
+/// <summary>Runs its child if the boat has rewards, and only succeeds when the child has shown them.</summary>
 public sealed class BoatApplyRewardChoice : BaseChoiceStateChart
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -18,7 +18,7 @@ public sealed class BoatApplyRewardChoice : BaseChoiceStateChart
     private bool RewardsCanBeCollected() => InfoService.Stage.Boat.IsRewardReadyForCollection(TimeService.GetDateTimeNow());
 }
 
-/// <summary>Succeeds only when the boat is here and its child succeeds.</summary>
+/// <summary>Runs its child if the boat is here, and only succeeds if the child does.</summary>
 public sealed class BoatCooldownChoiceStateChart : BaseChoiceStateChart
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -34,7 +34,9 @@ public sealed class BoatCooldownChoiceStateChart : BaseChoiceStateChart
         editor.State("CooldownActiveState").NestWithResult(IsCooldownActive, fail, fail));
 }
 
-/// <summary>The simulation pays when the player claims, perhaps long after this node has ended.</summary>
+/// <summary>
+/// Shows the rewards. The simulation grants them when the player claims them, which may be long after this node has ended.
+/// </summary>
 public sealed class BoatApplyRewardsStateChart() : BaseActionStateChart("BoatApplyRewardsState")
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -73,7 +75,9 @@ public sealed class ActivateBoatBuildingCameraStateChart() : BaseActionStateChar
     }
 }
 
-/// <summary>Opens the boat's window, and lasts as long as the close-up does: the window comes and goes around its confirmation.</summary>
+/// <summary>
+/// Opens the boat's window. The node lasts as long as the close-up, because the window closes and opens again around its confirmation.
+/// </summary>
 public sealed class OpenBoatWindowStateChart : BaseStateChart
 {
     [Install] public IGameWorldReferenceService World = null!;
@@ -91,7 +95,7 @@ public sealed class OpenBoatWindowStateChart : BaseStateChart
     }
 }
 
-/// <summary>Switches something of the ferry while its child runs. A child that fails is started again.</summary>
+/// <summary>Switches a part of the ferry while its child runs. If the child fails, it is started again.</summary>
 public abstract class BaseFerrySwitchStateChart : BaseStateChart
 {
     public required BaseStateChart NestedStateChart { get; init; }

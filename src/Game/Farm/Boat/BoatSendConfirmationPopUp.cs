@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Asks before a boat leaves that isn't full. Once the player agrees, its row of the HUD leads back to the farm.</summary>
+/// <summary>Asks for confirmation before a boat leaves that isn't full. If the player agrees, the HUD leads back to the farm.</summary>
 public sealed class BoatSendConfirmationPopUp : BoatView
 {
     [Install] public ITimedTaskService TimedTaskService = null!;

@@ -11,7 +11,7 @@ public sealed class BoatSignboardView() : BoatChartView("BoatSignBoard")
 
     public required FerryView FerryView { get; init; }
 
-    /// <summary>Where the bubble with the goods hangs.</summary>
+    /// <summary>The place of the bubble with the goods.</summary>
     public required Vector3 OverlayPosition { get; init; }
 
     protected override void SetupStateChart(IStateChartEditor editor)
@@ -26,7 +26,7 @@ public sealed class BoatSignboardView() : BoatChartView("BoatSignBoard")
         choice.Transition().Condition(() => Is(BoatState.SentAway)).Target(away);
         choice.Transition().ElseCondition().Target(inactive);
 
-        // The first order has no boarding time until its first delivery.
+        // The first order has no time limit until something was delivered for it.
         inactive.EventDelayed<ZoneBoatStartBoardingAction>().Target(choice);
         tutorial.Event<ZoneBoatRequestCompleteEvent>().Target(choice);
 

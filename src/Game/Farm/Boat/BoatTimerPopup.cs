@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>While the boat is away: when it returns, what it will ask for, and two ways to call it back.</summary>
+/// <summary>
+/// Opens while the boat is away. It shows when the boat returns and what it will ask for, and offers two ways to call it back.
+/// </summary>
 public sealed class BoatTimerPopup : BoatView
 {
     [Install] public ITickProvider TickProvider = null!;

@@ -14,7 +14,7 @@ public abstract class BoatView : GameUiView
 
     protected DateTime Now => TimeService.GetDateTimeNow();
 
-    /// <summary>For one, two and three full crates, each without those before it.</summary>
+    /// <summary>The rewards for one, two and three full crates. Each entry only contains what that crate adds.</summary>
     protected List<(int Crates, List<ZoneIntData> Rewards)> Tiers
     {
         get
@@ -28,13 +28,13 @@ public abstract class BoatView : GameUiView
 
     protected bool HasEnough(ZoneIntData price) => InfoService.Player.Items.CanDeduct(price, useHardCurrency: false).HasEnough;
 
-    /// <summary>The boat leaves when the player has claimed what the full crates pay.</summary>
+    /// <summary>Shows the rewards for the full crates. When the player has claimed them, the boat leaves.</summary>
     protected void ShowOrderRewardWindow() =>
         MessageHub.Publish(new OpenRewardScreenCommand(Boat.GetCurrentRewards(Now), CompleteCallback: PublishBoatSendAwayAction));
 
     protected void PublishBoatSendAwayAction()
     {
-        // The boarding time may have run out behind the reward screen. Then the boat has left, and only the pay is due.
+        // The time limit may have ended while the reward screen was open. The boat has left by itself then, and only the rewards remain.
         if (Boat.GetBoatState(Now) == BoatState.BoardingStarted)
             MessageHub.Publish(new ZoneBoatSendAwayAction());
         else if (Boat.IsRewardReadyForCollection(Now))

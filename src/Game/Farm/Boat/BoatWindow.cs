@@ -2,7 +2,7 @@ using static Pallmere.Game.Farm.BoatWindowCrateBubble;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>Lies over the close-up of the ferry: a bubble over each crate, what the full ones pay, and the time that is left.</summary>
+/// <summary>Covers the close-up of the ferry with a bubble over each crate, the rewards for full ones, and the remaining time.</summary>
 public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
 {
     private const float BubbleGap = 16;
@@ -40,7 +40,7 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
     private BoatDepositWidget.BoatDepositWidgetData? _widgetData;
     private BoatWindowCrateItem? _selectedItem;
 
-    /// <summary>After the camera, which may still be gliding.</summary>
+    /// <summary>The bubbles follow the crates after the camera has moved.</summary>
     public void EndOfFrameUpdate()
     {
         if (GameWorldReferenceService.GameCamera is not { } camera
@@ -61,7 +61,7 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
         foreach (var (crate, bubble) in Bubbles.Index())
             bubble.Transform.LocalPosition = new Vector3(centre.X + AsideOf(crate), centre.Y, 0);
 
-        // In a narrow window the crates stand closer together than the bubbles are wide.
+        // In a narrow window, the distance between the crates is smaller than the width of the bubbles.
         float AsideOf(int crate) =>
             (crate - 1) * Math.Max(size.X + BubbleGap, MathF.Abs(PlaceOf(_worldAnchors[crate]).X - PlaceOf(middle).X));
 
@@ -85,7 +85,7 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
         }
     }
 
-    // Before the opening animation, which would otherwise show the last order.
+    // The window is filled before its opening animation, which would otherwise show the last order.
     protected override void OnOpeningView()
     {
         foreach (var (crate, bubble) in Bubbles.Index())
@@ -158,7 +158,7 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
         SendBoatText.Key = isFull ? "ButtonTexts.claimReward" : "ButtonTexts.SendBoat";
         ClaimRewardHighlight.ActiveSelf = isFull;
 
-        // Before the very first delivery no boarding time runs, and the boat can't be sent.
+        // Until something was delivered for the very first order, there is no time limit and the boat can't be sent.
         SendNowButton.Interactable = Boat.GetBoatState(Now) != BoatState.Tutorial;
         ShowTime();
     }

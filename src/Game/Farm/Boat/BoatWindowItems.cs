@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>What one crate still asks for.</summary>
+/// <summary>Shows what one crate still needs.</summary>
 public sealed class BoatWindowCrateBubble : Component
 {
     [UiRef] public BoatWindowCrateItem[] Items = [];
 
-    /// <summary>Takes the bubble away.</summary>
+    /// <summary>Hides the bubble.</summary>
     [UiRef(Own = true)] public SimpleUiAnimation Animation = null!;
 
-    /// <summary>Which requests were filled when they were last shown.</summary>
+    /// <summary>Tells which requests were fulfilled when they were last shown.</summary>
     private bool[] _cratesInternalState = [];
 
     /// <param name="Completed">In this crate.</param>
@@ -24,7 +24,7 @@ public sealed class BoatWindowCrateBubble : Component
         });
     }
 
-    /// <summary>A request that has just been filled drops into the crate.</summary>
+    /// <summary>Shows the requests. One that was just fulfilled drops into the crate.</summary>
     public void SetData(List<BoatWindowCrateItemData> data)
     {
         foreach (var (i, request) in data.Index())
@@ -50,7 +50,7 @@ public sealed class BoatWindowCrateItem : Component, IAnimationListener
     [UiRef] public SceneObject ItemSelection = null!;
     [UiRef] public Animator Animator = null!;
 
-    /// <summary>Where the deposit widget goes.</summary>
+    /// <summary>The place at which the deposit widget opens.</summary>
     [UiRef] public Rectangle TooltipPositionRight = null!;
 
     /// <inheritdoc cref="TooltipPositionRight"/>
@@ -89,7 +89,7 @@ public sealed class BoatWindowCrateItem : Component, IAnimationListener
     }
 }
 
-/// <summary>What so many full crates pay.</summary>
+/// <summary>Shows the rewards for a number of full crates.</summary>
 public sealed class BoatWindowRewardListItem : Component
 {
     [UiRef] public BoatWindowRewardListItemCrate[] Crates = [];
@@ -132,7 +132,7 @@ public sealed class RewardItem : Component
     }
 }
 
-/// <summary>A good that will be asked for or offered next.</summary>
+/// <summary>Shows a good that the ferry will ask for next time.</summary>
 public sealed class NextOrderItemView : Component
 {
     [UiRef] public ZoneTypeImage ZoneTypeImage = null!;

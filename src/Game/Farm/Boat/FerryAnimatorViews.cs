@@ -2,15 +2,15 @@ namespace Pallmere.Game.Farm;
 
 public readonly record struct BoatArrivedEvent : IMessage;
 
-/// <summary>The ferryman is aboard.</summary>
+/// <summary>Published when the ferryman is on board.</summary>
 public readonly record struct BoatReadyForDepartureEvent : IMessage;
 
-/// <summary>Moves the ferry along the river, and lets it ride the waves. Its parent stands where it is moored.</summary>
+/// <summary>Moves the ferry along the river and rocks it on the waves. Its parent marks the mooring.</summary>
 public sealed class FerryAnimatorView : Component, IUpdate
 {
     private const float TripSeconds = 9;
 
-    /// <summary>On this share of the way in it turns about, so that it lies ready to leave.</summary>
+    /// <summary>The share of the way in on which the ferry turns around, so that it is ready to leave.</summary>
     private const float TurningShare = 0.3f;
 
     private const float TurningRoom = 2.4f;
@@ -21,12 +21,12 @@ public sealed class FerryAnimatorView : Component, IUpdate
     private float _way;
     private bool _isComingIn;
 
-    /// <summary>From the mooring to where it is out of sight.</summary>
+    /// <summary>The distance from the mooring to where the ferry is out of sight.</summary>
     public required Vector3 FarAway { get; init; }
 
     public required AudioContainer DepartureSound { get; init; }
 
-    /// <summary>Told when the engine starts and stops.</summary>
+    /// <summary>Called when the engine starts and stops.</summary>
     public required Action<bool> SetUnderSteam { get; init; }
 
     public bool IsSwimming { get; set; } = true;
@@ -71,12 +71,12 @@ public sealed class FerryAnimatorView : Component, IUpdate
     }
 }
 
-/// <summary>Walks the ferryman between his places on the jetty and on deck. His parent is the ferry.</summary>
+/// <summary>Makes the ferryman walk between his places on the jetty and on deck. His parent is the ferry.</summary>
 public sealed class BoatCharacterAnimatorView : Component
 {
     private const float WalkSeconds = 2;
 
-    /// <summary>As a share of the running animation's speed.</summary>
+    /// <summary>The walking speed as a share of the running animation's speed.</summary>
     private const float Pace = 0.25f;
 
     private const float FacingTheShore = 180;

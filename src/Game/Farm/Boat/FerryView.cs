@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>One crate on deck, with a mark for each request.</summary>
+/// <summary>A crate on deck with a mark for each request.</summary>
 /// <param name="Anchor">Holds the marks; the window's bubble stands over it.</param>
 public sealed record FerryCrate(
     SceneObject Anchor, SceneObject Open, SceneObject Lid, SceneObject CompleteTick, SceneObject[] FillSlots, SceneObject[] FillSlotTicks)
@@ -24,7 +24,7 @@ public sealed record FerryCrate(
     }
 }
 
-/// <summary>The ferry with its ferryman, crane and crates.</summary>
+/// <summary>The ferry with its ferryman, its crane and its crates.</summary>
 public sealed class FerryView() : BoatChartView("FerryView")
 {
     public const int AmountCrates = 3;
@@ -34,10 +34,10 @@ public sealed class FerryView() : BoatChartView("FerryView")
 
     public required BoatCharacterAnimatorView BoatCaptainAnimator { get; init; }
 
-    /// <summary>A click on it is one on the signboard.</summary>
+    /// <summary>The part that can be clicked, which acts like the signboard.</summary>
     public required ClickableObject Hull { get; init; }
 
-    /// <summary>The crane swings while the ferry is being loaded.</summary>
+    /// <summary>Starts and stops the crane, which works while the ferry is being loaded.</summary>
     public required Action<bool> SetCraneWorking { get; init; }
 
     public required IReadOnlyList<FerryCrate> Crates { get; init; }

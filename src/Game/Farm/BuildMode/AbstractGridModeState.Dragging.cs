@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Farm;
 
-// Carrying and turning the selected object.
+// Drags and rotates the selected object.
 public abstract partial class AbstractGridModeState
 {
     protected void SetupDragGridObjectState(IStateChartEditor editor) => SetupDragObjectState(editor, UpdateDragGridObject);
 
-    /// <summary>A press that isn't on the selected object: it may become a drag of the camera.</summary>
+    /// <summary>Adds the state for a press outside the selected object, which may become a drag of the camera.</summary>
     protected IStateChartStateEditor AddPressBesideObject(IStateChartEditor editor, string name, IStateChartStateEditor dragCamera)
     {
         var pressed = editor.State(name);
@@ -26,7 +26,7 @@ public abstract partial class AbstractGridModeState
 
     protected void MoveGridObjectToActionPointer() => MoveGridObjectTo(PointerPosition);
 
-    /// <summary>Puts the object's centre under a point of the screen.</summary>
+    /// <summary>Moves the centre of the object below a point of the screen.</summary>
     protected void MoveGridObjectTo(Vector2 screenPosition)
     {
         if (!SelectedArea!.Config.CanBeMoved)
@@ -35,7 +35,7 @@ public abstract partial class AbstractGridModeState
         MoveDraggableObject(screenPosition);
     }
 
-    /// <summary>Moves the object to that cell, or to a free place close by.</summary>
+    /// <summary>Moves the object to the cell, or to a free place near it.</summary>
     protected void HangAt(int cellX, int cellY)
     {
         var area = SelectedArea!;
@@ -51,7 +51,7 @@ public abstract partial class AbstractGridModeState
 
     protected override void HandleMoveModeCameraUpdate()
     {
-        // After a long press the camera swings under a pointer that is only held: that must not shift the object.
+        // After a long press the camera moves while the pointer rests, which must not move the object.
         if (MoveModeDirection != Vector2.Zero)
             MoveDraggableObject(PointerPosition);
     }
@@ -73,7 +73,7 @@ public abstract partial class AbstractGridModeState
 
     protected void UnmarkSelectedArea() => LocalGridModifier.RemoveFromZoneGrid(SelectedArea!, temporary: true, OnlyPreferredCells);
 
-    /// <summary>The object's cells are taken from now on, as they are in the simulation.</summary>
+    /// <summary>Marks the object's cells as taken, as the simulation has done.</summary>
     protected void Settle(ZoneGridAreaInfo area)
     {
         var subject = SelectedObject!;
@@ -89,12 +89,12 @@ public abstract partial class AbstractGridModeState
     protected void AlignTransformInGrid(Transform transform, ZoneGridAreaInfo area) =>
         transform.Set(PlaceOf(area), Rotation.Euler(0, area.RotationStep * 90, 0));
 
-    /// <summary>The middle of the area.</summary>
+    /// <summary>Returns the centre of the area.</summary>
     protected Vector3 PlaceOf(ZoneGridAreaInfo area) =>
         InfoService.Stage.Location.GetWorldPositionFromCell(area.StageId, area.CellX, area.CellY).ToVector3()
         + new Vector3(area.Size.Width - 1, 0, area.Size.Height - 1) * Cell.WorldSize / 2;
 
-    /// <summary>A place beyond the stage counts as the nearest cell, so that a quick drag reaches the edge.</summary>
+    /// <summary>Returns the cell at a place. Outside the stage it is the nearest one, so that a quick drag reaches the edge.</summary>
     protected Cell CellAt(EntityId stage, Vector3 place) =>
         InfoService.Stage.Location.GetCellFromWorldPosition(stage, place.X, place.Z, clamp: true);
 

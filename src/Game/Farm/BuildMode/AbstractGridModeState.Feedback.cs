@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-// What shows the player which object is in hand, and what became of it.
+// Shows the player which object is selected, and what has happened to it.
 public abstract partial class AbstractGridModeState
 {
     private const float PickupHeight = 1;
@@ -11,7 +11,7 @@ public abstract partial class AbstractGridModeState
 
     protected void DeActivateBuildingHighlightCamera() => GameWorldReferenceService.GameCamera?.ActiveBuildingHighlightCamera(false);
 
-    /// <summary>What is in hand hangs above its cells, and nothing hides it.</summary>
+    /// <summary>Raises the selected object above its cells and draws it in front of everything, or sets it down again.</summary>
     protected static void Lift(GridObjectComponent subject, bool up, float duration)
     {
         Pickup.PlayPickupAnimation(subject.WorldObject, up ? PickupHeight : 0, duration);

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>What placing and moving are shown with.</summary>
+/// <summary>The models that placing and moving need.</summary>
 public sealed class GridModeAssets : ConfiguredAsset
 {
-    /// <summary>A template with a <see cref="BuildingGridView"/> and a collider on the grid's layer.</summary>
+    /// <summary>The template of the grid. It has a <see cref="BuildingGridView"/> and a collider on the grid's layer.</summary>
     public required AssetReference GridPrefabReference { get; init; }
 
-    /// <summary>It lies flat and points towards -z.</summary>
+    /// <summary>The template of an arrow, which lies flat and points towards -z.</summary>
     public required AssetReference ArrowPrefab { get; init; }
 
     public required UiViewType ConfirmationPanelViewType { get; init; }
@@ -19,8 +19,8 @@ public sealed class GridModeAssets : ConfiguredAsset
 }
 
 /// <summary>
-/// The base of the modes that put an object on the building grid. They try everything out on a copy of the grid, so the simulation
-/// hears of nothing until the player confirms.
+/// The base class of the modes that put objects on the building grid. They try every place on a copy of the grid, so the simulation isn't
+/// told of anything until the player confirms.
 /// </summary>
 public abstract partial class AbstractGridModeState : AbstractCameraControlState
 {
@@ -37,12 +37,12 @@ public abstract partial class AbstractGridModeState : AbstractCameraControlState
     protected readonly IStateChartEvent BuildingRemoveEvent = StateChartFactory.CreateEvent("evBuildingRemove");
     protected readonly Dictionary<EntityId, BuildingGridView> GridViews = [];
 
-    /// <summary>What the pointer went down on last.</summary>
+    /// <summary>The object on which the pointer was pressed last.</summary>
     protected GridObjectComponent? InteractionObject;
 
     protected GridObjectComponent? SelectedObject;
 
-    /// <summary>Where the selected object hangs. None once it has been put down.</summary>
+    /// <summary>The area below the selected object, or null once the object was put down.</summary>
     protected ZoneGridAreaInfo? SelectedArea;
 
     protected PremiumButtonView? PremiumConfirmButton;
@@ -61,13 +61,13 @@ public abstract partial class AbstractGridModeState : AbstractCameraControlState
     [Install] public IMicroVegetationService MicroVegetationService = null!;
     [Install] public IWeatherEffectsService WeatherEffectsService = null!;
 
-    // A lesson changes these three for its time.
+    // Whether objects jump to free places. Lessons change this and the next two settings for a while.
     public static bool IsSnappingEnabled { get; set; } = true;
 
-    /// <summary>A new building can't be moved any more once it has found a free place.</summary>
+    /// <summary>Whether a new building can't be moved any more as soon as it has a free place.</summary>
     public static bool ShouldLockOnValidPosition { get; set; }
 
-    /// <summary>In cells.</summary>
+    /// <summary>The distance in cells over which objects jump to free places.</summary>
     public static int MaxSnappingDistance { get; set; } = 2;
 
     public required GridModeAssets Assets { get; init; }
@@ -139,7 +139,7 @@ public abstract partial class AbstractGridModeState : AbstractCameraControlState
 
     protected GridData GridOf(ZoneGridAreaInfo area) => LocalGridModifier.GetGrid(area.StageId);
 
-    /// <summary>Where the object stands, as far as the copy of the grid knows.</summary>
+    /// <summary>Returns the area on which the object stands in the copy of the grid.</summary>
     protected ZoneGridAreaInfo? AreaOf(GridObjectComponent subject) => subject.EntityId.IsValid
         ? LocalGridModifier.GetAreaForWorldObject(subject.EntityId, InfoService.Stage.Location.GetStageId(subject.EntityId))
         : null;

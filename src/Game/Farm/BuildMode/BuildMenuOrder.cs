@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Puts what can be placed right now at the front of the build menu.</summary>
+/// <summary>Sorts the build menu so that everything that can be placed now comes first.</summary>
 public sealed class BuildMenuOrder(IInfoService info)
 {
     public enum BuildingOrder
@@ -14,7 +14,7 @@ public sealed class BuildMenuOrder(IInfoService info)
         Maxed = 6,
     }
 
-    /// <summary>Equals keep the order of the design.</summary>
+    /// <summary>Sorts the types. Equal ones stay in the order of the design.</summary>
     public List<Key> SortItems(IEnumerable<Key> types) =>
         [.. types.OrderBy(RankOf).ThenBy(type => RankOf(type) == BuildingOrder.Locked ? GetNextLevelOrFirstLevel(type) : 0)];
 
@@ -34,7 +34,7 @@ public sealed class BuildMenuOrder(IInfoService info)
         return IsLocalBranchBuilding(type) ? BuildingOrder.LocalBranch : BuildingOrder.OtherBuildable;
     }
 
-    /// <summary>What the player can build now and hasn't seen in the menu yet.</summary>
+    /// <summary>Returns the types that can be built now and that the player hasn't seen in the menu yet.</summary>
     public List<Key> FindNews(IReadOnlyList<Key> types)
     {
         var unseen = info.Player.NewUnlocks.GetUnseenItems();

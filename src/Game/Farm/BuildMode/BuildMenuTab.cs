@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A category of the build menu, and its button.</summary>
+/// <summary>A category of the build menu with its button.</summary>
 public sealed class BuildMenuTab : Component
 {
     [Install] public IInfoService InfoService = null!;

@@ -4,7 +4,7 @@ public readonly record struct BuildModeActivatedEvent : IMessage;
 
 public readonly record struct BuildModeDeactivatedEvent : IMessage;
 
-/// <summary>Asks the mode that places or moves to end.</summary>
+/// <summary>Asks the current mode for placing or moving to end.</summary>
 public readonly record struct ExitBuildModeEvent : IMessage;
 
 /// <param name="ReferenceId">Invalid for something that isn't bought yet.</param>

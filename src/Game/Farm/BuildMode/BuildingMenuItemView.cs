@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A card of the build menu. It tells what placing costs, or why it can't be done; whether the player can pay, it doesn't ask.</summary>
+/// <summary>
+/// A card of the build menu. It shows the price or why the building can't be placed. It doesn't check whether the player can pay.
+/// </summary>
 public sealed class BuildingMenuItemView : Component
 {
     private const string NextLevelKey = "ui.buildMenu.nextlevelRequired";
@@ -138,7 +140,10 @@ public sealed class BuildingMenuItemView : Component
         ShowLook(FragmentState, canBePlaced: placeable > 0);
     }
 
-    /// <summary>A level that is missing counts before a building that is. A branch says it in the look of a maximum.</summary>
+    /// <summary>
+    /// Shows why the building is locked. If both a level and another building are missing, the level is shown. For a branch, the card looks
+    /// as if the greatest number had been reached.
+    /// </summary>
     private void ShowWhyLocked()
     {
         var required = Unlocks.HasRequiredBuildingUnlockFeature(ZoneType) && Unlocks.IsLockedByRequiredBuilding(ZoneType)

@@ -7,7 +7,7 @@ public readonly record struct ConfirmPanelInitialData(
     EntityId Id, Key ItemType, ZoneFootprintConfig FootprintConfig, bool ValidPosition, bool ShowText, bool AllowRemove,
     bool PlaceAsReward) : IUiData;
 
-/// <summary>The buttons for what the player has in hand. Its mode opens it again after every change.</summary>
+/// <summary>The buttons for the selected object. The mode opens the panel again after every change.</summary>
 public sealed class ConfirmPanelView : GameUiView
 {
     [Install] public IInfoService ZoneInfoService = null!;
@@ -73,7 +73,7 @@ public sealed class ConfirmPanelView : GameUiView
         : ZoneInfoService.Stage.BuildMode.GetFreeAmount(item.ItemType);
 }
 
-/// <summary>Tells of clicks on the button beside it even while that is grey, so that the player can be told why.</summary>
+/// <summary>Reports clicks on the button beside it even while it is disabled, so that the player can be told why.</summary>
 public sealed class ConfirmPanelTickButton : Component, IClickHandler
 {
     public Button Button => field ??= Get<Button>()!;

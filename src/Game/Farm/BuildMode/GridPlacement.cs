@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Where an area goes on a grid when the player drags or turns it. An area's own cell is its lowest.</summary>
+/// <summary>Finds places for areas that the player drags or rotates. The cell of an area is its lowest one.</summary>
 public static class GridPlacement
 {
     extension(ZoneGridAreaInfo area)
     {
-        /// <summary>In cells along the grid's axes.</summary>
+        /// <summary>The size in cells along the axes of the grid.</summary>
         public (int Width, int Height) Size =>
             GridUtils.GetRotatedFootprint(area.Config.GridSizeX, area.Config.GridSizeY, area.RotationStep);
 
@@ -19,26 +19,28 @@ public static class GridPlacement
     };
 
     /// <summary>
-    /// Free cells in front of a new building, which a house or a hut there would hide. The camera looks towards larger x and y.
+    /// The number of cells that should be free in front of a new building, because a house or a hut there would hide it. The camera looks
+    /// towards larger x and y.
     /// </summary>
     private static readonly (int X, int Y)[] Foregrounds = [(6, 9), (3, 5)];
 
-    /// <summary>Along the camera's look over the ground, in cells for a step of one.</summary>
+    /// <summary>The direction of the camera on the ground, in cells.</summary>
     private static readonly Vector2 Look = new(0.57f, 0.82f);
 
-    /// <summary>Cells behind a building that it hides, for each world unit of its height.</summary>
+    /// <summary>The number of cells behind a building that it hides for each world unit of its height.</summary>
     private const float DepthOfHeight = 3;
 
-    /// <summary>Cells to either side of a thing's middle that must not be hidden.</summary>
+    /// <summary>The number of cells on either side of an object's centre that must not be hidden.</summary>
     private const int Breadth = 2;
 
     /// <summary>
-    /// How far a building goes, in cells, so as to hide nothing. For a short way it also puts up with little room before it.
+    /// The greatest distance in cells to a place where a building hides nothing. If a place with less free space in front is much nearer,
+    /// that one is used.
     /// </summary>
     private const int LongestDetour = 14;
     private const int ShortDetour = 8;
 
-    /// <summary>The lowest cell that brings the area's centre as near to the target as the grid's edges allow.</summary>
+    /// <summary>Returns the lowest cell for which the area's centre is as near to the target as the edges of the grid allow.</summary>
     public static (int X, int Y) SnapCellAreaCenterToGridBounds(int targetX, int targetY, ZoneGridAreaInfo area, GridData grid)
     {
         var (width, height) = area.Size;
@@ -48,7 +50,7 @@ public static class GridPlacement
             Math.Max(offset, Math.Min(center - size / 2, offset + count - size));
     }
 
-    /// <summary>Around its centre, and back on to the grid if that takes it over the edge. It may then cover taken cells.</summary>
+    /// <summary>Rotates an area about its centre, and moves it back onto the grid if necessary. It may then cover taken cells.</summary>
     public static void Rotate(ZoneGridAreaInfo area, GridData grid)
     {
         var (x, y) = area.Center;
@@ -82,8 +84,8 @@ public static class GridPlacement
     }
 
     /// <summary>
-    /// Moves an area to a free place near by where nothing hides the building and it hides nothing, or else no field. If there is none,
-    /// the nearest free place within the distance will do.
+    /// Moves an area to a free place nearby where nothing hides the building and the building hides nothing, or at least no field. If there
+    /// is none, the nearest free place within the distance is used.
     /// </summary>
     /// <param name="height">The building's, in world units.</param>
     /// <param name="fields">The middles of what the building must not hide.</param>
@@ -151,7 +153,9 @@ public static class GridPlacement
         area.CellY += way?.Y ?? 0;
     }
 
-    /// <summary>The nearest square ring with a place that fits decides; in it the shortest way wins, and of equal ones the first.</summary>
+    /// <summary>
+    /// Searches in growing square rings. In the first ring with a suitable place, the nearest one wins, and among equal ones the first.
+    /// </summary>
     private static (int X, int Y)? FindNearest(int snapDistance, Func<int, int, bool> fits)
     {
         for (var ring = 0; ring <= snapDistance; ring++)
@@ -196,6 +200,8 @@ public static class GridPlacement
         };
     }
 
-    /// <summary>The way in which a row of buildings grows: along the axis of the longer step, and along x when they are equal.</summary>
+    /// <summary>
+    /// Returns the direction in which a row of buildings continues: along the axis of the longer step, or along x if both are equal.
+    /// </summary>
     public static (int X, int Y) DirectionOf(int dx, int dy) => Math.Abs(dx) < Math.Abs(dy) ? (0, Math.Sign(dy)) : (Math.Sign(dx), 0);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The build menu: first its categories, then a shelf of what one of them offers.</summary>
+/// <summary>The build menu. It first shows the categories, and then what the chosen one offers.</summary>
 public sealed class MarketScreenView : GameUiView
 {
     [Install] public IInfoService ZoneInfoService = null!;

@@ -1,15 +1,15 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The player picks up what stands on the grid, and puts it down elsewhere or into the inventory.</summary>
+/// <summary>Lets the player pick up objects on the grid, and put them down elsewhere or store them.</summary>
 public sealed partial class MoveBuildingState : AbstractGridModeState
 {
     [Install] public ISplatmapPatchService SplatmapPatchService = null!;
 
-    /// <summary>A long press has lifted the object, and the pointer is still down.</summary>
+    /// <summary>Published when a long press has picked up an object. The pointer is still pressed.</summary>
     public readonly record struct EnterMoveModeForEntityAction(GridObjectComponent GridObject, PointerEvent.PointerData ActionPointer)
         : IMessage;
 
-    /// <summary>Before the chart is entered: it then begins with the object in hand.</summary>
+    /// <summary>Makes the mode begin with this object selected. Call this before the chart is entered.</summary>
     public void StartWith(EnterMoveModeForEntityAction lift)
     {
         InteractionObject = lift.GridObject;
@@ -18,7 +18,7 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
 
     private bool HasInteractionObject() => InteractionObject.IsAlive() && AreaOf(InteractionObject) != null;
 
-    /// <summary>Nobody listens to the pointer while the mode loads.</summary>
+    /// <summary>Reads the state of the pointer, because nothing listens to it while the mode is loading.</summary>
     private void CatchUpWithPointer() =>
         ActionPointerData.Pressed &= InputQueue.IsHeld(ActionPointerData.PointerId) || InputQueue.IsHeld(PointerId.LeftMouse);
 
@@ -81,7 +81,7 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
     {
         var (subject, area) = (SelectedObject!, SelectedArea!);
         MessageHub.Publish(new ZoneMoveBuildingToInventoryAction { Id = subject.EntityId });
-        // What the simulation has refused to take is put back when the selection ends.
+        // If the simulation has refused to store the object, it is put back when the selection ends.
         if (IsInZone(subject))
             return;
         UnmarkSelectedArea();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Says what to do, and offers the way out, while nothing is in hand.</summary>
+/// <summary>Explains the mode and offers to leave it while nothing is selected.</summary>
 public sealed class MoveModeView : GameUiView
 {
     [UiRef] public SceneObject Bar = null!;

@@ -1,14 +1,15 @@
 namespace Pallmere.Game.Farm;
 
 /// <summary>
-/// The workshops that the story asks for next. Early on the yard has room for hardly one, and what is offered before must not take it.
+/// Reserves space for the workshops that the story needs next. At the beginning, the yard has hardly enough space for one, and other
+/// buildings must not be offered there.
 /// </summary>
 internal sealed class NextWorkshops
 {
     private readonly GridData _grid;
     private readonly List<ZoneGridAreaInfo> _places;
 
-    /// <param name="offered">The type that looks for a place now.</param>
+    /// <param name="offered">The type of the building that is being placed.</param>
     public NextWorkshops(IInfoService info, ZoneGridModifier grids, EntityId stage, Key offered)
     {
         var (buildings, unlocks, nextLevel) = (info.Stage.Building, info.Player.Unlocks, info.Player.LevelXp.Level + 1);
@@ -20,7 +21,7 @@ internal sealed class NextWorkshops
             _grid.Copy());
     }
 
-    /// <summary>All that have room now still have some when the area is taken.</summary>
+    /// <summary>Returns whether there is still space for all workshops if a building covers the area.</summary>
     public bool FitBeside(ZoneGridAreaInfo area)
     {
         var grid = _grid.Copy();
@@ -28,7 +29,7 @@ internal sealed class NextWorkshops
         return FindRoom(_places, grid).Count == _places.Count;
     }
 
-    /// <summary>The grid as it will be when they stand.</summary>
+    /// <summary>Returns the grid with the workshops at their places.</summary>
     public GridData GridWithThem()
     {
         var grid = _grid.Copy();
@@ -36,7 +37,9 @@ internal sealed class NextWorkshops
         return grid;
     }
 
-    /// <summary>One after the other, as the player will build them. Those without room are left out.</summary>
+    /// <summary>
+    /// Finds a place for each workshop, in the order in which the player will build them. Workshops without a place are left out.
+    /// </summary>
     private static List<ZoneGridAreaInfo> FindRoom(IEnumerable<ZoneGridAreaInfo> workshops, GridData grid)
     {
         var found = new List<ZoneGridAreaInfo>();

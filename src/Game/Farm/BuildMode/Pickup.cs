@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Raises an object's view above its cells, and sets it down again.</summary>
+/// <summary>Raises the view of an object above its cells, and sets it down again.</summary>
 public sealed class Pickup : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds that this takes.</summary>
     public const float Duration = 0.25f;
 
     private Tween? _move;

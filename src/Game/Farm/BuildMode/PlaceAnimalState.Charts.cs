@@ -56,14 +56,14 @@ public sealed partial class PlaceAnimalState
 
         chain.Transition().Condition(CanPlaceMoreAnimalsOfSameType).Target(next);
         chain.Transition().ElseCondition().Target(final);
-        // A new panel takes no click that began on the last offer's.
+        // The panel is opened again, so that it ignores a double click that began on the previous one.
         next.Entry(CloseConfirmationPanel);
         next.Do(LoadAnimalAtNextSpawnPoint);
         _preview.AddWaitForView(
             next, editor.Step("StartNextConstruction", construction, StartConstructionMode, OpenConfirmationPanel), final);
     }
 
-    /// <summary>Neither the animal nor the camera can be dragged; fingers only zoom.</summary>
+    /// <summary>Neither the animal nor the camera can be dragged here; fingers can only zoom.</summary>
     private void SetupInnerConstructionSiteState(IStateChartEditor editor)
     {
         var awaitInput = editor.State("AwaitInput");

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The player buys animals. Each has its place in the pen already, where it hangs until it is paid for.</summary>
+/// <summary>Lets the player buy animals. Each one has its place in the pen, where it floats until it is paid for.</summary>
 public sealed partial class PlaceAnimalState : AbstractCameraControlState
 {
     private readonly IStateChartEvent _currencyDeductionSuccessEvent = StateChartFactory.CreateEvent("evCurrencyDeductionSuccess");
@@ -26,19 +26,19 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
 
     public required UiViewType ConfirmationPanelViewType { get; init; }
 
-    /// <summary>Marks the spot under the animal.</summary>
+    /// <summary>The mark on the ground below the animal.</summary>
     public required AssetReference GroundSpritePrefabReference { get; init; }
 
     public float AnimalHeight { get; init; } = 2;
 
     public AudioContainer? PlaceSound { get; init; }
 
-    /// <summary>None when the pen is full.</summary>
+    /// <summary>The place of the next animal, or null if the pen is full.</summary>
     private EntityId? NextSpawnPoint =>
         InfoService.Stage.Animal.GetAnimalSpawnPointConfig(
             _animalToBuild, InfoService.Stage.Animal.GetAmount(_animalToBuild))?.SpawnPointId;
 
-    /// <summary>Before the chart is entered.</summary>
+    /// <summary>Sets the animal. Call this before the chart is entered.</summary>
     public void SetAnimalToBuild(Key animal) => _animalToBuild = animal;
 
     protected override void HandleActionPointerDown(PointerEvent pointerEvent) => StateMachine.Trigger(_actionPointerDownEvent);
@@ -136,7 +136,7 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
         {
             Costs = InfoService.Stage.Pricing.GetPrice(_animalToBuild).Costs,
             OnPlayerExecuteDeductionAction = ApprovedDeduction,
-            // A price that can't be paid at all is given up inside this very call, where the chart takes no event.
+            // If a price can't be paid at all, this is called during a step of the chart, which accepts no events then.
             OnPlayerAbortDeductionAction = () => StateMachine.TriggerDelayed(_currencyDeductionAbortEvent),
             DeductionFeedbackPosition = _preview.Subject!.Transform,
             DeductionFeedbackOffset = new Vector3(0, AnimalHeight, 0),
@@ -158,7 +158,7 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
         {
             ZoneType = animal.ZoneType, X = cell.X, Y = cell.Y, UseHardCurrency = _useHardCurrency, StageId = stage,
         });
-        // The preview has taken the new entity's id by now, unless the simulation refused. Then it goes with the mode.
+        // The preview has the id of the new entity by now, unless the simulation has refused. In that case it is removed with the mode.
         if (animal.EntityId.IsInvalid)
             return;
         _groundSpritePrefabInstance?.Destroy();

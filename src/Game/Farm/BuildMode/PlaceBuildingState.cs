@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The player finds a place for a new building and pays for it. Some types offer the next one at once, to make a row.</summary>
+/// <summary>
+/// Lets the player choose a place for a new building and pay for it. For some types, the next one is offered at once, so that the player
+/// can build a row.
+/// </summary>
 public sealed partial class PlaceBuildingState : AbstractGridModeState
 {
     private const int StartConstructionSnappingDistance = 8;
@@ -18,13 +21,13 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     private bool _blockInputs;
     private NextWorkshops? _nextWorkshops;
 
-    /// <summary>Where the mouse was seen last. None once the player has taken the building in hand.</summary>
+    /// <summary>The last position of the mouse, or null once the player has dragged the building.</summary>
     private Vector2? _followedMouse;
 
     [Install] public IWorldAssetService WorldAssetService = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
-    /// <summary>Before the chart is entered.</summary>
+    /// <summary>Sets the building. Call this before the chart is entered.</summary>
     public void Init(Key buildingToBuild, bool placeFromRewards)
     {
         _buildingToBuild = buildingToBuild;
@@ -99,7 +102,9 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         });
     }
 
-    /// <summary>The nearest that leaves the next workshops their room, or else the nearest of all.</summary>
+    /// <summary>
+    /// Finds the nearest place that leaves enough space for the next workshops. If there is none, it uses the nearest free place.
+    /// </summary>
     private void FindPlace(ZoneGridAreaInfo area)
     {
         var start = (area.CellX, area.CellY);
@@ -145,7 +150,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         return new Cell(lowest.X + size.GridSizeX / 2, lowest.Y + size.GridSizeY / 2);
     });
 
-    /// <summary>Where nothing may be built.</summary>
+    /// <summary>Returns the cells on which nothing may be built.</summary>
     private IEnumerable<Cell> LanesOf(EntityId stage)
     {
         var width = InfoService.GameDesign.StageConfigs.Get(stage).Width;
@@ -171,8 +176,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     }
 
     /// <summary>
-    /// Until the first press the building goes with a mouse that moves over the world, but never to a worse place: it must still hang on
-    /// a good one when the mouse reaches the panel. A lesson wants it dragged.
+    /// Lets the building follow the mouse over the world until the first click, but never to a worse place. So it is still at a good one
+    /// when the mouse reaches the panel. During a tutorial the building must be dragged.
     /// </summary>
     private void FollowMouse(float delta)
     {
@@ -238,7 +243,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
             ZoneType = subject.ZoneType, X = area.CellX, Y = area.CellY, FootprintRotation = area.RotationStep,
             UseHardCurrency = _useHardCurrency, PlaceFromRewards = PlaceFromRewards, StageId = area.StageId,
         });
-        // The preview has taken the new entity's id by now, unless the simulation refused. Then it goes with the mode.
+        // The preview has the id of the new entity by now, unless the simulation has refused. In that case it is removed with the mode.
         if (subject.EntityId.IsInvalid)
             return;
 

@@ -1,11 +1,13 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The object that a mode offers. It has no entity until it is bought; then it stays as that entity's object.</summary>
+/// <summary>
+/// The object that a mode offers to the player. It has no entity until it is bought, and is then kept as the object of the new entity.
+/// </summary>
 internal sealed class PlacementPreview
 {
     private int _offer;
 
-    /// <summary>None while it loads, and for a type that can't be shown.</summary>
+    /// <summary>The object, or null while it is loading and for a type that can't be shown.</summary>
     public WorldObjectComponent? Subject { get; private set; }
 
     public bool Exists() => Subject != null;
@@ -24,7 +26,7 @@ internal sealed class PlacementPreview
         }, activity);
     }
 
-    /// <summary>Leads on from the state that loads the preview.</summary>
+    /// <summary>Adds the transitions from the state in which the preview is loading.</summary>
     public void AddWaitForView(IStateChartStateEditor loading, IStateChartVertexEditor shown, IStateChartVertexEditor missing)
     {
         var exists = loading.StateChartEditor.Choice("HasPreviewChoice");
@@ -43,7 +45,7 @@ internal sealed class PlacementPreview
         Subject = null;
     }
 
-    /// <summary>Also one that is still on its way.</summary>
+    /// <summary>Removes the preview, even if it is still loading.</summary>
     public void Discard()
     {
         _offer++;

@@ -1,12 +1,14 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Four arrows around what the player has in hand. While shown they hang on it: they turn with it, and go with it.</summary>
+/// <summary>
+/// Four arrows around the selected object. While they are visible they are its children, so they turn with it and are destroyed with it.
+/// </summary>
 internal sealed class SelectionArrows
 {
     private const float Gap = 1;
     private const float Scale = 2;
 
-    /// <summary>The side that each arrow lies on, and its turn.</summary>
+    /// <summary>The side of each arrow and its rotation.</summary>
     private static readonly (Vector2 Side, float Turn)[] Sides = [(new(0, 1), 180), (new(1, 0), 270), (new(0, -1), 0), (new(-1, 0), 90)];
 
     private readonly SceneObject[] _arrows;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Drives a building's animator, and that of the figure inside.</summary>
+/// <summary>Controls the animator of a building and that of the figure inside.</summary>
 public sealed class AnimatedBuildingView : Component
 {
     public Animator? BuildingAnimator { get; init; }
@@ -9,7 +9,7 @@ public sealed class AnimatedBuildingView : Component
 
     public NpcBuildingView? NpcBuildingView { get; init; }
 
-    /// <summary>Runs at the end of each step, while it is subscribed.</summary>
+    /// <summary>Called at the end of each step of the animation.</summary>
     public Action? AnimationFinishedActivity { get; set; }
 
     /// <param name="force">Cuts off the step that plays.</param>

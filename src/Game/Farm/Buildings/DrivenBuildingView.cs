@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A building's model that is told by its object's chart what to show. What it is told before its start counts too.</summary>
+/// <summary>The model of a building whose object's chart tells it what to show. What it is told before it has started counts too.</summary>
 public abstract class DrivenBuildingView : StateChartView
 {
     public const int IdleActivity = 0;
@@ -11,7 +11,7 @@ public abstract class DrivenBuildingView : StateChartView
 
     public required AnimatedBuildingView AnimatedBuildingView { get; init; }
 
-    /// <summary>Each step of the work is one of these, at random.</summary>
+    /// <summary>The number of animations for a step of the work, one of which is chosen at random.</summary>
     public int ProductionAnimationVariations { get; init; } = 1;
 
     protected int CurrentActivity { get; private set; }
@@ -46,7 +46,7 @@ public abstract class DrivenBuildingView : StateChartView
         return state;
     }
 
-    /// <summary>A state for each activity, in the order of their numbers, with the event that leads to it from the others.</summary>
+    /// <summary>Adds a state for each activity, in the order of their numbers, and the event that leads to it from the others.</summary>
     protected void Connect(IStateChartEditor editor, params (IStateChartStateEditor State, IStateChartEvent Event)[] activities)
     {
         var choice = editor.Choice("InitialChoice");

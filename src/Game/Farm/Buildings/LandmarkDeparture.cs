@@ -1,9 +1,11 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>"Set out", on a landmark's card and in its dialog.</summary>
+/// <summary>Handles "Set out" on the card and in the dialogue of a landmark.</summary>
 public static class LandmarkDeparture
 {
-    /// <summary>The landmark offers its stage as soon as its last level is paid, but the way opens only when that quest is handed in.</summary>
+    /// <summary>
+    /// A landmark offers its stage as soon as its last level is paid, but the player can only travel there after handing in that quest.
+    /// </summary>
     public static void Request(EntityId stage, IInfoService info, IMessageHubService messageHub)
     {
         if (info.Player.Unlocks.IsEntityUnlocked(stage))

@@ -1,23 +1,23 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The character that works in a building.</summary>
+/// <summary>The character who works in a building.</summary>
 public class NpcBuildingView : Component
 {
     public required Key NPC { get; init; }
 
-    /// <summary>None while nobody is there.</summary>
+    /// <summary>The animator of the character, or null while nobody is there.</summary>
     public Animator? NpcAnimator { get; set; }
 
     public virtual void SetActivity(int activityNumber, int variationNumber, bool force) =>
         NpcAnimator?.SetActivity(activityNumber, variationNumber, force);
 }
 
-/// <summary>Comes out of the building's door when there is something to do, and goes back in afterwards.</summary>
+/// <summary>A character who comes out of the door when there is work, and goes back in afterwards.</summary>
 public sealed class CommutingNpcView : NpcBuildingView
 {
     private const float WalkingSpeed = 1.5f;
 
-    /// <summary>As a share of the running animation's speed.</summary>
+    /// <summary>The walking speed as a share of the running animation's speed.</summary>
     private const float Pace = 0.2f;
 
     private (int Activity, int Variant)? _task;
@@ -25,7 +25,9 @@ public sealed class CommutingNpcView : NpcBuildingView
 
     [Install] public IInfoService InfoService = null!;
 
-    /// <summary>True asks for a stand-in, as the character itself is about on the stage.</summary>
+    /// <summary>
+    /// Creates the figure. The parameter is true if the character itself is elsewhere on the stage, so that a stand-in is needed.
+    /// </summary>
     public required Func<bool, SceneObject> NewWorker { get; init; }
 
     /// <summary>The activity in which nobody is outside.</summary>
@@ -35,10 +37,10 @@ public sealed class CommutingNpcView : NpcBuildingView
 
     public required Vector3 Workplace { get; init; }
 
-    /// <summary>Degrees, at the workplace.</summary>
+    /// <summary>The rotation at the workplace in degrees.</summary>
     public required float Facing { get; init; }
 
-    /// <summary>Whether a villager is outside somewhere on the stage.</summary>
+    /// <summary>Returns whether the villager is outside on the stage.</summary>
     public static bool IsAbout(IInfoService info, ZoneTypeNames.Key villager) => info.Stage.EntityQuery
         .GetAll(StageLoadingService.ObjectFilter, info.Player.Stage.CurrentStage, villager).Any();
 

@@ -16,7 +16,7 @@ public sealed class ServiceBuildingComponent : Component
 
     public AbstractServiceBuildingViewDataProvider? WindowDataProvider { get; init; }
 
-    /// <summary>The screen opens over the main HUD, without asking it.</summary>
+    /// <summary>Whether the screen opens over the main HUD, without using the HUD's chart.</summary>
     public bool IsMainHudWindow { get; init; }
 
     public void PrepareView(ServiceBuildingView view) => _serviceBuilding = view;
@@ -38,7 +38,7 @@ public sealed class ServiceBuildingComponent : Component
     }
 }
 
-/// <summary>Opens the building's screen, and doesn't wait for it.</summary>
+/// <summary>Opens the building's screen without waiting for it.</summary>
 public sealed class OpenServiceBuildingStateChart() : BaseActionStateChart("OpenScreen")
 {
     public required ServiceBuildingComponent Building { get; init; }

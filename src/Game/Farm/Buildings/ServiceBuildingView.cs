@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The character in a service building plays one variant after another, and others while the building's screen is open.</summary>
+/// <summary>
+/// Plays the animations of the character in a service building, one variant after another. There are separate variants for the time in
+/// which the building's screen is open.
+/// </summary>
 public sealed class ServiceBuildingView : Component
 {
     private const int IdleActivity = 1;
@@ -12,7 +15,7 @@ public sealed class ServiceBuildingView : Component
 
     public required NpcBuildingView NpcBuildingView { get; init; }
 
-    /// <summary>At least one.</summary>
+    /// <summary>The numbers of the variants. There must be at least one.</summary>
     public required int[] IdleAnimationVariations { get; init; }
 
     /// <inheritdoc cref="IdleAnimationVariations"/>

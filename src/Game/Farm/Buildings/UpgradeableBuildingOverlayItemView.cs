@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Tells that the player can afford a building's next level, and how many of them.</summary>
+/// <summary>Shows how many further levels of a building the player can afford.</summary>
 public sealed class UpgradeableBuildingOverlayItemView : GameWorldOverlayItemView
 {
     [UiRef] public Label UpgradeAmount = null!;

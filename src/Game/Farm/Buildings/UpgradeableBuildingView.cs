@@ -2,7 +2,7 @@ using static Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingScreen;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>Brings the camera close to the building while its upgrade screen is open.</summary>
+/// <summary>Moves the camera close to the building while its upgrade screen is open.</summary>
 public sealed class UpgradeableBuildingView : StateChartView
 {
     [Install] public IUiServiceWrapper UiServiceWrapper = null!;
@@ -18,7 +18,7 @@ public sealed class UpgradeableBuildingView : StateChartView
         var delayed = editor.State("HideObjectsDelayed");
         var open = CloseUpState(editor, "ProductionScreenActive", ActionCamera);
         editor.Initial("Initial").Transition().Target(choice);
-        // A new level's model arrives behind the open screen.
+        // The model of a new level is loaded while the screen is open.
         choice.Transition().Condition(() => EntityId.IsValid && UiServiceWrapper.IsUiCurrentlyOpen(UpgradeableViewType)).Target(delayed);
         choice.Transition().ElseCondition().Target(idle);
         delayed.TransitionDelayed(open);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The next harvest of an upgradeable building, and how many are left.</summary>
+/// <summary>Shows the next harvest of an upgradeable building, and how many are left.</summary>
 public sealed class UpgradeableLimitedProductionBuildingProductionPanelView : Component
 {
     [Install] public IInfoService InfoService = null!;

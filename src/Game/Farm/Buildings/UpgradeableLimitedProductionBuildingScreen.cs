@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A building whose harvests grow with its level: what it gives now, and the track of all its levels.</summary>
+/// <summary>The screen of a building whose harvests grow with its level. It shows the current harvest and all levels.</summary>
 public sealed class UpgradeableLimitedProductionBuildingScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -61,7 +61,7 @@ public sealed class UpgradeableLimitedProductionBuildingScreen : GameUiView
     public sealed record UpgradeableLimitedProductionBuildingScreenViewData(EntityId EntityId, List<int> UpgradedLevels) : IUiData;
 }
 
-/// <summary>As many stars as a building has earned.</summary>
+/// <summary>Shows the stars that a building has earned.</summary>
 public sealed class StarRowView : Component
 {
     [UiRef(Own = true)] public UiPooledItemsHandler Stars = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The track of a building's levels, in a group for each number of stars.</summary>
+/// <summary>Shows the levels of a building, with a group for each number of stars.</summary>
 public sealed class UpgradeableLimitedProductionBuildingUpgradePanelView : Component
 {
     [Install] public IInfoService InfoService = null!;

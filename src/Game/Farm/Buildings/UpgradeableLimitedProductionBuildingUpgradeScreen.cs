@@ -2,7 +2,7 @@ using static Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingScreen;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>Raises a building level by level for as long as the player can pay, then hands over to its track.</summary>
+/// <summary>Raises a building level by level as long as the player can pay, and then opens the list of all levels.</summary>
 public sealed class UpgradeableLimitedProductionBuildingUpgradeScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

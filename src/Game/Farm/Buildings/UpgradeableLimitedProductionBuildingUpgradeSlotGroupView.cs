@@ -3,7 +3,7 @@ using SlotView = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeS
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>The levels of one number of stars. Only the group of the next level is unfolded at first.</summary>
+/// <summary>The levels with the same number of stars. At first, only the group with the next level is open.</summary>
 public sealed class UpgradeableLimitedProductionBuildingUpgradeSlotGroupView : Component, IPoolEntity
 {
     [Install] public ITimedTaskService TimedTaskService = null!;
@@ -49,7 +49,7 @@ public sealed class UpgradeableLimitedProductionBuildingUpgradeSlotGroupView : C
         CollapseButton.Clicked.Add(Collapse);
     }
 
-    /// <summary>The levels just bought light up one after the other, and the next one last.</summary>
+    /// <summary>Opens the group. The levels that were just bought light up one after the other, and the next one last.</summary>
     private void Expand(List<int> upgradedLevels)
     {
         SetExpanded(true);

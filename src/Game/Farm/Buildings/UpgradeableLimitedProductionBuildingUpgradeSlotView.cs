@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>One level of an upgradeable building: what it adds to each harvest, and what it costs.</summary>
+/// <summary>One level of an upgradeable building, with what it adds to each harvest and its price.</summary>
 public sealed class UpgradeableLimitedProductionBuildingUpgradeSlotView : Component
 {
     [UiRef] public Animator Animator = null!;

@@ -1,12 +1,15 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Tells at a glance how far a landmark is. A click on it or on the landmark unfolds the card for what comes next.</summary>
+/// <summary>Shows the progress of a landmark. A click on the bubble or on the landmark opens the card for the next step.</summary>
 public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpdate
 {
-    /// <summary>The bar counts nothing else.</summary>
+    /// <summary>The only item whose progress the bar shows.</summary>
     private const Key ProgressionType = Key.SoftCurrency;
 
-    /// <summary>World units that the view may stray from the landmark before its card, half off the screen by then, is folded.</summary>
+    /// <summary>
+    /// The distance in world units between the view and the landmark at which the card closes. By then, half of the card is outside the
+    /// screen.
+    /// </summary>
     private const float CardReach = 13;
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
@@ -25,7 +28,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
     [UiRef] public SceneObject StarsGroup = null!;
     [UiRef] public Image[] StarRewardFills = [];
 
-    /// <summary>Shown while the player can pay the next step.</summary>
+    /// <summary>Visible while the player can pay for the next step.</summary>
     [UiRef] public SceneObject UpgradableBackground = null!;
 
     [UiRef] public VisualProgressionUnlockBuilding UnlockView = null!;
@@ -37,7 +40,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
 
     public readonly record struct VisualProgressionBuildingOverlayItemViewData(Key Type, Transform Transform) : IUiData;
 
-    /// <summary>This landmark's card is open now; all others close theirs.</summary>
+    /// <summary>Published when the card of a landmark opens, so that all others close.</summary>
     public readonly record struct SwitchedDetailViewEvent(Key Building) : IMessage;
 
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
@@ -126,7 +129,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
             && VisualProgressionStageView.ShowStars(InfoService, Buildings.GetExplorationStage(_type), StarRewardFills);
     }
 
-    /// <summary>The quest that unlocks a landmark brings the fitting for it. Without either there is nothing to do here.</summary>
+    /// <summary>The quest that unlocks a landmark also gives the player its fitting. Until then, there is nothing to do here.</summary>
     private bool IsFittingAwaited() => Buildings.GetUnlockCost(_type).Any(cost =>
         ZoneKeyLookUp.IsInGroup(cost.ZoneType, ZoneTypeNames.Group.MergeTwoVisualProgressionResource)
         && !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough && !InfoService.HasTaskFor(cost.ZoneType));
@@ -144,7 +147,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         foreach (var card in Cards)
             card.SceneObject.ActiveSelf = card == chosen;
 
-        // What is seen must stay clear of the HUD.
+        // Only the visible part has to keep clear of the HUD.
         Content = (Rectangle)(chosen?.Transform ?? Button.Transform);
     }
 
@@ -202,7 +205,9 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         OnOverlayClicked();
     }
 
-    /// <summary>The card went when its button was pressed, and a step within a level brings no other news.</summary>
+    /// <summary>
+    /// Opens the card again. It was closed when its button was pressed, and no other message follows a step within a level.
+    /// </summary>
     private void OnStepFinished(FinishedBuildingUpgradeAnimationEvent message)
     {
         RefreshView();

@@ -2,14 +2,18 @@ using static Pallmere.Game.Ui.GameWorldOverlayService.GameWorldOverlayType;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>Hangs a landmark's bubble over it. Each success of its child turns the camera to the landmark and runs the child again.</summary>
+/// <summary>
+/// Shows the bubble of a landmark. Each time its child succeeds, the camera turns to the landmark and the child is started again.
+/// </summary>
 public sealed class VisualProgressionBuildingStateChart : BaseOverlayStateChart
 {
     [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
 
     public required BaseStateChart OverlayVisibleStateChart { get; init; }
 
-    /// <summary>World units for each level, so that the bubble rises with the walls. Without them it keeps one place.</summary>
+    /// <summary>
+    /// The height of the bubble for each level, in world units, so that it rises with the walls. Without them, it has a fixed place.
+    /// </summary>
     public float[]? Heights { get; init; }
 
     public override Vector3 OverlayOffset =>

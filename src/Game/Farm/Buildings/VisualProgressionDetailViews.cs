@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A card of a landmark's bubble. It follows the player's goods, and only asks: the HUD plays the step.</summary>
+/// <summary>
+/// A card in the bubble of a landmark. It is updated when the player's goods change, and only requests a step, which the HUD then plays.
+/// </summary>
 public abstract class VisualProgressionDetailView : Component, IBackKeyHandler
 {
     [Install] public IInfoService InfoService = null!;
@@ -30,7 +32,7 @@ public abstract class VisualProgressionDetailView : Component, IBackKeyHandler
 
     protected bool CanPay(IReadOnlyList<ZoneIntData> costs) => InfoService.Player.Items.CanDeduct(costs, useHardCurrency: false).HasEnough;
 
-    /// <summary>Such a reward costs energy on the merge board.</summary>
+    /// <summary>Whether the reward is an item that produces for energy at the workbench.</summary>
     protected bool IsProducer(Key reward) =>
         InfoService.GameDesign.MergeTwoProducerConfigs.Contains(reward)
             && InfoService.GameDesign.MergeTwoProducerConfigs.Get(reward).ProductionBatchAmount > 0;
@@ -88,7 +90,7 @@ public sealed class VisualProgressionUpgradeBuildingView : VisualProgressionDeta
     [UiRef] public TooltipSource RewardTooltipSource = null!;
     [UiRef] public VisualProgressionCostView[] Costs = [];
 
-    /// <summary>Only for a level of several steps.</summary>
+    /// <summary>Visible only for a level that has several steps.</summary>
     [UiRef] public ProgressBarSizeDeltaView SubStepProgressBar = null!;
 
     protected override void OnCreated() =>
@@ -111,7 +113,7 @@ public sealed class VisualProgressionUpgradeBuildingView : VisualProgressionDeta
     }
 }
 
-/// <summary>Leads to the stage where the landmark's missing piece is, also after it has come home.</summary>
+/// <summary>Leads to the stage with the landmark's missing piece, even after the piece has been returned.</summary>
 public sealed class VisualProgressionStageView : VisualProgressionDetailView
 {
     private const string ExploreKey = "VisualProgression.explorationButton";

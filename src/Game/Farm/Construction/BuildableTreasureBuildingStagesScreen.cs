@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The site of a treasure. Its last step stands apart, with what the treasure holds.</summary>
+/// <summary>The screen of a treasure that has to be built. Its last step is shown separately, with the contents.</summary>
 public sealed class BuildableTreasureBuildingStagesScreen : BuildingStagesScreen
 {
     [UiRef] public HighlightedBuildingStagesStageItemView FinalRewardStageItemView = null!;

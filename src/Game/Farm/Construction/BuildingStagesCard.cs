@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>What the screens of all building sites show.</summary>
+/// <summary>The part that the screens of all building sites have.</summary>
 public sealed class BuildingStagesCard : Component
 {
     [UiRef] public LocalizedMeshText BuildingStageHeadingText = null!;

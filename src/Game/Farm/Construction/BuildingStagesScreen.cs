@@ -3,7 +3,7 @@ namespace Pallmere.Game.Farm;
 /// <param name="ClosedManually">False when the screen has closed itself.</param>
 public readonly record struct CloseBuildingStagesScreenEvent(EntityId BuildingId, bool ClosedManually) : IMessage;
 
-/// <summary>A building site: its steps, and the materials that the next one needs.</summary>
+/// <summary>The screen of a building site, with its steps and the materials for the next one.</summary>
 public class BuildingStagesScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -45,14 +45,14 @@ public class BuildingStagesScreen : GameUiView
     {
         MessageHub.Subscribe<ZoneBuildingStepIncreasedEvent>(OnStepIncreased, this);
         MessageHub.Subscribe<ZoneStorageChangedEvent>(_ => UpdateScreenContent(), this);
-        // What the last step brings is seen at the site.
+        // The rewards of the last step appear at the site.
         if (ReferenceService.TryGetWorldReference(BuildingId, out var site))
             ReferenceService.GameCamera?.AlignInScreenCenter(site.Transform.Position);
     }
 
     protected override void OnClosingView()
     {
-        // The last step is completed while the card still shrinks away; there is no next one to show.
+        // The last step is completed while the card is still closing, and there is no next step to show.
         MessageHub.UnsubscribeAll(this);
         MessageHub.Publish(new CloseBuildingStagesScreenEvent(BuildingId, _screenClosedManually));
     }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>One step of a building site: a tick when it is done, else its number.</summary>
+/// <summary>One step of a building site, with its number or, if it is complete, a check mark.</summary>
 public class BuildingStagesStageItemView : Component
 {
     [UiRef(Own = true)] public Panel Background = null!;

@@ -2,14 +2,14 @@ namespace Pallmere.Game.Farm;
 
 public sealed class OpenConstructionScreenStateChart : OpenScreenStateChart;
 
-/// <summary>Asks the simulation to finish the building's step. It succeeds whatever comes of that.</summary>
+/// <summary>Asks the simulation to complete the building's step. The node succeeds even if the simulation refuses.</summary>
 [Spare]
 public sealed class CompleteBuildingStepActionStateChart() : BaseZoneActionStateChart("ConstructActionState", "constructed")
 {
     protected override void PublishZoneAction() => Publish(new ZoneCompleteBuildingStepAction { Id = EntityId });
 }
 
-/// <summary>Takes the object away when the simulation turns it into another type or removes it.</summary>
+/// <summary>Removes the object when the simulation converts it to another type or removes its entity.</summary>
 public class UpgradableStateChart : BaseChoiceStateChart
 {
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
@@ -24,7 +24,7 @@ public class UpgradableStateChart : BaseChoiceStateChart
         var destruction = editor.State("TriggerDestruction");
         Choose(init, "CanBeUpgraded", this.HasUpgrade, upgradable,
             editor.State("NotUpgradableState").NestWithResult(Upgradable, success, fail));
-        // The object's own action may be what converts it.
+        // The action that converts the object may come from the object itself.
         upgradable.EventDelayed<WorldObjectRemovedEvent>(IsCorrectEntity).Target(destruction);
         upgradable.Event<ZoneEntityConvertedEvent>(message => message.EntityId == EntityId).Target(destruction);
         destruction.Entry(TriggerDestruction);
@@ -42,7 +42,7 @@ public class UpgradableStateChart : BaseChoiceStateChart
 [Spare]
 public sealed class ProgressionBuildingStateChart : UpgradableStateChart;
 
-/// <summary>Asks for the upgrade, and never ends: an <see cref="UpgradableStateChart"/> around it takes the object away.</summary>
+/// <summary>Requests the upgrade and never ends, because an <see cref="UpgradableStateChart"/> around it removes the object.</summary>
 [Spare]
 public sealed class UpgradeActionStateChart : BaseStateChart
 {
@@ -56,7 +56,7 @@ public sealed class UpgradeActionStateChart : BaseStateChart
     }
 }
 
-/// <summary>Points at the building once the player has all that its upgrade needs.</summary>
+/// <summary>Marks the building when the player has everything for its upgrade.</summary>
 [Spare]
 public sealed class UpgradeReadyChoiceStateChart : BaseChoiceStateChart
 {

@@ -1,16 +1,16 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Leads a building from the preview through its steps to the finished one. Each child loads a view of its own.</summary>
+/// <summary>Leads a building from the preview through its steps to the finished building. Each child loads its own view.</summary>
 public sealed class ConstructionStageChoiceStateChart : BaseChoiceStateChart
 {
     public required BaseStateChart PreviewStateChart { get; init; }
 
-    /// <summary>Starts anew after each step.</summary>
+    /// <summary>The child for a building under construction, which starts again after each step.</summary>
     public required BaseStateChart UnderConstructionStateChart { get; init; }
 
     public required BaseStateChart ConstructionCompleteStateChart { get; init; }
 
-    /// <summary>For each step that is done.</summary>
+    /// <summary>The effect for each completed step.</summary>
     public VisualEffectDefinition? UpgradeVisualEffectDefinition { get; init; }
 
     public Vector3 UpgradeEffectPosition { get; init; }
@@ -52,7 +52,7 @@ public sealed class ConstructionStageChoiceStateChart : BaseChoiceStateChart
 
         isStep.Transition().Condition(IsUnderConstruction).Target(site);
         isStep.Transition().Target(editor.Final());
-        // A site that is built with energy pays from inside this chart.
+        // If the site is built with energy, the payment comes from inside this chart.
         site.On<ZoneBuildingStepIncreasedEvent>(message => message.BuildingId == EntityId).Target(effect);
         site.Event<ZoneProgressionBuildingLevelIncreasedEvent>(message => message.BuildingType == WorldObject.ZoneType).Target(effect);
         effect.Entry(PlayUpgradeEffect);
@@ -83,7 +83,7 @@ public sealed class ConstructionStageChoiceStateChart : BaseChoiceStateChart
 
 internal static class PreviewExtensions
 {
-    /// <summary>A preview becomes the first thing of its type that the simulation builds.</summary>
+    /// <summary>Gives a preview the entity of the first building of its type that the simulation creates.</summary>
     public static bool TryAdopt(this WorldObjectComponent preview, ZoneConstructionStartedEvent started)
     {
         if (preview.EntityId.IsValid || started.BuildingName != preview.ZoneType)

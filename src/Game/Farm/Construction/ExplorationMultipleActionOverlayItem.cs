@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>How much is left of something that takes several goes of energy. It shows from the second go on.</summary>
+/// <summary>Shows how much is left of an object that needs energy several times. It appears after the first time.</summary>
 public sealed class ExplorationMultipleActionOverlayItem : GameWorldOverlayItemView
 {
     [Install] public IInfoService InfoService = null!;
@@ -13,7 +13,7 @@ public sealed class ExplorationMultipleActionOverlayItem : GameWorldOverlayItemV
 
     private int Step => InfoService.Stage.Construction.GetConstructionStep(EntityId);
 
-    /// <summary>1 before the first energy is spent; 0 too when nothing costs anything.</summary>
+    /// <summary>Returns 1 before any energy was invested. If nothing costs anything, it is 0.</summary>
     public static float ShareLeft(IReadOnlyList<int> stepCosts, int step, int invested) =>
         stepCosts.Sum() is > 0 and var total ? 1 - (float)(invested + stepCosts.Take(step).Sum()) / total : 0;
 

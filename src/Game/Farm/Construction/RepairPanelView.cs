@@ -7,7 +7,7 @@ public readonly record struct RepairPanelData(EntityId ReferenceId, Action<bool>
 
 public readonly record struct RepairPanelClosedEvent(EntityId ReferenceId) : IMessage;
 
-/// <summary>Asks for the price of repairing an object. Its opener closes it.</summary>
+/// <summary>Asks for the price of repairing an object. The code that has opened it also closes it.</summary>
 [Spare]
 public sealed class RepairPanelView : GameUiView
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Switches between the props of a broken site, one under repair and one that is ready to be opened.</summary>
+/// <summary>Shows different objects at a site that is broken, under repair, or ready to be opened.</summary>
 [Spare]
 public sealed class RepairableSiteView : Component
 {

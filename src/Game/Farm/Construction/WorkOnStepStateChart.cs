@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Pays for the current step of a site that is built with energy, as far as the player's energy goes.</summary>
+/// <summary>Invests energy in the current step of a site, as much as the player has.</summary>
 public sealed class WorkOnStepStateChart() : BaseActionStateChart("WorkState")
 {
     [Install] public ITimeProvider TimeService = null!;

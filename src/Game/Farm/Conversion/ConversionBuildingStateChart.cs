@@ -2,7 +2,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayService.GameWorldOverlayType;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>Keeps a conversion building's animation and bubble in step with the simulation. Every change starts its child anew.</summary>
+/// <summary>Updates the animation and the bubble of a conversion building. Every change starts its child again.</summary>
 public sealed class ConversionBuildingStateChart : BaseOverlayStateChart
 {
     private ConversionBuildingView _buildingView = null!;

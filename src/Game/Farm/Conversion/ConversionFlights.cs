@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Lets goods fly into a conversion building, and back to their tile those that a character has saved.</summary>
+/// <summary>Makes goods fly into a conversion building, and those that a character has saved back to their tile.</summary>
 public sealed class ConversionFlights : Component
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -10,7 +10,7 @@ public sealed class ConversionFlights : Component
     [UiRef] public BrellowResourceDropTarget BrellowResourceDropTarget = null!;
     [UiRef] public BrellowResourceDropTarget RefundResourceDropTarget = null!;
 
-    /// <summary>Its amount follows the flying goods and not the storage.</summary>
+    /// <summary>The tile whose amount follows the flying goods and not the storage.</summary>
     public ConversionResourceSlotView? RefundedTile { get; private set; }
 
     public static void Aim(BrellowResourceDropTarget target, Key good)
@@ -43,7 +43,7 @@ public sealed class ConversionFlights : Component
         RefundedTile = null;
     }
 
-    /// <summary>Of a great many goods only some fly.</summary>
+    /// <summary>Counts the goods that arrive. If there are very many, only some of them fly.</summary>
     private static void CountArrivals(BrellowResourceDropTarget target, int goods, Action<int>? onEach, Action onLast)
     {
         var arrived = 0;

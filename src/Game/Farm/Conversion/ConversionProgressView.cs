@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The bar of a conversion building, a segment for each prize, and the timer that takes its place while the building rests.</summary>
+/// <summary>The bar of a conversion building, with a segment for each prize. During the cooldown, a timer replaces it.</summary>
 public sealed class ConversionProgressView : Component
 {
     public const int MaxFillAmount = ZoneConversionBuildingLogic.MaxFillAmount;
@@ -29,7 +29,7 @@ public sealed class ConversionProgressView : Component
     private EntityId _buildingId;
     private ZoneConversionBuildingConfig _config;
 
-    /// <summary>The bar has got to where it was sent.</summary>
+    /// <summary>Raised when the bar has reached its value.</summary>
     public event Action? ProgressbarFillComplete;
 
     public float ProgressBarFillAmount => MilestoneResourceContainers.Average(segment => segment.ProgressBar.FillAmount);
@@ -38,7 +38,7 @@ public sealed class ConversionProgressView : Component
 
     private DateTime Now => TimeService.GetDateTimeNow();
 
-    /// <summary>Food is eaten on the spot: what the player gets is its energy.</summary>
+    /// <summary>Returns what the player really gets. Food is eaten at once, so this is its energy.</summary>
     public static ZoneIntData GetFinalConvertedResource(IInfoService info, ZoneIntData resource) =>
         info.Player.RiftEnergy.TryGetEnergyConsumableEnergyAmount(resource.ZoneType, out var energy)
         || info.Player.Energy.TryGetEnergyConsumableEnergyAmount(resource.ZoneType, out energy) ? energy : resource;
@@ -112,7 +112,7 @@ public sealed class ConversionProgressView : Component
         StopCountdown();
     }
 
-    /// <summary>0 or less is an empty segment, 1 or more a full one.</summary>
+    /// <summary>Returns the filled share of a segment. 0 or less is an empty one, and 1 or more a full one.</summary>
     private float ShareOf(int segment, int points) => (float)(MilestoneResourceContainers.Length * points) / MaxFillAmount - segment;
 
     private void BeginAnew()

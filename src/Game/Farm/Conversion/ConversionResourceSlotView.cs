@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A good that a conversion building takes. While it is held it shows how many are in hand.</summary>
+/// <summary>A good that a conversion building accepts. While the player holds it, it shows how many he has taken.</summary>
 public sealed class ConversionResourceSlotView : GoodsTileView
 {
     [Install] public ITimeProvider TimeService = null!;

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Farm;
 
 public sealed partial class ConversionScreenView
 {
-    /// <summary>Seconds that the full bar stays before the cooldown takes its place.</summary>
+    /// <summary>The seconds for which the full bar is visible before the cooldown replaces it.</summary>
     private const float ProgressBarMaxReachedDelay = 1;
 
     private readonly IStateChartEvent _screenOpenedEvent = StateChartFactory.CreateEvent("ScreenOpenedEvent");
@@ -116,7 +116,7 @@ public sealed partial class ConversionScreenView
         refusal.Transition().Target(selected);
     }
 
-    /// <summary>A good is chosen the same way whether the building works or rests.</summary>
+    /// <summary>Adds the states for choosing a good, which are the same during the cooldown.</summary>
     private (IStateChartVertexEditor Choice, IStateChartStateEditor Selected) SetupSelection(IStateChartEditor editor)
     {
         var choice = editor.Choice("RecipeSelectedChoice");
@@ -152,7 +152,7 @@ public sealed partial class ConversionScreenView
         var filled = editor.State("ProgressBarFillCompleted");
         editor.Initial().Transition().Target(idle);
 
-        // A quick player drops more while the bar still moves.
+        // A quick player may drop more goods while the bar is still moving.
         foreach (var state in new[] { idle, filling })
             state.Event<ZoneConversionBuildingFillAmountChangedEvent>(change => change.BuildingId == BuildingId).Target(filling);
 
@@ -171,7 +171,7 @@ public sealed partial class ConversionScreenView
 
     private void OnFillComplete() => _animationStatemachine.Trigger(_progressBarCompleteEvent);
 
-    // The counter is left alone: the player may be holding the next goods already.
+    // The counter doesn't change, because the player may already be holding the next goods.
     private void UpdateAfterFill()
     {
         UpdatePreview();

@@ -29,7 +29,7 @@ public sealed partial class ConversionScreenView
         watching.Event(_videoAdWatchedEvent).Target(rewarding);
         watching.Event(ScreenClosedEvent).Target(closed);
 
-        // Closing triggers this chart, which must be at rest by then.
+        // Closing the video triggers this chart, which must have finished its step by then.
         rewarding.Entry(() => TickProvider.TriggerDelayed(StoreVideoAdRewards));
         rewarding.Transition().Target(closed);
     }
@@ -72,7 +72,7 @@ public sealed partial class ConversionScreenView
             return;
         }
 
-        // Only an action may draw from the zone's generator.
+        // Only actions may use the zone's random numbers, so this only previews the rewards.
         var rewards = Placements.GetNextVideoAdWatchRewards(building, Now, usePeekRandom: true);
         MessageHub.Publish(new OpenRewardScreenCommand(rewards, CompleteCallback: Credit));
         CloseByItself();

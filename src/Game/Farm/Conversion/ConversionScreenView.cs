@@ -6,7 +6,9 @@ public readonly record struct CloseConversionBuildingScreenEvent(
     EntityId BuildingId, bool ClosedManually, bool IsOnCooldown, bool HasProducedGood)
     : IMessage;
 
-/// <summary>A building that turns goods into another one: they are counted by holding them, and dropped into its bar.</summary>
+/// <summary>
+/// The screen of a building that converts goods. The player holds a good to count how many to take, and drops them into the bar.
+/// </summary>
 public sealed partial class ConversionScreenView : GoodsScreenView<ConversionResourceSlotView>
 {
     private const float NotificationFloatingTime = 2;
@@ -95,7 +97,7 @@ public sealed partial class ConversionScreenView : GoodsScreenView<ConversionRes
             Statemachine.Trigger(DraggingRecipeEvent);
     }
 
-    /// <summary>One more than the bar needs, so that it is sure to be full; the building takes only what fits.</summary>
+    /// <summary>Takes one more than the bar needs, so that it is full in any case. The building only accepts what fits.</summary>
     protected override void OnDoubleClick(DraggableView draggable)
     {
         if (!HasRecipeSelected())

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The pace at which a held good is counted: slow at first, then so fast that a whole bar's worth takes a few seconds.</summary>
+/// <summary>
+/// Decides how fast a good is counted while the player holds it. It begins slowly and becomes so fast that a full bar takes a few seconds.
+/// </summary>
 public sealed class HoldCounter
 {
     private float _pressDuration;
@@ -9,7 +11,7 @@ public sealed class HoldCounter
     private float _fastSpeed;
     private float _speed;
 
-    /// <summary>Steps a second.</summary>
+    /// <summary>The number of steps in a second at the beginning.</summary>
     public float BasicIncrementationSpeed { get; init; } = 5;
 
     public float FastModeDelay { get; init; } = 1;

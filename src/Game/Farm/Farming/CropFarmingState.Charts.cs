@@ -2,7 +2,7 @@ namespace Pallmere.Game.Farm;
 
 public sealed partial class CropFarmingState
 {
-    // By then the objects of the last step have acted and paid, and the HUD has heard of a screen to open.
+    // After this many frames, the objects of the last step have acted and paid, and the HUD has been told if a screen should open.
     private const int FramesToSettle = 2;
 
     public override void SetupStateChart(IStateChartEditor editor)
@@ -93,7 +93,10 @@ public sealed partial class CropFarmingState
         missingBuilding.Event(_onMissingBuildingsPopUpClosed).Target(final);
     }
 
-    /// <summary>Who couldn't pay from the start is offered more. The HUD ends the mode for that; if it refuses, the notice comes.</summary>
+    /// <summary>
+    /// If the player couldn't pay from the beginning, more energy or goods are offered. The HUD ends the mode for that; if it refuses, a
+    /// notice is shown.
+    /// </summary>
     private IStateChartVertexEditor AddMissingResources(IStateChartEditor editor, IStateChartVertexEditor afterNotice)
     {
         var choice = editor.Choice("ShowMissingResourcesScreenChoice");

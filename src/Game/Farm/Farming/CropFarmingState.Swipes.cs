@@ -1,9 +1,10 @@
 namespace Pallmere.Game.Farm;
 
-// What the tool passes over waits in a list until the chart gets to it, so that no sample is lost however fast the pointer is.
+// Collects everything that the tool crosses in a list until the chart handles it, so that nothing is lost however fast the pointer moves.
 public sealed partial class CropFarmingState
 {
-    // The rest follows in the next steps: a long sweep runs through the field as a wave, and no frame pays for all of it.
+    // The greatest number of objects in one step. After a long sweep the others follow in the next steps, which looks like a wave and keeps
+    // each frame short.
     private const int MostObjectsPerStep = 4;
 
     private static readonly ShaderProperty ToolPositionProperty = "_ToolPosition";
@@ -15,13 +16,13 @@ public sealed partial class CropFarmingState
     private bool _hadInitialResources;
     private bool _isToolHeld;
 
-    /// <summary>World units around the pointer that the tool reaches; 0 for a plain ray.</summary>
+    /// <summary>The reach of the tool around the pointer in world units; 0 only takes what is exactly under the pointer.</summary>
     public float TouchRadius { get; init; }
 
-    /// <summary>The tool also takes what lies on the ground between two samples.</summary>
+    /// <summary>Whether the tool also takes what lies between two positions of the pointer.</summary>
     public bool CheckBetweenSwipePositions { get; init; }
 
-    /// <summary>How many objects the tool has been applied to since it was picked up.</summary>
+    /// <summary>The number of objects on which the tool was used since it was picked up.</summary>
     public int Streak { get; private set; }
 
     private bool InitRecipe(FarmingSwipeActionStartedEvent started)
@@ -122,7 +123,7 @@ public sealed partial class CropFarmingState
         && GetInteractable<SwipeableObject>(entity) is { } swipeable
         && InputRestrictionService.Allows(swipeable, isSwipingInteraction: true);
 
-    /// <summary>The objects pay a frame later, so the price is summed up here.</summary>
+    /// <summary>The objects pay one frame later, so their prices are added up here.</summary>
     private void TriggerSwipedObjects()
     {
         var count = 0;

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Farm;
 
 /// <summary>
 /// The mode in which the player drags a seed, the sickle or feed out of a panel and over the farm. It only finds the objects under the
-/// tool: each sends its own action.
+/// tool, each of which sends its own action.
 /// </summary>
 public sealed partial class CropFarmingState : AbstractCameraControlState
 {
@@ -41,10 +41,12 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
 
     public bool Active { get; private set; }
 
-    /// <summary>None for the sickle. It outlasts the mode, for the objects that act a frame after its end.</summary>
+    /// <summary>
+    /// The seed or feed, or None for the sickle. It is kept after the mode has ended, because the last objects act a frame later.
+    /// </summary>
     public Key SelectedRecipe { get; private set; }
 
-    /// <summary>For one object.</summary>
+    /// <summary>The price for one object.</summary>
     public ZoneIntData SelectedRecipeCost { get; private set; }
 
     public static CropFarmingMode GetModeForEntity(IInfoService info, DateTime now, EntityId entity) =>
@@ -60,7 +62,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
             _ => CropFarmingMode.Invalid,
         };
 
-    /// <summary>They are the same, or some good can be made at both.</summary>
+    /// <summary>Whether both types are equal, or there is a good that can be made at both.</summary>
     public static bool AreTypesCompatible(IInfoService info, Key a, Key b) => a == b
         || info.GameDesign.Recipes.GetRecipesAtLocation(b)
             .Any(recipe => recipe.ProductionLocations.Contains(a)
@@ -68,14 +70,14 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
 
     public CropFarmingMode GetModeForEntity(EntityId entity) => GetModeForEntity(InfoService, TimeService.GetDateTimeNow(), entity);
 
-    /// <summary>Before the mode is entered.</summary>
+    /// <summary>Sets the first object. Call this before the mode is entered.</summary>
     public void SetupData(EntityId initialEntity)
     {
         _mode = CropFarmingMode.Invalid;
         SetInitialEntity(initialEntity);
     }
 
-    /// <summary>The sickle takes whatever is ripe.</summary>
+    /// <summary>Whether the tool can be used on the object. The sickle takes everything that is ripe.</summary>
     public bool IsValidSwipeTarget(EntityId entity) => GetModeForEntity(entity) == _mode
         && (_mode == CropFarmingMode.Harvesting || AreTypesCompatible(InfoService, _initialType, TypeOf(entity)));
 
@@ -123,7 +125,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
 
     private void CloseActionPanel() => UiService.CloseUi(FarmingActionPanelViewType);
 
-    /// <summary>Shows which one the tools in the panel are for.</summary>
+    /// <summary>Marks the object for which the panel shows its tools.</summary>
     private void MarkInitialEntity(bool isMarked)
     {
         if (isMarked)
@@ -209,7 +211,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
 
 public readonly record struct CropFarmingStateStartedEvent(Key ZoneType) : IMessage;
 
-/// <summary>The player has clicked another object inside the mode.</summary>
+/// <summary>Published when the player has clicked another object during the mode.</summary>
 public readonly record struct CropFarmingStateModeChangedEvent(CropFarmingState.CropFarmingMode Mode, Key ZoneType)
     : IMessage;
 

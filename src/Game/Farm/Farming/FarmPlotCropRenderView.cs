@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Draws the plants of a plot, all from one mesh.</summary>
+/// <summary>Draws the plants of a plot, all with the same mesh.</summary>
 public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRenderer, ICropRenderView
 {
     private const float ShowSeconds = 0.7f;
@@ -18,10 +18,10 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
     private bool _isPopping;
     private (FarmPlotState State, int Stage) _lastAnimated;
 
-    /// <summary>On an object of its own, which the animations stretch.</summary>
+    /// <summary>Draws the plants. It has its own object, which the animations stretch.</summary>
     public required InstancedRenderer Plants { get; init; }
 
-    /// <summary>Shown while a character boosts the plot.</summary>
+    /// <summary>Visible while a character boosts the plot.</summary>
     public SceneObject? GachaBoostEffect { get; init; }
 
     public FarmPlotState State { get; set; }
@@ -32,7 +32,7 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
 
     private Material? CurrentMaterial => _overrideMaterial ?? CropSettings?.CropsMaterial;
 
-    /// <summary>A place for each plant, row by row. The same seed gives the same field.</summary>
+    /// <summary>Returns the places of the plants, row by row. The same seed always gives the same field.</summary>
     public static Matrix4x4[] LayOut(FarmPlotCropSettings crop, float plotWidth, float yaw, int seed)
     {
         var count = Math.Max(crop.CropsPerLine, 0);
@@ -88,7 +88,7 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
             .Play();
     }
 
-    /// <summary>The plants that stand there leap out of the ground and are gone.</summary>
+    /// <summary>Makes the current plants jump out of the ground and disappear.</summary>
     public void PlayHarvestAnimation()
     {
         _tween?.Kill(complete: true);

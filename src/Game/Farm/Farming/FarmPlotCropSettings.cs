@@ -1,16 +1,16 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>How one crop stands on a plot.</summary>
+/// <summary>Defines how a crop looks on a plot.</summary>
 public sealed class FarmPlotCropSettings : ConfiguredAsset
 {
     public required Key PlantType { get; init; }
 
     public required Mesh FullGrownMesh { get; init; }
 
-    /// <summary>They share the time of growing evenly.</summary>
+    /// <summary>The meshes of the growing crop. Each is shown for an equal share of the growing time.</summary>
     public required IReadOnlyList<Mesh> GrowingMeshes { get; init; }
 
-    /// <summary>The crop's own: it is given the bend and the colour below.</summary>
+    /// <summary>The crop's own material, which gets the bending and the colour below.</summary>
     public required Material CropsMaterial { get; init; }
 
     public VisualEffectDefinition? HarvestParticleEffect { get; init; }
@@ -19,7 +19,7 @@ public sealed class FarmPlotCropSettings : ConfiguredAsset
 
     public float CropHeight { get; init; } = 1;
 
-    /// <summary>In halves of a plant's scaled height.</summary>
+    /// <summary>The height above the ground, in halves of a plant's scaled height.</summary>
     public float CropsElevation { get; init; }
 
     public int CropsPerLine { get; init; } = 3;
@@ -27,19 +27,19 @@ public sealed class FarmPlotCropSettings : ConfiguredAsset
     /// <summary>The share of the plot's width that is planted.</summary>
     public float CropGrowAreaRatio { get; init; } = 0.8f;
 
-    /// <summary>The share of that which stays free at the edges.</summary>
+    /// <summary>The share of the planted width that stays free at the edges.</summary>
     public float CropMargin { get; init; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The rotation in degrees.</summary>
     public float CropRotation { get; init; }
 
-    /// <summary>At 1 a plant leans up to 90 degrees.</summary>
+    /// <summary>How much plants lean at random. At 1 it is up to 90 degrees.</summary>
     public float CropRotationVariation { get; init; }
 
-    /// <summary>At 1 a plant stands anywhere in its square.</summary>
+    /// <summary>How far plants are moved at random. At 1 they stand anywhere in their square.</summary>
     public float CropPositionVariation { get; init; }
 
-    /// <summary>A plant is up to twice this share shorter.</summary>
+    /// <summary>How much shorter plants are at random. It is up to twice this share.</summary>
     public float CropHeightVariation { get; init; }
 
     public Color CropVariationColor { get; init; } = Color.White;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A node of a plot.</summary>
+/// <summary>The base class of the nodes for plots.</summary>
 public abstract class BaseFarmPlotStateChart : BaseChoiceStateChart
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -39,7 +39,7 @@ public sealed class IsGrowingChoiceStateChart : BaseFarmPlotStateChart
 {
     public required BaseStateChart GrowingStateChart { get; init; }
 
-    /// <summary>For a crop that ripens by itself. The node succeeds after it, whatever its result.</summary>
+    /// <summary>The child for a crop that has ripened by itself. The node succeeds after it, whatever its result is.</summary>
     public required BaseStateChart TimerRunOutStateChart { get; init; }
 
     public required BaseStateChart NotGrowingStateChart { get; init; }
@@ -55,7 +55,7 @@ public sealed class IsGrowingChoiceStateChart : BaseFarmPlotStateChart
     }
 }
 
-/// <summary>Runs its child when the plot has been sown, and waits again if that fails.</summary>
+/// <summary>Runs its child when the plot was sown, and waits again if the child fails.</summary>
 [Spare]
 public sealed class WaitForSeedActionStateChart : BaseStateChart
 {
@@ -71,7 +71,7 @@ public sealed class WaitForSeedActionStateChart : BaseStateChart
     }
 }
 
-/// <summary>Succeeds, and a tick later moves the selection to the nearest of some objects, or to none.</summary>
+/// <summary>Succeeds and, a tick later, selects the nearest of several objects, or none.</summary>
 public abstract class BaseSelectNextStateChart(string stateName) : BaseActionStateChart(stateName)
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -98,7 +98,7 @@ public abstract class BaseSelectNextStateChart(string stateName) : BaseActionSta
         : float.PositiveInfinity;
 }
 
-/// <summary>The nearest plot on which the same crop grows, or else any crop.</summary>
+/// <summary>Selects the nearest plot with the same crop, or else with any crop.</summary>
 public sealed class SelectNextFarmPlotStateChart() : BaseSelectNextStateChart("SelectNextFarmPlotState")
 {
     protected override void Act()

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Keeps the plants of a plot as far grown as they are, while its child runs.</summary>
+/// <summary>Shows the current growth of a plot's plants while its child runs.</summary>
 public sealed class FarmPlotUpdateCropStateChart : BaseFarmPlotStateChart
 {
     private TimedTask _updateTask;
@@ -10,13 +10,13 @@ public sealed class FarmPlotUpdateCropStateChart : BaseFarmPlotStateChart
 
     public required BaseStateChart CropUpdateState { get; init; }
 
-    /// <summary>Its box is the ground that may be planted.</summary>
+    /// <summary>A collider whose box is the ground that can be planted.</summary>
     public required ColliderDefinition CropSizeCollider { get; init; }
 
-    /// <summary>Degrees by which every plant is turned.</summary>
+    /// <summary>The rotation of every plant in degrees.</summary>
     public float CameraTilde { get; init; }
 
-    /// <summary>None on a placeholder.</summary>
+    /// <summary>The view of the plants. A placeholder doesn't have one.</summary>
     private FarmPlotCropRenderView? CropRenderView => field ??= WorldObject.LoadedView?.GetInChildren<FarmPlotCropRenderView>();
 
     /// <returns>The stage, and the seconds until a little after the next one begins: 0 if there is none to show.</returns>
@@ -55,7 +55,7 @@ public sealed class FarmPlotUpdateCropStateChart : BaseFarmPlotStateChart
         else
             AssetService.LoadAsset<FarmPlotCropSettings>(crop, AssetCategory.CropSettings, OnLoaded, onFailed: () => OnLoaded(null));
 
-        // A crop without a look can still be harvested.
+        // Called when the looks of the crop are loaded. A crop without any can still be harvested.
         void OnLoaded(FarmPlotCropSettings? settings)
         {
             if (!this.IsAlive())
@@ -101,7 +101,7 @@ public sealed class FarmPlotUpdateCropStateChart : BaseFarmPlotStateChart
     }
 }
 
-/// <summary>Lets the plants of a plot that has just been harvested pop.</summary>
+/// <summary>Animates the plants of a plot that was just harvested.</summary>
 public sealed class HarvestFeedbackStateChart() : BaseActionStateChart("HarvestFeedbackState")
 {
     protected override void Act()

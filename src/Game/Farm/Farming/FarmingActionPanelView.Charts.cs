@@ -29,7 +29,7 @@ public sealed partial class FarmingActionPanelView : IStateChartSetup
         ResetView();
     }
 
-    // The mode never closes the panel in answer to one of the panel's own messages, so the chart is at rest.
+    // The mode never closes the panel during one of the panel's own messages, so the chart isn't in a step here.
     protected override void OnClosingView() => _stateMachine.Trigger(_evPanelClosed);
 
     private void SetupPanelStateChart(IStateChartEditor editor)

@@ -9,7 +9,7 @@ public readonly record struct FarmingSwipeActionDragEvent(Vector2 ScreenPosition
 
 public readonly record struct FarmingSwipeActionStoppedEvent : IMessage;
 
-/// <summary>Offers the seeds, the sickle or the feed, and tells the farming mode where the player drags them.</summary>
+/// <summary>Offers seeds, the sickle or feed, and tells the farming mode where the player drags them.</summary>
 public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
 {
     private const int UprightColumns = 4;
@@ -35,7 +35,7 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
     /// <summary>The animators of the tools' panel and of the helpers'. Both panels make way while "IsDragging" holds.</summary>
     [UiRef] public Animator[] PanelAnimators = [];
 
-    /// <summary>Holds what is dragged, so that it doesn't leave with the panel.</summary>
+    /// <summary>The parent of what is being dragged, so that it doesn't move away with the panel.</summary>
     [UiRef] public SceneObject DragTargetPanel = null!;
     [UiRef] public BoostSlotsView NpcGachaAssignmentPanel = null!;
     [UiRef] public CropInfoPanelView CropInfoPanel = null!;
@@ -44,7 +44,7 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
     /// <param name="ZoneType">Of the plot or the trough that was clicked.</param>
     public readonly record struct ViewData(CropFarmingMode Mode, Key ZoneType) : IUiData;
 
-    /// <summary>None for the sickle.</summary>
+    /// <summary>The selected seed or feed, or None for the sickle.</summary>
     private Key CurrentRecipeType =>
         _spawnedRecipeViews.Find(item => item.Draggable == _currentDragView)?.CurrentRecipe ?? Key.None;
 
@@ -117,7 +117,7 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
         HintText.Text = Loca.GetText(hint);
     }
 
-    /// <summary>A draggable forgets its listeners when it is switched off, which every reset does.</summary>
+    /// <summary>Subscribes to an element. It forgets its listeners when it is switched off, which every reset does.</summary>
     private void Connect(DraggableView draggable)
     {
         draggable.OptionalParent = DragTargetPanel;
@@ -169,7 +169,7 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
             item.Draggable.Disable(true);
     }
 
-    /// <summary>The sickle stays as it is when only the kind of plot changes.</summary>
+    /// <summary>Whether the panel needs other tools. The sickle stays if only the kind of plot has changed.</summary>
     private bool RequiresContentReload(CropFarmingStateModeChangedEvent message)
     {
         var old = _viewData;
@@ -220,7 +220,9 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
 
     private void MakeWay(bool isDragging) => Array.ForEach(PanelAnimators, panel => panel.SetBool("IsDragging", isDragging));
 
-    /// <summary>Until a panel has made way, nobody sees what the tool would cross there.</summary>
+    /// <summary>
+    /// Returns whether a panel covers the position. The player can't see what the tool would touch there until the panel has moved away.
+    /// </summary>
     private bool IsBehindPanel(Vector2 position) => Array.Exists(
         PanelAnimators, animator => animator.Transform is Rectangle panel && panel.Rect.Contains(panel.ToElement(position)));
 }

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Farm;
 
 using static GameWorldOverlayService;
 
-/// <summary>Runs one child while the tool of the farming mode suits the object, and another at all other times.</summary>
+/// <summary>Runs one child while the current tool can be used on the object, and another one at all other times.</summary>
 public sealed class CropFarmingStateActiveChoice : BaseChoiceStateChart
 {
     [Install] public CropFarmingState CropFarmingState = null!;
@@ -35,7 +35,7 @@ public sealed class StartCropFarmingStateChart() : BaseActionStateChart("ScreenS
     protected override void Act() => MessageHub.PublishDeferred(new CropFarmingState.StartCropFarmingAction(EntityId));
 }
 
-/// <summary>Uses up what the player drags, and shows that over the object.</summary>
+/// <summary>Uses up what the player is dragging, and shows this over the object.</summary>
 public abstract class BaseToolActionStateChart(string stateName) : BaseActionStateChart(stateName)
 {
     [Install] public CropFarmingState CropFarmingState = null!;
@@ -55,16 +55,16 @@ public sealed class SeedActionStateChart() : BaseToolActionStateChart("SeedFarmP
     }
 }
 
-/// <summary>Plays a note that climbs with each object of a sweep.</summary>
+/// <summary>Plays a note that becomes higher with each object of a sweep.</summary>
 public sealed class SweepSoundStateChart() : BaseActionStateChart("SweepSoundState")
 {
     [Install] public CropFarmingState CropFarmingState = null!;
     [Install] public IAudioService AudioService = null!;
 
-    /// <summary>From the lowest.</summary>
+    /// <summary>The notes, beginning with the lowest.</summary>
     public required IReadOnlyList<AudioContainer> Notes { get; init; }
 
-    // The effects channel would cut each note off with the next.
+    // The notes don't use the effects channel, on which each would interrupt the one before.
     protected override void Act() =>
         AudioService.PlayAudio(Notes[Math.Clamp(CropFarmingState.Streak - 1, 0, Notes.Count - 1)], 0, AudioChannel.HighPriority);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A place on the merchant's counter: an offer, one that is sold, or one more slot for sale.</summary>
+/// <summary>A place on the merchant's counter. It shows an offer, a sold offer, or a slot that can be bought.</summary>
 public sealed class MerchantOfferSlotView : Component
 {
     [Install] public IInfoService InfoService = null!;

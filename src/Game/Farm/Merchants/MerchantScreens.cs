@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A screen for the time that a merchant is here, or for the time that he is away. When that is over, it asks for the other.</summary>
+/// <summary>
+/// A screen for the time in which a merchant is here, or for the time in which he is away. When that time is over, it opens the other
+/// screen.
+/// </summary>
 public abstract class BaseMerchantScreen(bool isForPresence) : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -89,7 +92,7 @@ public sealed class MerchantScreenView() : BaseMerchantScreen(isForPresence: tru
 
     protected override void OnClosed() => MessageHub.Publish(new HideTooltipAction());
 
-    /// <summary>One locked slot follows those with offers.</summary>
+    /// <summary>After the slots with offers, one locked slot is shown.</summary>
     protected override void UpdateOffers()
     {
         var offers = Merchants.GetUnlockedSlotOffers(Building);
@@ -112,7 +115,7 @@ public sealed class MerchantScreenView() : BaseMerchantScreen(isForPresence: tru
         ShowTime(seconds);
     }
 
-    // Coins lie in no storage, so a payment in them is noticed here.
+    // Coins aren't stored goods, so a payment with them has to be noticed here.
     private void OnChanged(EntityId merchant)
     {
         if (merchant != Building)

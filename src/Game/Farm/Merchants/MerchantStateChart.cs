@@ -32,7 +32,7 @@ public sealed class MerchantStateChart : BaseChoiceStateChart
         choice.Transition().ElseCondition().Target(isScheduled);
         isScheduled.Transition().Condition(IsNextOpeningScheduled).Target(closed);
         isScheduled.Transition().ElseCondition().Target(schedule);
-        // After a refusal the choice would ask again for ever.
+        // Without this condition, the choice would ask again for ever after a refusal.
         wasScheduled.Transition().Condition(() => IsMerchantAvailable() || IsNextOpeningScheduled()).Target(choice);
         wasScheduled.Transition().ElseCondition().Target(refused);
         refused.Entry(CloseMerchantView);

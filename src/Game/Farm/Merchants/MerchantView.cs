@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The merchant is there only while the stand is open.</summary>
+/// <summary>Shows the merchant only while his stand is open.</summary>
 public sealed class MerchantView : Component
 {
     public required SceneObject MerchantNpc { get; init; }

@@ -17,7 +17,7 @@ public abstract partial class AOrderBoardView
 
     private IStateChart _stateMachine = null!;
 
-    /// <summary>From the click on "deliver" until the reward is claimed.</summary>
+    /// <summary>The order that is being delivered, from the click on "deliver" until the reward is claimed.</summary>
     private int? _orderToCompleteIndex;
 
     private void SetupStateChart(IStateChartEditor editor)
@@ -87,7 +87,7 @@ public abstract partial class AOrderBoardView
 
     private bool CheckIfTimerActiveOnCurrentSlotIndex() => SelectedSlotIndex != NoSlot && Model.IsTimerActive(SelectedSlotIndex, Now);
 
-    // After a restart with another save, the kept slot may be gone.
+    // After a restart with another save, the selected slot may not exist any more.
     private bool CheckIfCurrentSelectionIsValid() =>
         ShownCards.Any(card => card.SlotIndex == SelectedSlotIndex) && !CheckIfTimerActiveOnCurrentSlotIndex();
 
@@ -142,7 +142,7 @@ public abstract partial class AOrderBoardView
         MessageHub.Publish(new OpenRewardScreenCommand([.. order.Reward], CompleteCallback: CompleteOrder, NpcType: order.Npc));
     }
 
-    /// <summary>Nothing is taken or given before the player has claimed the reward.</summary>
+    /// <summary>Completes the order. Nothing is taken or granted before the player has claimed the reward.</summary>
     private void CompleteOrder()
     {
         if (_orderToCompleteIndex is not { } slot)

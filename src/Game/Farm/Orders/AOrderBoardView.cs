@@ -3,12 +3,12 @@ using static Pallmere.Game.Farm.TaskboardOrderView;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>The goods of all orders that the player looked at, when a board closes.</summary>
+/// <summary>Published when a board closes, with the goods of all orders that the player has looked at.</summary>
 public readonly record struct ResourcesSeenInTheOrderboard(Key[] Resources) : IMessage;
 
 /// <summary>
-/// The screen of an order board: a note for each slot, and the details of the selected one. A subclass says which board it is and sends
-/// its actions.
+/// The screen of an order board, with a note for each slot and the details of the selected one. A subclass defines which board it is, and
+/// sends the board's actions.
 /// </summary>
 public abstract partial class AOrderBoardView : GameUiView
 {
@@ -21,7 +21,7 @@ public abstract partial class AOrderBoardView : GameUiView
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IMarketChallengeService MarketChallengeService = null!;
 
-    /// <summary>Card k shows slot k. The last is kept for the video.</summary>
+    /// <summary>The notes. Each shows the slot with the same index, and the last one is reserved for the video.</summary>
     [UiRef] public TaskboardOrderView[] Orders = [];
 
     [UiRef] public ScrollView Notes = null!;
@@ -48,10 +48,10 @@ public abstract partial class AOrderBoardView : GameUiView
     private List<ITaskBoardSubView> _taskBoardSubViews = [];
     private bool _isInMarketChallenge;
 
-    /// <summary>It is kept from one opening to the next.</summary>
+    /// <summary>The selected slot, which is kept until the screen opens again.</summary>
     public int SelectedSlotIndex { get; protected set; } = NoSlot;
 
-    /// <summary>Those that were shown before. Any other comes in as new.</summary>
+    /// <summary>The orders that were shown before. All others appear as new ones.</summary>
     protected HashSet<ZoneOrderBoardSlotState> CurrentOrders { get; } = [];
 
     protected ITaskboardViewModel Model { get; set; } = null!;
@@ -66,7 +66,7 @@ public abstract partial class AOrderBoardView : GameUiView
 
     private IEnumerable<TaskboardOrderView> ShownCards => Orders.Where(static card => card.SceneObject.ActiveSelf);
 
-    /// <summary>The subclass has set <see cref="BuildingId"/> and <see cref="Model"/> before.</summary>
+    /// <summary>Fills the screen. The subclass must have set <see cref="BuildingId"/> and <see cref="Model"/> before.</summary>
     public override void SetInitialData(IUiData? data)
     {
         var challenge = ZoneInfoService.Player.MarketChallengeInfo;
@@ -194,7 +194,7 @@ public abstract partial class AOrderBoardView : GameUiView
         DeliverHighlight.ActiveSelf = needed.TrueForAll(static need => need.Held >= need.Value);
     }
 
-    /// <summary>For a selected slot that waits.</summary>
+    /// <summary>Shows the remaining time of a selected slot that is waiting for its next order.</summary>
     protected virtual void ShowSkipTimerPanel()
     {
         var record = Model.GetSlotData(SelectedSlotIndex);
@@ -242,7 +242,7 @@ public abstract partial class AOrderBoardView : GameUiView
         _stateMachine.TriggerDelayed(OnOrderSelected);
     }
 
-    /// <summary>The first order that can be filled, or else the first that doesn't wait.</summary>
+    /// <summary>Selects the first order that can be delivered, or else the first slot that isn't waiting.</summary>
     private void TrySelectOrder()
     {
         SelectedSlotIndex = NoSlot;
@@ -251,7 +251,7 @@ public abstract partial class AOrderBoardView : GameUiView
             ?? Orders[0]);
     }
 
-    /// <summary>A window that is narrow and low doesn't show all notes at once.</summary>
+    /// <summary>Makes the selected note visible, because a small window doesn't show all notes at once.</summary>
     private void ScrollToSelectedNote()
     {
         LayoutQueue.RebuildNow(Canvas.Rectangle);

@@ -3,7 +3,7 @@ using NoteState = Pallmere.Game.Farm.OrderboardNoteView.NoteState;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>Keeps the notes on the order board in step with the orders, and hangs a bubble over it while a video's order waits.</summary>
+/// <summary>Updates the notes on the order board in the world, and shows a bubble while the order for a video is available.</summary>
 public sealed class OrderboardBuildingStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart ChildState { get; init; }
@@ -15,7 +15,7 @@ public sealed class OrderboardBuildingStateChart : BaseOverlayStateChart
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
-        // Around both halves, so that the bubble's half ends with the child.
+        // This state surrounds both parts, so that the part with the bubble ends together with the child.
         var running = editor.State("OrderboardState");
         var sides = running.Nest();
         var fork = sides.Fork("OverlayFork");

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The order board in the world: a note for each slot, and the time that the market challenge has left.</summary>
+/// <summary>The order board in the world, with a note for each slot and the remaining time of Market Days.</summary>
 public sealed class OrderboardView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -8,7 +8,7 @@ public sealed class OrderboardView : Component
     [Install] public ITickProvider TickProvider = null!;
     [Install] public ICinematicService CinematicService = null!;
 
-    /// <summary>By slot.</summary>
+    /// <summary>The notes by slot.</summary>
     public required OrderboardNoteView[] OrderboardNoteViews { get; init; }
 
     public Label? TimerLabel { get; init; }
@@ -30,14 +30,14 @@ public sealed class OrderboardView : Component
 
     private void UpdateTimer(float dtTime)
     {
-        // A clock has no place in the story's pictures.
+        // The time is hidden during films.
         var isShown = InfoService.Player.Events.HasActiveEvent(Key.MarketChallengeEvent)
             && (!CinematicService.IsCinematicPlaying() || CinematicService.IsInGameCinematic());
         TimerGroup?.ActiveSelf = isShown;
         if (!isShown)
             return;
 
-        // The stored end, which follows the server's: at a start the board stands before the server has answered.
+        // This uses the stored end, because the board appears before the server has answered.
         var left = InfoService.Player.MarketChallengeInfo.GetEventEndTime() - TimeService.GetDateTimeNow();
         TimerLabel!.Text = StringViewFormatter.TimeToString(Math.Max(0, TimerView.WholeSeconds(left)));
     }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The note of one slot: what its order wants and pays, and whether it can be filled.</summary>
+/// <summary>The note of one slot. It shows what its order needs and pays, and whether it can be delivered.</summary>
 [NeedsAnimationEvent(NoteFadeInFinished)]
 public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationListener
 {
@@ -20,7 +20,7 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
     [UiRef] public SceneObject OrderFriendship = null!;
     [UiRef] public SceneObject OrderVideoAd = null!;
 
-    /// <summary>Lies over whichever background the order has.</summary>
+    /// <summary>Covers the background, which depends on the order.</summary>
     [UiRef] public SceneObject SelectedFrame = null!;
 
     public event Action<int>? OnTimerFadeInFinished;
@@ -49,7 +49,7 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
 
     public TaskStates State { get; private set; }
 
-    /// <summary>Shown with its amount. Every other reward is a rare one.</summary>
+    /// <summary>Whether the reward is shown with its amount. All other rewards are rare ones.</summary>
     public static bool IsRegularReward(ZoneIntData reward) =>
         reward.ZoneType is Key.IT_RiftKey or Key.FriendshipPoints
             || ZoneKeyLookUp.IsInGroup(reward.ZoneType, ZoneTypeNames.Group.UserResources);
@@ -116,7 +116,7 @@ public sealed class TaskboardOrderView : Component, IPressHandler, IAnimationLis
     }
 }
 
-/// <summary>One good of the selected order, with how much of it the player has.</summary>
+/// <summary>A good that the selected order needs, and how many the player has.</summary>
 public sealed class TaskboardResourceRequirementIcon : Component
 {
     [UiRef] public Label Amount = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Counts down to a slot's next order.</summary>
+/// <summary>Counts down to the next order of a slot.</summary>
 public abstract class TaskboardTimerView : Component
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -29,7 +29,7 @@ public abstract class TaskboardTimerView : Component
 
 public sealed class TaskboardVideoAdTimerView : TaskboardTimerView;
 
-/// <summary>The wait can be skipped, for a price that falls with it.</summary>
+/// <summary>Also lets the player skip the wait, for a price that falls with the time.</summary>
 public sealed class TaskboardSkipTimerView : TaskboardTimerView
 {
     [Install] public IInfoService ZoneInfoService = null!;
@@ -70,7 +70,7 @@ public sealed class TaskboardSkipTimerView : TaskboardTimerView
     });
 }
 
-/// <summary>The details of the order that is filled by watching a video.</summary>
+/// <summary>Shows the details of the order that the player delivers by watching a video.</summary>
 public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
 {
     [Install] public IVideoAdsService VideoAdsService = null!;
@@ -83,7 +83,7 @@ public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
     private EntityId _buildingId;
     private ITaskboardViewModel _model = null!;
 
-    // Read anew each time: every video brings other rewards and another wait.
+    // The slot, which is read each time because every video changes its rewards and its timer.
     private ZoneOrderBoardSlotState SlotData => _model.GetSlotData(_model.GetSlotsAmount());
 
     public void SetData(EntityId entityId, ITaskboardViewModel taskBoardViewModel)

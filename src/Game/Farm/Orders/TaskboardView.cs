@@ -2,7 +2,7 @@ using static Pallmere.Game.Farm.TaskboardOrderView;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>The farm's own order board. After its slots comes an order that is filled by watching a video.</summary>
+/// <summary>The farm's own order board. After its slots, it has an order that the player delivers by watching a video.</summary>
 public sealed class TaskboardView : AOrderBoardView
 {
     private IZoneOrderBoardInfo Board => ZoneInfoService.Stage.OrderBoard;

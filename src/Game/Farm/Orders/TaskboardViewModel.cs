@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The slots of one order board, as its screen sees them.</summary>
+/// <summary>The slots of an order board in the form that its screen needs.</summary>
 public interface ITaskboardViewModel
 {
     EntityId GetGeneratedSlotEntityId(int index);
 
     ZoneOrderBoardSlotState GetSlotData(int slotIndex);
 
-    /// <summary>Without the slot of the video.</summary>
+    /// <summary>Returns the number of slots without that of the video.</summary>
     int GetSlotsAmount();
 
     bool IsOrderFulfillable(int slotIndex, DateTime executionTime);
@@ -23,7 +23,7 @@ public interface ITaskBoardSubView
     void SetData(EntityId entityId, ITaskboardViewModel taskBoardViewModel);
 }
 
-/// <summary>Folds the order that is filled by watching a video in as one more slot.</summary>
+/// <summary>Adds the order for a video as one more slot.</summary>
 public readonly struct TaskboardViewModel(
     IInfoService infoService, ITimeProvider timeProvider, EntityId orderBoardId, IZoneOrderBoardInfo board, bool isVideoAdOrderSlotEnabled)
     : ITaskboardViewModel

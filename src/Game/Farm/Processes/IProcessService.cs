@@ -1,4 +1,4 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Tells when the simulation's timers end.</summary>
+/// <summary>Publishes a message when a timer of the simulation ends.</summary>
 public interface IProcessService : IBaseService;

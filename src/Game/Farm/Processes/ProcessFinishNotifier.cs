@@ -5,7 +5,7 @@ public interface IProcessFinishNotifier
     void PublishFinishEvent(ProcessId processId, bool skipped);
 }
 
-/// <summary>Turns the end of a process into the message that its feature waits for.</summary>
+/// <summary>Converts the end of a process into the message of the feature to which it belongs.</summary>
 public sealed class ProcessFinishNotifier : ConfiguredAsset, IProcessFinishNotifier
 {
     [Install] public IInfoService InfoService = null!;
@@ -25,7 +25,7 @@ public sealed class ProcessFinishNotifier : ConfiguredAsset, IProcessFinishNotif
         }
     }
 
-    /// <summary>The first row that fits takes the process. Some timers end silently.</summary>
+    /// <summary>Uses the first matching row. Some timers have no message.</summary>
     private bool Claim(ProcessId process, EntityId entity, Key type, bool skipped)
     {
         var production = Stage.Production.Data.TryGet(process);

@@ -34,5 +34,5 @@ public readonly record struct NpcHomeAssignmentTimerExpiredEvent(EntityId NpcHom
 
 public readonly record struct ConstructionFinishedEvent(EntityId EntityId, Key Building, bool Skipped) : IMessage;
 
-/// <summary>Some timed event is over.</summary>
+/// <summary>Published when any scheduled event has ended.</summary>
 public readonly record struct EventEndedGeneralEvent : IMessage;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The simulation has no clock. This keeps a timer for each running process, and has its end announced.</summary>
+/// <summary>
+/// Keeps a timer for each running process, because the simulation itself has no clock, and publishes the end of the process.
+/// </summary>
 public sealed class ProcessService : BaseService<ProcessService.ProcessServiceState>, IProcessService
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -49,11 +51,11 @@ public sealed class ProcessService : BaseService<ProcessService.ProcessServiceSt
 
     private void OnProcessFinished(TimedTask task)
     {
-        // A listener of an earlier task that was due at the same time may have replaced this one.
+        // A listener of another task that was due at the same time may have replaced this one.
         var id = (ProcessId)task.ExtraData!;
         if (!IsActive || !State.StartedTasks.TryGetValue(id, out var current) || current != task)
             return;
-        // Before the messages: their listeners may start the process again.
+        // The task is removed before the messages are published, because a listener may start the process again.
         State.StartedTasks.Remove(id);
         HandleFinishedProcess(id);
     }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The screen around the panel of a busy object. It lies over the main HUD.</summary>
+/// <summary>The screen that contains the panel of a busy object. It lies over the main HUD.</summary>
 public sealed class SkipTimerRootView : GameUiView
 {
     [UiRef] public SkipTimerView View = null!;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Opens the panel of the object's running timer. The panel takes the payment and skips; this node only hears the answer.</summary>
+/// <summary>
+/// Opens the panel of the object's timer. The panel handles the payment and the skip, and this node only gets the result.
+/// </summary>
 public sealed class SkipTimerStateChart : BaseStateChart
 {
     private static readonly IStateChartEvent OnConfirmSkipTimer = StateChartFactory.CreateEvent("OnConfirmSkipTimer");
@@ -25,7 +27,7 @@ public sealed class SkipTimerStateChart : BaseStateChart
             .Target(fail);
     }
 
-    /// <summary>When another object has been selected, the panel is that one's.</summary>
+    /// <summary>If another object was selected, the panel belongs to that one.</summary>
     protected override void OnCleanupNestingLevel(bool isTerminating)
     {
         if (WorldObjectSelectionService.IsActive && WorldObjectSelectionService.GetSelectedObject() is var selected

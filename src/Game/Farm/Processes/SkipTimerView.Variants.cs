@@ -53,11 +53,11 @@ public sealed partial class SkipTimerView
         Begin(data.EntityId, data.ProcessId, data.SkipTimerAction, data.OnDeclineAction);
         ShowGood(UiLoca.LocaName(data.ResourceType), InfoService.GameDesign.CollectableLoot.Get(data.ResourceType).Loot[0].Resource, "");
         UpdateConsumableButton(data.ResourceType);
-        // Diamonds hurry only what a factory grows by itself.
+        // Only what a factory grows by itself can be skipped with diamonds.
         SkipTimerButton.SceneObject.ActiveSelf &= Stage.ResourceFactory.IsFarmedCollectableResourceFactory(_entityId);
     }
 
-    /// <summary>One panel serves all kinds of objects, so nothing of the last one may stay.</summary>
+    /// <summary>Resets the panel, because all kinds of objects use the same one.</summary>
     private void Begin(EntityId entity, ProcessId process, Action? onAccept, Action? onDecline)
     {
         _entityId = entity;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Tells what an object is busy with and for how long, and sells the rest of the wait.</summary>
+/// <summary>Shows what an object is doing and for how long, and sells the rest of the time.</summary>
 public sealed partial class SkipTimerView : Component
 {
     private const string IsVisible = "ActionPanelIsVisible";
@@ -22,10 +22,10 @@ public sealed partial class SkipTimerView : Component
     [UiRef] public CostButtonWidget UseConsumableButton = null!;
     [UiRef] public CostButtonWidget RefuelButton = null!;
 
-    /// <summary>How far above the object the camera aims when it is farthest away, in world units.</summary>
+    /// <summary>The height above the object at which the camera looks from its greatest distance, in world units.</summary>
     public float MinZoomYOffset = 4;
 
-    /// <summary>The same when it is nearest.</summary>
+    /// <summary>The height above the object at which the camera looks from its smallest distance.</summary>
     public float MaxZoomYOffset = 2;
 
     public float MoveToPositionDuration = 0.25f;
@@ -131,7 +131,7 @@ public sealed partial class SkipTimerView : Component
 
     private void OnSkipTimeAccepted(bool useHardCurrency)
     {
-        // The object hears of the timer's end within the action, and may close the panel at once.
+        // This is set first, because the object is told of the timer's end during the action and may close the panel at once.
         _timerSkipped = true;
         MessageHub.Publish(new ZoneSkipTimerAction { Id = _entityId, PayWithHardCurrency = useHardCurrency });
         CooldownView.StopUpdate();

@@ -1,4 +1,4 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The panel that skips a timer has closed: a question about its price is moot.</summary>
+/// <summary>Published when the panel for skipping a timer has closed, so that a question about its price closes too.</summary>
 public readonly record struct SkipTimerViewClosedEvent : IMessage;

@@ -6,7 +6,7 @@ public sealed class AutoProductionBuildingView : DrivenBuildingView
 
     private static readonly IStateChartEvent NeedFuelEvent = StateChartFactory.CreateEvent("NeedFuelEvent");
 
-    /// <summary>Shown while fuel is needed.</summary>
+    /// <summary>Visible while the building needs fuel.</summary>
     public SceneObject? IdleIcon { get; init; }
 
     public void SetIdle() => Report(IdleActivity, IdleEvent);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The "x5" on a good that is a batch of another.</summary>
+/// <summary>Shows a text such as "x5" on an item that is a batch of another one.</summary>
 internal static class BatchLabel
 {
     /// <returns>The item of which the good is a batch, or else the good itself.</returns>

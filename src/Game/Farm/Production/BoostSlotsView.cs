@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The characters who help in a building. It shows only where somebody could.</summary>
+/// <summary>Shows the characters who help in a building. It is hidden if nobody can help there.</summary>
 public sealed class BoostSlotsView : Component
 {
     [Install] public IInfoService InfoService = null!;

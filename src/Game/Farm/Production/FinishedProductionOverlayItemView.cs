@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The goods that wait in a building.</summary>
+/// <summary>Shows the finished goods in a building.</summary>
 public sealed class FinishedProductionOverlayItemView : GameWorldOverlayItemView
 {
     [UiRef] public ZoneTypeImage[] Icons = [];

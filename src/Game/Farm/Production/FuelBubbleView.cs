@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Shows what a producer that works by itself has run out of.</summary>
+/// <summary>Shows the fuel that an automatic producer needs.</summary>
 public sealed class FuelBubbleView : GameWorldOverlayItemView
 {
     [UiRef] public ItemWarningIconView Sign = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The screen of a building into which goods are dragged. It turns what happens to the tiles into events of its chart.</summary>
+/// <summary>The screen of a building into which the player drags goods. It converts events of the tiles into events of its chart.</summary>
 public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup where TTile : GoodsTileView
 {
     [Install] public IInfoService InfoService = null!;
@@ -36,7 +36,7 @@ public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup wher
 
     protected Key SelectedRecipe => SelectedTile?.Resource ?? Key.None;
 
-    /// <summary>False when the screen has closed itself to lead somewhere else.</summary>
+    /// <summary>False if the screen has closed itself to lead the player somewhere else.</summary>
     protected bool ScreenClosedManually { get; private set; }
 
     protected DateTime Now => TimeService.GetDateTimeNow();
@@ -104,7 +104,7 @@ public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup wher
         CloseView();
     }
 
-    /// <summary>The release comes before the drop and the double click, which must still find the good in hand.</summary>
+    /// <summary>Releases the good a moment later, because the drop and the double click come after the release and still need it.</summary>
     protected void ReleaseLater() => TickProvider.TriggerDelayed(() =>
     {
         if (IsOpen)

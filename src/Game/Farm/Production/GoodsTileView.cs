@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>A good that is chosen by a press and can be carried away in the same touch.</summary>
+/// <summary>A good that the player selects by pressing it, and can drag away without releasing it first.</summary>
 public abstract class GoodsTileView : Component, IPoolEntity
 {
     [Install] public IInfoService InfoService = null!;
@@ -11,12 +11,12 @@ public abstract class GoodsTileView : Component, IPoolEntity
     [UiRef] public DraggableView Draggable = null!;
     [UiRef] public ZoneTypeImage ResourceImage = null!;
 
-    /// <summary>Stays behind while the good is carried.</summary>
+    /// <summary>Stays in its place while the good is being dragged.</summary>
     [UiRef] public ZoneTypeImage ShadowImage = null!;
 
     [UiRef] public Label AmountText = null!;
 
-    /// <summary>Called when the tile becomes the chosen one.</summary>
+    /// <summary>Called when the tile is selected.</summary>
     public Action<GoodsTileView>? OnRecipeClicked { get; set; }
 
     public Key Resource { get; private set; }
@@ -39,7 +39,7 @@ public abstract class GoodsTileView : Component, IPoolEntity
         SceneObject.ActiveSelf = false;
     }
 
-    /// <summary>The tile hears of a press before its owner, who therefore finds it chosen.</summary>
+    /// <summary>Shows the good. The tile is told of a press before its owner, so it is selected by then.</summary>
     protected void Show(Key good)
     {
         Resource = ResourceImage.ZoneType = ShadowImage.ZoneType = good;

@@ -2,14 +2,14 @@ using Game.Utils;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>Lets what a recipe has used up float from its slot, one ingredient after the other.</summary>
+/// <summary>Makes the ingredients that a recipe has used float away from its slot, one after the other.</summary>
 public sealed class IngredientBlimps : Component
 {
     [Install] public ITimedTaskService TimedTaskService = null!;
 
     [UiRef] public Template ProductionBlimpPrefab = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds between two ingredients.</summary>
     public float DelayBetweenRecipeIngridientsAnimation = 1;
 
     private readonly List<ProductionBlimp> _queuedBlimps = [];

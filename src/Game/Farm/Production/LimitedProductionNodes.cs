@@ -2,7 +2,7 @@ namespace Pallmere.Game.Farm;
 
 using static GameWorldOverlayService;
 
-/// <summary>For buildings that give a number of harvests: shows the one that is ready.</summary>
+/// <summary>Shows the finished harvest of a building that gives a limited number of them.</summary>
 public abstract class BaseLimitedProductionStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart FinishedProductionsStateChart { get; init; }
@@ -44,7 +44,7 @@ public sealed class LimitedProductionBuildingStateChart : BaseLimitedProductionS
         .Take(InfoService.Stage.UpgradeLevelData.GetCurrentUpgradeLevel(EntityId)).Select(static loot => loot.ZoneType).Distinct();
 }
 
-/// <summary>Between harvests it shows how many upgrades the player can pay for.</summary>
+/// <summary>Also shows between two harvests how many upgrades the player can pay for.</summary>
 public sealed class UpgradeableLimitedProductionBuildingStateChart : BaseLimitedProductionStateChart
 {
     public required BaseStateChart CanUpgradeBuildingStateChart { get; init; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A good and a few signs that float up for a moment.</summary>
+/// <summary>Makes a good and a short text float upwards.</summary>
 public sealed class ProductionBlimp : Component
 {
     [UiRef(Own = true)] public SimpleUiAnimation Animation = null!;

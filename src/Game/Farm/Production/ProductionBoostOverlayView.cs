@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The marks on a good that a character has doubled, or whose ingredients come back.</summary>
+/// <summary>Marks a good that a character has doubled or whose ingredients are returned.</summary>
 public sealed class ProductionBoostOverlayView : Component
 {
     [Install] public IInfoService InfoService = null!;

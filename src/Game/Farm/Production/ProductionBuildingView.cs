@@ -2,12 +2,12 @@ namespace Pallmere.Game.Farm;
 
 using static UiHudStateEvents;
 
-/// <summary>Lets a workshop move while it works, and pose for the camera while its screen is open.</summary>
+/// <summary>Animates a workshop while it is working, and has another animation for the time in which its screen is open.</summary>
 public sealed class ProductionBuildingView : StateChartView
 {
     public const int IdleActivity = 1;
 
-    /// <summary>Before its screen: variant 0 while nothing is made, else 1.</summary>
+    /// <summary>The activity while the building's screen is open. Its variant is 0 if nothing is being made, and otherwise 1.</summary>
     public const int ProductionActivity = 2;
 
     private int _sequenceStep;
@@ -22,12 +22,12 @@ public sealed class ProductionBuildingView : StateChartView
 
     public required AnimatedBuildingView AnimatedBuildingView { get; init; }
 
-    /// <summary>The steps of the work, played in a loop that begins with the second.</summary>
+    /// <summary>The steps of the work. They are repeated, beginning with the second.</summary>
     public required IReadOnlyList<(int Activity, int Variant)> AnimationSequence { get; init; }
 
     public ActionCameraView? ActionCamera { get; init; }
 
-    /// <summary>Shown while nothing is made.</summary>
+    /// <summary>Visible while nothing is being made.</summary>
     public SceneObject? StateIcon { get; init; }
 
     protected override void OnStarted()

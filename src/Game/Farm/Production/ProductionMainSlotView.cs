@@ -2,11 +2,11 @@ using static Pallmere.Game.Farm.ProductionScreenView;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>The good that is being made, with its time and the price of not waiting.</summary>
+/// <summary>Shows the good that is being made, with its remaining time and the price for skipping it.</summary>
 [NeedsAnimationEvent("Emptied")]
 public sealed class ProductionMainSlotView : Component, IProductionSlot
 {
-    /// <summary>The slot has shown that its good is gone, and is ready for the next of the queue.</summary>
+    /// <summary>The event at which the slot has animated the end of its good and can show the next one of the queue.</summary>
     public static readonly AnimatorEventDefinition MainSlotDefinition = new();
 
     [Install] public IInfoService ZoneInfoService = null!;
@@ -20,7 +20,7 @@ public sealed class ProductionMainSlotView : Component, IProductionSlot
     [UiRef] public Label BatchSingleItemCount = null!;
     [UiRef] public ProductionBoostOverlayView BoostOverlay = null!;
 
-    /// <summary>Time and buttons; the hint takes their place while nothing is made.</summary>
+    /// <summary>Contains the time and the buttons. A hint replaces it while nothing is being made.</summary>
     [UiRef] public SceneObject FilledMainSlot = null!;
 
     [UiRef] public SceneObject EmptyHint = null!;

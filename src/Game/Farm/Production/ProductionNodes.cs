@@ -2,7 +2,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayService;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>Shows the finished goods over a building, and runs one child while there are any and another while there are none.</summary>
+/// <summary>Shows finished goods over a building. It runs one child while there are any, and another while there are none.</summary>
 public sealed class AvailableProductionChoiceStateChart : BaseOverlayStateChart, IOverlayOffset
 {
     public required BaseStateChart FinishedProductionsStateChart { get; init; }
@@ -33,7 +33,7 @@ public sealed class AvailableProductionChoiceStateChart : BaseOverlayStateChart,
     }
 }
 
-/// <summary>The simulation hands out one finished production for each action: this takes them all.</summary>
+/// <summary>Collects all finished productions, each with its own action.</summary>
 public sealed class CollectProductionsActionStateChart() : BaseActionStateChart("CollectActionState")
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -47,7 +47,7 @@ public sealed class CollectProductionsActionStateChart() : BaseActionStateChart(
     }
 }
 
-/// <summary>Tells the loaded view of an automatic producer whether it works, needs fuel or rests, and hangs the fuel over it.</summary>
+/// <summary>Tells the view of an automatic producer whether it works, needs fuel or rests, and shows the missing fuel over it.</summary>
 public sealed class AutoProductionBuildingStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart ChildState { get; init; }
@@ -86,7 +86,7 @@ public sealed class AutoProductionBuildingStateChart : BaseOverlayStateChart
     }
 }
 
-/// <summary>Tells automatic producers that are used up for good from those that can still run.</summary>
+/// <summary>Distinguishes automatic producers that can still run from those that are used up for good.</summary>
 public sealed class AutoProductionBuildingRefuelableChoiceStateChart : BaseChoiceStateChart
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -111,7 +111,7 @@ public sealed class AutoProductionBuildingRefuelableChoiceStateChart : BaseChoic
     }
 }
 
-/// <summary>Passes the selection on to what has grown in the factory.</summary>
+/// <summary>Selects the object that has grown in the factory.</summary>
 public sealed class SelectResourceFactoryItemStateChart() : BaseActionStateChart("CollectActionState")
 {
     [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;

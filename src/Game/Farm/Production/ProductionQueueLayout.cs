@@ -3,13 +3,13 @@ using static Pallmere.Game.Farm.ProductionScreenView;
 namespace Pallmere.Game.Farm;
 
 /// <summary>
-/// The row behind a workshop's main slot: its own places, then that of the golden pass, then the one for sale. A good that outlasts
-/// the pass keeps its place and its mark.
+/// The slots after a workshop's main one: first its own, then that of the golden pass, and then the one that can be bought. If a good is
+/// still in the slot of the pass when the pass ends, the slot stays until then.
 /// </summary>
 /// <param name="maxSlots">With the main slot, without that of the golden pass.</param>
 public readonly struct ProductionQueueLayout(ZoneProductionInfo info, int maxSlots)
 {
-    /// <summary>The place whose price is asked; the main slot is 0.</summary>
+    /// <summary>The index of the slot whose price is shown. The main slot has index 0.</summary>
     public int PlaceForSale => HasPassPlace ? UnlockButtonIndex : UnlockButtonIndex + 1;
 
     private bool HasPassPlace => info.GoldenPassSlotState != GoldenPassSlotState.Disable;

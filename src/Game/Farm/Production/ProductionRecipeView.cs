@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A recipe of a workshop or a seed of a field, with the player's stock of it.</summary>
+/// <summary>A recipe of a workshop or a seed for a field, with the amount that the player has.</summary>
 public sealed class ProductionRecipeView : GoodsTileView
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -40,7 +40,7 @@ public sealed class ProductionRecipeView : GoodsTileView
         UpdateLimitReached();
     }
 
-    /// <summary>None for what costs nothing.</summary>
+    /// <summary>Shows the price, or nothing for None.</summary>
     public void ShowPrice(ZoneIntData price)
     {
         PriceIcon?.ShowOrHide(price.ZoneType);

@@ -96,7 +96,7 @@ public sealed partial class ProductionScreenView
         var hasResources = editor.Choice("HasEnoughResources");
         var schedule = editor.State("ScheduleProduction");
 
-        // What has just been finished must not take the next recipe out of the player's hand.
+        // Collecting a good that was just finished must not interrupt the player, who may be dragging the next recipe.
         editor.Initial().Transition().Target(begin);
         begin.Transition().Condition(IsCarryingRecipe).Target(dragging);
         begin.Transition().ElseCondition().Target(selected);

@@ -9,7 +9,7 @@ public sealed partial class ProductionScreenView
 
     private ZoneIntData[] Ingredients => InfoService.GameDesign.Recipes.Get(SelectedRecipe, BuildingType).Ingredients ?? [];
 
-    /// <summary>Some lie in the stage's own bag, not in the barn.</summary>
+    /// <summary>The missing ingredients. Some are stored with the stage and not in the barn.</summary>
     private List<ZoneIntData> MissingIngredients =>
     [
         .. InfoService.Player.Items.CanDeduct(Ingredients, useHardCurrency: false).Infos.Where(static item => item.MissingAmount > 0)
@@ -101,7 +101,7 @@ public sealed partial class ProductionScreenView
         IngredientBlimps.SpawnIngredientsAnimation(Ingredients, queued > 0 ? QueuedSlots[queued - 1].SceneObject : MainSlot.SlotImage);
     }
 
-    /// <summary>The question may outlast the selection that it is about.</summary>
+    /// <summary>The question may still be open when another recipe is selected.</summary>
     private void BuyMissingResourceConfirm()
     {
         var missing = MissingIngredients;

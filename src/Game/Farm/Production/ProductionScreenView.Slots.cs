@@ -5,7 +5,7 @@ public sealed partial class ProductionScreenView
     [UiRef] public ProductionMainSlotView MainSlot = null!;
     [UiRef] public ProductionSlotView[] QueuedSlots = [];
 
-    /// <summary>Takes pointers only while a recipe is carried.</summary>
+    /// <summary>Catches pointers only while a recipe is being dragged.</summary>
     [UiRef] public Graphic DragTargetRaycastTarget = null!;
 
     private IProductionSlot? _previewSlot;
@@ -16,7 +16,7 @@ public sealed partial class ProductionScreenView
         Locked = 1,
         Empty = 2,
 
-        /// <summary>Free, and about to take the recipe that is carried.</summary>
+        /// <summary>The slot is free and would take the recipe that is being dragged.</summary>
         Waiting = 3,
         Filled = 4,
         EnergyFinish = 5,
@@ -80,7 +80,7 @@ public sealed partial class ProductionScreenView
 
     private void DisableDropTarget() => DragTargetRaycastTarget.RaycastTarget = false;
 
-    // The recipes lie beside the drop area, so the slot follows the carried one in and out.
+    // Shows which slot would take the recipe while it is being dragged over the drop area.
     private void ShowNextSlotPreview()
     {
         _previewSlot = GetNextFreeSlot();
@@ -103,7 +103,7 @@ public sealed partial class ProductionScreenView
 
     private void SetPreview(SlotState state)
     {
-        // The queue may have moved up meanwhile.
+        // The queue may have moved on meanwhile.
         if (_previewSlot is { } slot && (slot.IsEmptyState() || slot.IsWaitingState()))
             slot.SetState(state, IsGoldenPassSlot(slot.SlotIndex, Building));
     }

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A workshop: recipes are dragged into its slots, and what is finished is collected as soon as the screen sees it.</summary>
+/// <summary>
+/// The screen of a workshop. The player drags recipes into its slots, and finished goods are collected as soon as the screen notices them.
+/// </summary>
 public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRecipeView>
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -9,7 +11,7 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
     [UiRef] public Button[] CloseScreenButtons = [];
     [UiRef] public CostButtonWidget SkipProductionWithItemButton = null!;
 
-    /// <summary>While this tooltip is open, the press that closes it must not close the screen too.</summary>
+    /// <summary>The tooltip of an ingredient. The press that closes it must not close the screen too.</summary>
     public UiViewType? IngredientGuidanceTooltip;
 
     private int _closeTooltipPointer;
@@ -22,7 +24,7 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
     {
         base.SetInitialData(data);
         var name = Translate(UiLoca.LocaName(BuildingType));
-        // While the keeper is about on the farm, an apprentice stands at the workshop.
+        // While the keeper is walking around on the farm, his apprentice works here, so the building doesn't show the keeper's name.
         BuildingName.Text = InfoService.GameDesign.NpcConfigByBuilding.TryGet(BuildingType, out var keeper)
             && !CommutingNpcView.IsAbout(InfoService, keeper.NpcType)
             ? $"{Translate(UiLoca.LocaName(keeper.NpcType))} - {name}"
@@ -125,7 +127,7 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
 
     private void WaitForTooltipPointerRelease(float deltaTime)
     {
-        // Tooltips count the first finger and the left mouse button both as 0.
+        // Tooltips use the number 0 for both the first finger and the left mouse button.
         if (InputQueue.IsHeld(_closeTooltipPointer) || InputQueue.IsHeld(PointerId.LeftMouse))
             return;
         SetCloseButtonsInteractable(true);

@@ -2,7 +2,7 @@ using static Pallmere.Game.Farm.ProductionScreenView;
 
 namespace Pallmere.Game.Farm;
 
-/// <summary>A place in a workshop's queue.</summary>
+/// <summary>A slot in the queue of a workshop.</summary>
 public sealed class ProductionSlotView : Component, IProductionSlot
 {
     [Install] public IItemDeductionService ItemDeductionService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>What the chosen recipe needs and gives, or why it can't be made.</summary>
+/// <summary>Shows what the selected recipe needs and gives, or why it can't be made.</summary>
 public sealed class ProductionTooltip : Component
 {
     private const int TimeTextSize = 35;
@@ -31,12 +31,12 @@ public sealed class ProductionTooltip : Component
     public Color NormalTextColor = Color.White;
     public Color BoostedTextColor;
 
-    /// <summary>Lighter than the text, or the dial would be too dark to read.</summary>
+    /// <summary>The colour of the dial, which is lighter than that of the text so that it can be read.</summary>
     public Color BoostedIconColor;
 
     private IZonePlayerInfo Player => ZoneInfoService.Player;
 
-    /// <summary>The kind of energy that eating the good gives, or none.</summary>
+    /// <summary>Returns the kind of energy that the player gets by eating the good, or None.</summary>
     public static Key EnergyOf(Key good) => ZoneKeyLookUp.IsInGroup(good, ZoneTypeNames.Group.EnergyConsumable) ? Key.Energy
         : ZoneKeyLookUp.IsInGroup(good, ZoneTypeNames.Group.RiftEnergyConsumable) ? Key.RiftEnergy
         : Key.None;

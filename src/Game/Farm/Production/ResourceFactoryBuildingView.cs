@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Shows what grows in the factory, and gives the grown object its place.</summary>
+/// <summary>Shows what is growing in the factory, and contains the grown object.</summary>
 public sealed class ResourceFactoryBuildingView : DrivenBuildingView
 {
     private static readonly IStateChartEvent ProductionCompleteEvent = StateChartFactory.CreateEvent("ProductionCompleteEvent");
@@ -52,7 +52,7 @@ public sealed class ResourceFactoryBuildingView : DrivenBuildingView
         production.Event(ProductionCompleteEvent).Target(complete);
         complete.Entry(ShowProducedResource);
         complete.Event(IdleEvent).Target(idle);
-        // A cleared item is regrown at once, without a rest in between.
+        // When the grown object was cleared, the next one may start to grow at once.
         complete.Event(ProductionEvent).Target(production);
         complete.Event<ParentedWorldObjectLoadedEvent>(message => message.EntityId == _producedItem).Effect(ShowProducedResource);
     }

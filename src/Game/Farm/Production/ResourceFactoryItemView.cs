@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>The card of one thing that a factory regrows.</summary>
+/// <summary>The card of an object that a factory can grow.</summary>
 public sealed class ResourceFactoryItemView : Component
 {
     [Install] public IInfoService InfoService = null!;

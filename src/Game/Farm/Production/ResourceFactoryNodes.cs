@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Farm;
 
 /// <summary>
-/// Leads a factory through one phase of its round: empty, growing, or holding what has grown. It succeeds when the phase is over, and
-/// has the simulation put a finished resource into the world.
+/// Handles one phase of a factory: empty, growing, or holding a grown object. The node succeeds when the phase is over, and makes the
+/// simulation create the finished object in the world.
 /// </summary>
 public sealed class ResourceFactoryStateChoice : BaseStateChart
 {
@@ -38,7 +38,7 @@ public sealed class ResourceFactoryStateChoice : BaseStateChart
         phase.Transition().ElseCondition().Target(spawn);
 
         empty.Entry(() => _buildingView.SetIdle());
-        // The order may come after its screen has closed, when the child already waits for the next click.
+        // The production may start after the factory's screen has closed, when the child is already waiting for the next click.
         empty.EventDelayed<ZoneProductionStartedEvent>(message => message.ProductionState.EntityId == EntityId).Target(success);
         producing.Entry(() => _buildingView.SetInProduction(Factories.GetProducedItem(EntityId)));
         producing.Event<ZoneSkipTimerAction>(message => message.Id == EntityId).Target(success);

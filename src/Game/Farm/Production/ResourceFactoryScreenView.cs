@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Sells the trees and rocks that a factory can regrow.</summary>
+/// <summary>Sells trees and rocks that a factory can grow.</summary>
 public sealed class ResourceFactoryScreenView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -10,7 +10,7 @@ public sealed class ResourceFactoryScreenView : GameUiView
     [UiRef] public LocalizedMeshText BuildingHeadline = null!;
     [UiRef] public UiPooledItemsHandler ContentContainer = null!;
 
-    /// <summary>Opens when the price can't be paid.</summary>
+    /// <summary>The screen that opens when the player can't pay.</summary>
     public UiViewType SoftCurrencyViewType = null!;
 
     public Vector3 DeductionFeedbackOffset = new(0, 4, 0);

@@ -1,11 +1,13 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Offers a loot boost, or counts its time down. It is opened for the boost's building or for its type.</summary>
+/// <summary>Sells a loot boost, or shows its remaining time. It can be opened for the boost's building or for its type.</summary>
 public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
 {
     private static readonly IStateChartEvent NpcLoadedEvent = StateChartFactory.CreateEvent("evNpcLoadedEvent");
 
-    /// <summary>What the portrait does as it comes, while the boost runs, and while it doesn't.</summary>
+    /// <summary>
+    /// The activity of the portrait when the screen opens. The next two are for the time in which the boost is running or isn't.
+    /// </summary>
     public int NpcAnimationEntryActivity;
 
     /// <inheritdoc cref="NpcAnimationEntryActivity"/>

@@ -3,8 +3,8 @@ using static Pallmere.Game.Ui.GameWorldOverlayService.GameWorldOverlayType;
 namespace Pallmere.Game.Goods;
 
 /// <summary>
-/// Offers its building's boost in a bubble while the boost doesn't run. A child that succeeds is only run again. A building that no boost
-/// names offers nothing.
+/// Shows a bubble with the building's boost while the boost isn't running. When its child succeeds, it is started again. For a building
+/// without a boost, nothing is shown.
 /// </summary>
 public sealed class StageResourceLootBoostStateChart : BaseOverlayStateChart
 {

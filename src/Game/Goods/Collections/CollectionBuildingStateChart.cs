@@ -18,7 +18,7 @@ public sealed class CollectionBuildingStateChart : BaseOverlayStateChart
         var choice = Choose(
             init, "StateChoice", () => InfoService.Player.Collections.GetCompletedCollections(Now).Count > 0, complete, none);
         complete.Event<ZoneCollectionConsumedEvent>().Target(choice);
-        // It comes before the last find is stored.
+        // The message is published before the last find is stored, so the transition waits a moment.
         none.EventDelayed<ZoneCollectionCompleteEvent>().Target(choice);
     }
 }

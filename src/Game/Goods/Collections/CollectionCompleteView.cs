@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Says that a set is full, and leads to its shelf.</summary>
+/// <summary>Tells the player that a set is complete, and leads to it.</summary>
 public sealed class CollectionCompleteView : GameUiView
 {
     [Install] public IMainHudService MainHudService = null!;

@@ -33,7 +33,7 @@ public sealed class CollectionShelfView : Component
         ClaimButton.Clicked.Add(() => OnClaimButtonClicked?.Invoke(_collectionId, (Rectangle)ClaimButton.Transform));
 }
 
-/// <summary>A find on its shelf: a mere shadow until the player has one.</summary>
+/// <summary>A find on its shelf. It is only a shadow until the player has one.</summary>
 public sealed class CollectionItemView : Component
 {
     [UiRef] public ZoneTypeImage Icon = null!;

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Goods;
 /// <param name="CollectionId">The collection to put into the middle.</param>
 public sealed record CollectionsViewData(Key CollectionId) : IUiData;
 
-/// <summary>A shelf for each set of finds. A full set is handed in for its rewards.</summary>
+/// <summary>Shows a shelf for each set of finds. The player exchanges a complete set for its rewards.</summary>
 public sealed class CollectionsView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -33,7 +33,7 @@ public sealed class CollectionsView : GameUiView
             ScrollRect.CenterItem((Rectangle)found.Transform);
     }
 
-    /// <summary>All shelves, since two sets may want the same find.</summary>
+    /// <summary>Updates all shelves, because two sets may need the same find.</summary>
     private void Refresh()
     {
         var now = TimeService.GetDateTimeNow();

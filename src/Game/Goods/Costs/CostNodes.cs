@@ -2,12 +2,14 @@ namespace Pallmere.Game.Goods;
 
 using static GameWorldOverlayService;
 
-/// <summary>Shows what an interaction costs, waits for the player's word, and runs it if it can be paid.</summary>
+/// <summary>
+/// Shows the price of an interaction, waits until the player agrees, and then runs the interaction if the price can be paid.
+/// </summary>
 public abstract class BaseCostInteractionStateChart : BaseOverlayStateChart, IOverlayOffset
 {
     [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
 
-    /// <summary>Runs while the cost is shown. Its success confirms, as a click on the bubble does.</summary>
+    /// <summary>The child that runs while the price is visible. If it succeeds, this counts as a click on the bubble.</summary>
     public required BaseStateChart ShowCosts { get; init; }
 
     public required BaseStateChart Interaction { get; init; }
@@ -65,7 +67,7 @@ public abstract class BaseCostInteractionStateChart : BaseOverlayStateChart, IOv
     private void HideInfoPanel() => MessageHub.Publish(new CloseInfoPanelEvent(EntityId));
 }
 
-/// <summary>Its bubble stays until something is deselected.</summary>
+/// <summary>Keeps its bubble until something is deselected.</summary>
 public sealed class PremiumCostInteractionStateChart : BaseCostInteractionStateChart
 {
     [Install] public IEnergyBubbleService EnergyBubbleService = null!;
@@ -89,7 +91,7 @@ public sealed class ConstructionStepInteractionStateChart : BaseCostInteractionS
     protected override bool CanPayCosts() => InfoService.Stage.Construction.CanCompleteBuildingStep(EntityId);
 }
 
-/// <summary>Shows the rewards over the object until they are collected.</summary>
+/// <summary>Shows rewards over the object until the player collects them.</summary>
 public sealed class OneTimeRewardChoiceStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart CollectedStateChart { get; init; }

@@ -1,10 +1,12 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Asks the player to pay, and offers what is missing. It takes nothing itself: the caller's zone action does.</summary>
+/// <summary>
+/// Asks the player to pay, and offers missing items. It doesn't take anything itself, because the caller's zone action does.
+/// </summary>
 public interface IItemDeductionService : IBaseService
 {
     void Deduct(ItemDeductionService.DeductionData deductionData);
 
-    /// <summary>Whether a click leads anywhere: to the payment, to an offer, or to the building that is missing.</summary>
+    /// <summary>Whether a click has any effect: the payment, an offer, or a way to a missing building.</summary>
     bool IsPayButtonInteractable(IReadOnlyList<ZoneIntData> costs);
 }

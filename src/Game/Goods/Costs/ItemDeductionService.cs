@@ -28,37 +28,37 @@ public sealed class ItemDeductionService : BaseService, IItemDeductionService
     {
         public required IReadOnlyList<ZoneIntData> Costs { get; set; }
 
-        /// <summary>Publishes the action that pays. It is told whether diamonds stand in for missing goods.</summary>
+        /// <summary>Publishes the action that pays. Its parameter tells whether diamonds replace missing goods.</summary>
         public required Action<bool> OnPlayerExecuteDeductionAction { get; set; }
 
-        /// <summary>The timer that is paid for. If it has ended meanwhile, no callback is called.</summary>
+        /// <summary>The timer for which the player pays. If it has ended meanwhile, no callback is called.</summary>
         public ProcessId ProcessId { get; set; }
 
-        /// <summary>Where the costs float up in the world; none for nowhere.</summary>
+        /// <summary>The place in the world where the costs float upwards, or null if they aren't shown.</summary>
         public Transform? DeductionFeedbackPosition { get; set; }
 
         public Vector3 DeductionFeedbackOffset { get; set; }
 
-        /// <summary>The button that was pressed. The question before diamonds are spent lies over it.</summary>
+        /// <summary>The button that was pressed. The question before diamonds are spent covers it.</summary>
         public PremiumButtonView? PremiumButton { get; set; }
 
         public bool SkipDeductionFeedback { get; set; }
 
-        /// <summary>For a button that shows the diamond price of what is missing already.</summary>
+        /// <summary>Whether to skip the list of missing items, for buttons that already show their price in diamonds.</summary>
         public bool SkipMissingResourcesScreen { get; set; }
 
-        /// <summary>Holds the floating costs back until it completes the activity.</summary>
+        /// <summary>Delays the floating costs until the activity is completed.</summary>
         public Action<IStateChartDoActivity>? BlockFeedbackActivity { get; set; }
 
         public Action? OnPlayerAbortDeductionAction { get; set; }
 
-        /// <summary>When the waiting for the player ends; the default for never.</summary>
+        /// <summary>The time at which the question is withdrawn. The default is never.</summary>
         public DateTime TimeOut { get; set; }
 
-        /// <summary>Whose the floating costs are.</summary>
+        /// <summary>The entity to which the floating costs belong.</summary>
         public EntityId EntityId { get; set; }
 
-        /// <summary>The player wants to be led to a missing building. The abort callback follows.</summary>
+        /// <summary>Called when the player wants to be led to a missing building. The callback for aborting follows.</summary>
         public Action? OnPlayerMissingBuildingAction { get; set; }
     }
 }

@@ -11,7 +11,7 @@ public sealed class MissingBuildingViewData : IUiData
     public Key Building { get; init; }
 }
 
-/// <summary>Tells that a good is made in a building which the player doesn't have, and offers the way there.</summary>
+/// <summary>Tells the player that a good is made in a building that he doesn't have, and offers to lead him there.</summary>
 public sealed class MissingBuildingPopUp : GameUiView
 {
     [UiRef] public Button CloseButton = null!;

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>For actions that take no diamonds in place of a good: what is missing is bought first.</summary>
+/// <summary>Lets the player buy missing goods before an action that doesn't accept diamonds instead.</summary>
 public static class MissingGoods
 {
-    /// <summary>Whether a payment could offer it for diamonds, or lead to the building that makes it.</summary>
+    /// <summary>Whether the good can be bought with diamonds, or the player can be led to the building that makes it.</summary>
     public static bool CanBeOffered(this IInfoService info, Key good) =>
         info.Player.HardCurrency.CanBeConvertedToHardCurrency(good, isQuestConversion: false)
         || info.Stage.Production.GetMissingProductionBuildingFor(good).HasValue;

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Goods;
 
 public sealed class MissingResourceViewData : IUiData
 {
-    /// <summary>Gets the popup's button. The popup stays open.</summary>
+    /// <summary>Called with the popup's button. The popup stays open.</summary>
     public Action<PremiumButtonView>? CallbackOnPremiumClicked { get; init; }
 
     public Action? CallbackOnCancel { get; init; }
@@ -10,7 +10,7 @@ public sealed class MissingResourceViewData : IUiData
     public ItemListDeductionInfo DeductionInfo { get; init; }
 }
 
-/// <summary>Lists what is missing for a payment, and offers it for diamonds.</summary>
+/// <summary>Lists the items that are missing for a payment, and sells them for diamonds.</summary>
 public sealed class MissingResourcesPopUp : GameUiView
 {
     [Install] public IInfoService ZoneInfoService = null!;
@@ -42,7 +42,7 @@ public sealed class MissingResourcesPopUp : GameUiView
         BackgroundCloseButton.Clicked.Add(OnCloseButtonClicked);
     }
 
-    /// <summary>Not later: the screen that follows may want the counter for itself.</summary>
+    /// <summary>The counter is closed here and not later, because the next screen may need it.</summary>
     protected override void OnClosingView()
     {
         if (_hasOpenedHardCurrencyHud)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-// The roads of a payment. Each popup is closed by the exit of the state that opened it.
+// The states of a payment. The exit of the state that has opened a popup also closes it.
 public sealed partial class PayCostsStateMachine
 {
     private readonly IStateChartEvent _start = StateChartFactory.CreateEvent("StartEvent");
@@ -69,7 +69,7 @@ public sealed partial class PayCostsStateMachine
         var shop = editor.State("Shop Screen State");
 
         editor.Initial().Transition().Target(asksFirst);
-        // Who can't pay isn't asked whether he wants to.
+        // Players who can't pay aren't asked for confirmation.
         asksFirst.Transition().Condition(() => _services.SettingsService.IsPremiumConfirmationEnabled() && HasEnoughHardCurrency())
             .Target(question);
         asksFirst.Transition().Target(hasEnough);
@@ -94,7 +94,7 @@ public sealed partial class PayCostsStateMachine
         SetupItemDeductionStateChart(deduction.Nest());
         deduction.Transition().Target(success);
 
-        // After the popup it is the shop's opening that ends the wait. Without a shop nothing would.
+        // After the popup, the payment waits for the shop to open. If there is no shop, it would wait for ever.
         var afterShop = editor.Choice("Is Shop Running Choice");
         shop.Entry(OpenShopScreen);
         shop.Transition().Target(afterShop);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>One payment, from the click to the callback. It lives as long as a popup or a timer can still answer it.</summary>
+/// <summary>One payment, from the click to the callback. It exists as long as a popup or a timer can still answer it.</summary>
 public sealed partial class PayCostsStateMachine
 {
     private readonly ItemDeductionService _services;
@@ -36,7 +36,7 @@ public sealed partial class PayCostsStateMachine
 
     private bool IsMissingBuilding() => _services.InfoService.Stage.Production.IsMissingBuilding(_deductionData.Costs);
 
-    /// <summary>Diamonds can't stand in for goods in a cost that asks for diamonds itself.</summary>
+    /// <summary>If the costs contain diamonds themselves, diamonds can't replace missing goods.</summary>
     private bool HasEnoughHardCurrency() => _deductionData.Costs.Any(static cost => cost.ZoneType == Key.HardCurrency)
         ? Refresh().HasEnough
         : Refresh().HardCurrencyInfo.HasEnough;

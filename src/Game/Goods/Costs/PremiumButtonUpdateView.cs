@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Keeps its button at the price of ending the wait at a character's home.</summary>
+/// <summary>Updates the price of a button that ends the cooldown of a character's home.</summary>
 public sealed class PremiumButtonUpdateView : Component
 {
     [Install] public ITimeProvider TimeService = null!;

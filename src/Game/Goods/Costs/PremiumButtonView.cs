@@ -1,17 +1,17 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>A price in diamonds. Its owner wires the click and decides whether it can be pressed.</summary>
+/// <summary>Shows a price in diamonds. Its owner handles the click and decides whether it can be pressed.</summary>
 public sealed class PremiumButtonView : Component
 {
     [UiRef(Own = true)] public Button PremiumButton = null!;
 
-    /// <summary>Shown while the player is asked to confirm.</summary>
+    /// <summary>Visible while the player is asked to confirm.</summary>
     [UiRef] public SceneObject Highlight = null!;
     [UiRef(Optional = true)] public SceneObject? DiamondIcon;
 
     [UiRef] private readonly Label _premiumPriceText = null!;
 
-    /// <summary>From the button's middle.</summary>
+    /// <summary>The distance from the centre of the button.</summary>
     private Vector3 _confirmPremiumButtonLocalPosition = Vector3.Zero;
 
     public Label PremiumPriceText => _premiumPriceText;

@@ -3,8 +3,8 @@ using static Pallmere.Game.Ui.GameWorldOverlayService;
 namespace Pallmere.Game.Goods;
 
 /// <summary>
-/// What working on an object costs, and the button that agrees to it. The bubbles of the chosen object's neighbours step aside and
-/// point back at theirs.
+/// Shows the price for working on an object, with a button that pays it. The bubbles of neighbouring objects move aside and point back at
+/// their objects.
 /// </summary>
 public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
 {
@@ -127,7 +127,7 @@ public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
         Content!.LocalPosition += new Vector3(side * (width / 4 + Content.Size.X) / 2, 0, 0);
     }
 
-    // At rest the arrow points down.
+    // Turns the arrow, which points down by default.
     private void UpdateRotation() => ArrowTransform?.LocalEulerAngles =
         new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-Content!.LocalPosition.X, Content.LocalPosition.Y)));
 

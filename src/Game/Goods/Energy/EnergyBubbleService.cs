@@ -24,7 +24,7 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
 
         public EntityId NextSelectedObject { get; set; } = EntityId.Invalid;
 
-        /// <summary>The selected object, then its neighbours, the nearest first.</summary>
+        /// <summary>The selected object and then its neighbours, the nearest first.</summary>
         public List<ProximityData> ProximityEntities { get; } = [];
 
         public HashSet<EntityId> QueuedEntities { get; } = [];
@@ -140,12 +140,13 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
         if (Find(entity) is not { } confirmed)
             return;
         State.NextSelectedObject = GetNextEntityFromProximityData(confirmed);
-        // Not in the tick of this frame: the object hears of its click only in the late update, and must still be selected then.
+        // The next object isn't selected in this frame, because the current one only gets its click in the late update and must still be
+        // selected then.
         if (State.NextSelectedObject.IsValid)
             TickProvider.TriggerDelayed(() => InNextFrame(ChangeSelectionOnNextTick), SubscriptionOrigin.Zone);
     }
 
-    /// <summary>The bubble that is nearest on the screen; without one on it, the first.</summary>
+    /// <summary>Returns the object whose bubble is nearest on the screen, or the first one if no bubble is visible.</summary>
     private EntityId GetNextEntityFromProximityData(ProximityData confirmed)
     {
         var from = PlaceOf(confirmed);
@@ -180,7 +181,7 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
         Register(Bubbles[0]);
     }
 
-    /// <summary>A frame later, so that the bubbles stay when the selection only moves to one of them.</summary>
+    /// <summary>The bubbles are removed one frame later, so that they stay if another of them is being selected.</summary>
     private void OnDeselected(WorldObjectDeselectedEvent message)
     {
         if (message.EntityId == State.LastSelectedObject)

@@ -6,10 +6,10 @@ public sealed class EnergyCostInteractionStateChart : BaseCostInteractionStateCh
     [Install] public IEnergyViewService MainEnergyViewService = null!;
     [Install] public IRiftEnergyViewService RiftEnergyViewService = null!;
 
-    /// <summary>Without it the payment is checked at once.</summary>
+    /// <summary>Whether the price is shown first. Otherwise the payment is checked at once.</summary>
     public bool ShowEnergyOverlay { get; init; }
 
-    /// <summary>One point is enough to begin.</summary>
+    /// <summary>Whether the player can begin with a single point.</summary>
     public bool AllowPartialEnergyInvestment { get; init; } = true;
 
     private IEnergyViewService EnergyViewService => this.IsInRift() ? RiftEnergyViewService : MainEnergyViewService;
@@ -32,7 +32,7 @@ public sealed class EnergyCostInteractionStateChart : BaseCostInteractionStateCh
     protected override void PublishCannotPayCostsEvent() => this.PublishEnergyIsZero();
 }
 
-/// <summary>Invests until one point is left, which the collecting pays. Only the collecting succeeds.</summary>
+/// <summary>Invests energy until one point is left, which collecting the object pays. The node only succeeds with the collecting.</summary>
 [Spare]
 public sealed class InvestEnergyOrCollectChoice : BaseChoiceStateChart
 {
@@ -59,7 +59,9 @@ public sealed class InvestEnergyOrCollectChoice : BaseChoiceStateChart
     }
 }
 
-/// <summary>When the energy isn't enough to clear the object, all of it goes in, and the object is that much cheaper next time.</summary>
+/// <summary>
+/// Invests all remaining energy if it isn't enough to clear the object. The object then needs that much less the next time.
+/// </summary>
 public sealed class InvestLastEnergyStateChart() : BaseActionStateChart("InvestState")
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -86,7 +88,7 @@ internal static class EnergyNodeExtensions
     public static bool IsInRift(this BaseStateChart node) =>
         node.InfoService.Player.RiftInfo.IsEntityInProceduralStage(node.WorldObject.EntityId);
 
-    /// <summary>Of the kind that work on the object takes.</summary>
+    /// <summary>Returns the kind of energy that working on the object needs.</summary>
     public static Key EnergyType(this BaseStateChart node) =>
         node.IsInRift() ? Key.RiftEnergy : Key.Energy;
 

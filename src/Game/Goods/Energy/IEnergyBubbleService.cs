@@ -1,21 +1,21 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Shows what working on an object costs.</summary>
+/// <summary>Shows the price for working on objects.</summary>
 public interface IEnergyBubbleService : IBaseService
 {
-    /// <summary>Also over the two nearest obstacles of its area.</summary>
+    /// <summary>Shows the price of an object and of the two nearest obstacles in its area.</summary>
     void ShowEnergyBubbleOverlay(EntityId entityId);
     void ShowPremiumBubbleOverlay(EntityId entityId);
     void HideBubbleOverlay(EntityId entityId);
 
-    /// <summary>What waits for a character gets no bubble.</summary>
+    /// <summary>Marks an object on which a character is about to work. It gets no bubble.</summary>
     void EnqueueInteraction(EntityId entityId);
     void RemoveQueuedInteraction(EntityId entityId);
     bool HasQueuedInteractionWith(EntityId entityId);
 
-    /// <summary>Like a click: the second time in a row, the selection moves on to a neighbour.</summary>
+    /// <summary>Acts like a click on the object. If it is called again, a neighbour is selected.</summary>
     void SelectCollectable(EntityId entityId);
 
-    /// <summary>Throws for an object without a bubble.</summary>
+    /// <summary>Returns the data of a bubble. Throws if the object has none.</summary>
     EnergyBubbleService.ProximityData GetProximityDataFor(EntityId entityId);
 }

@@ -1,20 +1,20 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>One of the three energies, as the player sees it.</summary>
+/// <summary>One of the three kinds of energy, as the player sees it.</summary>
 public interface IEnergyViewService : IBaseService
 {
-    /// <summary>Without what the work in hand is going to take.</summary>
+    /// <summary>Returns the energy without the amount that the current work is about to use.</summary>
     int GetEnergyDisplayed();
     int GetMissingEnergy();
     int GetMaxEnergy();
 
-    /// <summary>For one object at a time.</summary>
+    /// <summary>Subtracts the energy for an object from the shown amount in advance. This is possible for one object at a time.</summary>
     void ForeshadowEnergyConsumptionFor(EntityId entity);
     void RemoveEnergyForeshadowingFor(EntityId entity);
     int GetRemainingEnergyInvestment(EntityId entity);
     TimeSpan GetDurationToNextEnergyGeneration(DateTime atTime);
 
-    /// <summary>Seconds for one point.</summary>
+    /// <summary>Returns the seconds for one point.</summary>
     int GetEnergyFillDuration(DateTime atTime);
 }
 

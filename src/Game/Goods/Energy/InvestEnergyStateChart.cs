@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Spends energy on its object: one point, or in a rift all that the player has. Fails when there is none.</summary>
+/// <summary>
+/// Invests energy in its object: one point or, in a rift, everything that the player has. It fails if the player has none.
+/// </summary>
 public sealed class InvestEnergyStateChart : BaseChoiceStateChart
 {
     [Install] public IEnergyViewService MainEnergyViewService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>The rewards of a rift come out of a chest one by one. A click meanwhile shows them all.</summary>
+/// <summary>Shows the rewards of a rift, which come out of a chest one by one. A click shows all of them at once.</summary>
 public sealed class EndRiftRewardScreenView : RewardCardsView
 {
     private const int Shut = 0;

@@ -1,11 +1,13 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>A prize is a reward that can be put up at home. It waits there under "Rewards", where no counter tells of it.</summary>
+/// <summary>
+/// Prizes are rewards that the player can place on the farm. They wait under "Rewards", and no counter on the HUD tells of them.
+/// </summary>
 public static class Prizes
 {
     public static bool IsPrize(this IInfoService info, ZoneIntData reward) => info.Player.RewardOverview.IsPlacedInBuildMode(reward.ZoneType);
 
-    /// <summary>Gives the prizes among what the player has just been granted a window of their own.</summary>
+    /// <summary>Shows the prizes among the granted rewards on a screen of their own.</summary>
     public static void ShowPrizes(this IMessageHubService hub, IInfoService info, IEnumerable<ZoneIntData> granted)
     {
         List<ZoneIntData> prizes = [.. granted.Where(info.IsPrize)];

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Goods;
 
 /// <summary>
-/// Shows the oldest reward of the HUD's queue. It grants nothing, but whoever asked for it may do so in the callback: that is called
-/// exactly once, however the screen closes.
+/// Shows the oldest reward in the HUD's queue. It doesn't grant anything itself. The callback of the code that has requested the screen is
+/// called exactly once, however the screen closes.
 /// </summary>
 public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObserver
 {
@@ -14,17 +14,17 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
     [UiRef] public Button ClaimButton = null!;
     [UiRef] public Label ClaimButtonText = null!;
 
-    /// <summary>For a prize: takes the rewards, and the player home to put it up.</summary>
+    /// <summary>The button for a prize. It takes the rewards, and leads the player home to place the prize.</summary>
     [UiRef] public Button PlaceButton = null!;
     [UiRef] public Button Background = null!;
 
-    /// <summary>Shown once the cards exist.</summary>
+    /// <summary>Visible when the cards have been created.</summary>
     [UiRef] public SceneObject RewardParent = null!;
 
-    /// <summary>Rewards beyond these aren't shown.</summary>
+    /// <summary>The slots for cards. Further rewards aren't shown.</summary>
     [UiRef] public Rectangle[] RewardItemSlots = [];
 
-    /// <summary>Behind the rewards. A few stand without it, and large.</summary>
+    /// <summary>The background of the rewards. If there are only a few, they are larger and have none.</summary>
     [UiRef] public SceneObject Card = null!;
 
     [UiRef] public GridLayout Rewards = null!;
@@ -68,10 +68,10 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
 
     protected abstract void Present(RewardScreenViewData data);
 
-    /// <summary>The click before the cards exist.</summary>
+    /// <summary>Called for a click before the cards have been created.</summary>
     protected abstract void OpenContainer();
 
-    /// <summary>After the screen was told to close, before the callback.</summary>
+    /// <summary>Called after the screen was told to close and before the callback.</summary>
     protected abstract void SendOff(RewardScreenViewData data);
 
     protected override void OnLoaded()
@@ -129,7 +129,7 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
         OnResized();
     }
 
-    /// <summary>Each card that has turned shows the next.</summary>
+    /// <summary>Shows the next card. Each card does this when it has been turned over.</summary>
     protected void ShowNextCard()
     {
         if (HasHiddenCards)
@@ -156,7 +156,7 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
 
     private void ClaimAndPlace()
     {
-        // First, for it holds the next reward back.
+        // This comes first, because placing the prize delays the next reward.
         MainHudService.PlacePrize(_unclaimed!.Value.Rewards.Find(InfoService.IsPrize).ZoneType);
         MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
         CloseView();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>All cards at once, perhaps out of a chest that a click opens.</summary>
+/// <summary>Shows all rewards at once. They may come out of a chest, which a click opens.</summary>
 public sealed class RewardScreenView : RewardCardsView
 {
     [UiRef] public AnimatorLight RootAnimator = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>What one reward screen shows.</summary>
+/// <summary>The contents of a reward screen.</summary>
 /// <param name="RewardContainer">The chest that holds the rewards; none for a plain list.</param>
 /// <param name="ClaimCallback">Runs when the player takes the rewards.</param>
 /// <param name="RewardAlreadyApplied">The player owns them already.</param>
@@ -8,7 +8,7 @@ public readonly record struct RewardScreenViewData(
     List<ZoneIntData> Rewards, string? TitleText = null, string? ConfirmButtonText = null, Key RewardContainer = default,
     Key NpcType = default, bool ShowStar = false, Action? ClaimCallback = null, bool RewardAlreadyApplied = false) : IUiData;
 
-/// <summary>Queues a reward screen and asks the HUD to show it.</summary>
+/// <summary>Adds a reward screen to the queue and asks the HUD to show it.</summary>
 public readonly record struct OpenRewardScreenCommand(
     List<ZoneIntData> Rewards, string? TitleText = null, string? ConfirmButtonText = null, Action? CompleteCallback = null,
     Key RewardContainer = default, Key NpcType = default, bool RewardAlreadyApplied = false,

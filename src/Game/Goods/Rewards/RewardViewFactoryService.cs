@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Makes the card that suits a reward.</summary>
+/// <summary>Creates the card for a reward.</summary>
 public interface IRewardViewFactoryService
 {
     /// <param name="npcType">Who gives it: a character's boosts raise what their orders pay.</param>

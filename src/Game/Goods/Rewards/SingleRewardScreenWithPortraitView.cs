@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>The player's own figure, glad about one reward. Of several only the first is shown.</summary>
+/// <summary>
+/// Shows one reward with the player's own figure, who is happy about it. If there are several rewards, only the first is shown.
+/// </summary>
 public sealed class SingleRewardScreenWithPortraitView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -30,7 +32,7 @@ public sealed class SingleRewardScreenWithPortraitView : GameUiView
 
     private void OnClaimRewardClicked()
     {
-        // Closing may show the next reward of the queue on this very screen.
+        // The callback is copied first, because closing may show the next reward on this very screen.
         var claim = _claimRewardCallback;
         _claimRewardCallback = null;
         CloseView();

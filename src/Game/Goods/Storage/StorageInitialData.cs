@@ -1,4 +1,4 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Which storage its screen opens on.</summary>
+/// <summary>The storage that is selected when the screen opens.</summary>
 public sealed record StorageInitialData(Key BuildingKey, bool ActivateUpgradeTab = false) : IUiData;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>What the player holds, with a tab for each storage that has ever been seen with something in it.</summary>
+/// <summary>Shows what the player has, with a tab for each storage that was ever opened with something in it.</summary>
 public sealed class StorageScreenView : GameUiView
 {
     private static readonly Key[] Kinds = [Key.Silo, Key.Barn, Key.Special, Key.TreasureStorage];
@@ -8,7 +8,7 @@ public sealed class StorageScreenView : GameUiView
     [Install] public IInfoService ZoneInfoService = null!;
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
 
-    /// <summary>In the order of the kinds.</summary>
+    /// <summary>The tabs in the order of the kinds of storage.</summary>
     [UiRef] public TabButtonComponent[] TabButtons = [];
 
     [UiRef] public ScrollRectExtended ScrollView = null!;
@@ -86,7 +86,7 @@ public sealed class StorageScreenView : GameUiView
         EmptyTabText.SceneObject.ActiveSelf = entries.Count == 0;
         EmptyTabText.Key = $"ui.Storage.empty{GameEnum.GetName(SelectedStorage)}";
 
-        // Entries keep their views, since a tooltip may hang on one.
+        // Elements are kept for their entries, because a tooltip may belong to one.
         while (StorageItems.SpawnedItems.Count > entries.Count)
             StorageItems.Despawn(StorageItems.SpawnedItems[^1]);
         while (StorageItems.SpawnedItems.Count < entries.Count)

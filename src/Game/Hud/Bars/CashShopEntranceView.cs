@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>A screen with the diamonds' plus. It is hidden while no shop runs, and can be pressed only while the shop is connected.</summary>
+/// <summary>
+/// A screen with a plus that opens the shop for diamonds. The plus is hidden while there is no shop, and can only be pressed while the shop
+/// is connected.
+/// </summary>
 public abstract class CashShopEntranceView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -59,7 +62,7 @@ public abstract class CashShopEntranceView : GameUiView
     }
 }
 
-/// <summary>Its button can be pressed only while the shop is connected.</summary>
+/// <summary>Enables the button beside it only while the shop is connected.</summary>
 [Spare]
 public sealed class RequireConnectedShopButton : Component
 {

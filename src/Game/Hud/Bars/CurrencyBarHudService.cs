@@ -7,7 +7,7 @@ public sealed class CurrencyBarHudServiceState : IServiceData
     public Queue<ZoneCurrencyChangedEvent> CurrencyChangedEvents { get; } = new();
 }
 
-/// <summary>Keeps changes of currencies while the bar that counts them is closed, and tells them again when it opens.</summary>
+/// <summary>Remembers changes of currencies while the bar that shows them is closed, and publishes them again when it opens.</summary>
 public sealed class CurrencyBarHudService : BaseService<CurrencyBarHudServiceState>, ICurrencyBarHudService
 {
     [Install] public IMessageHubService MessageHub = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Shows how much the player has of one thing, and is where its icons land.</summary>
+/// <summary>Shows how much the player has of one thing. Flying icons of that thing land here.</summary>
 public sealed class CurrencyBarHudView : SubPresenter
 {
     [Install] public IInfoService InfoService = null!;
@@ -11,7 +11,9 @@ public sealed class CurrencyBarHudView : SubPresenter
     [UiRef] public BrellowResourceDropTarget DropTarget = null!;
     public Key CurrencyKey;
 
-    /// <summary>Its screen calls <see cref="Init{T}"/>, because another message than that of currencies tells of changes.</summary>
+    /// <summary>
+    /// Whether the surrounding screen calls <see cref="Init{T}"/>, because the amount's changes aren't published as those of a currency.
+    /// </summary>
     public bool IsStartedByOwner;
 
     /// <typeparam name="T">The message that tells of a change of the amount.</typeparam>

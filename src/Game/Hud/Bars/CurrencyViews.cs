@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>The diamonds of the main HUD.</summary>
+/// <summary>Shows the player's diamonds on the main HUD.</summary>
 public sealed class HudHardCurrencyView : CashShopEntranceView
 {
     public static bool AreVideoAdsEnabledOnPlatform() => !ApplicationHelper.IsWebGL();
@@ -12,7 +12,7 @@ public sealed class HudHardCurrencyView : CashShopEntranceView
     }
 }
 
-/// <summary>The coins of the main HUD.</summary>
+/// <summary>Shows the player's coins on the main HUD.</summary>
 public sealed class HudSoftCurrencyView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -23,7 +23,7 @@ public sealed class HudSoftCurrencyView : GameUiView
         ZoneTypeNames.Group.None, Key.SoftCurrency, () => InfoService.Player.SoftCurrency.GetAmount());
 }
 
-/// <summary>Coins and diamonds over a screen where they are spent.</summary>
+/// <summary>Shows coins and diamonds over a screen on which they are spent.</summary>
 public sealed class HudHorizontalCurrenciesView : CashShopEntranceView
 {
     [UiRef] public HudSlot CurrencyGroupRoot = null!;
@@ -40,7 +40,7 @@ public sealed class HudHorizontalCurrenciesView : CashShopEntranceView
         SoftCurrency = 1,
         HardCurrency = 2,
 
-        /// <summary>Room for a screen's own button in the corner.</summary>
+        /// <summary>Leaves space in the corner for a button of the screen below.</summary>
         ButtonSpacer = 4,
         HideSoftCurrencyPlus = 8,
         HideHardCurrencyPlus = 16,
@@ -75,6 +75,6 @@ public sealed class HudHorizontalCurrenciesView : CashShopEntranceView
     /// <param name="CurrenciesGroupPosition">From the top right corner; zero for the usual place.</param>
     public readonly record struct HorizontalCurrenciesViewData(ViewOptions Options, Vector2 CurrenciesGroupPosition = default) : IUiData;
 
-    /// <summary>Holds until the bar opens again.</summary>
+    /// <summary>Enables or disables the plus beside the diamonds, until the bar opens again.</summary>
     public readonly record struct SetHardCurrencyShopButtonInteractableCommand(bool Interactable) : IMessage;
 }

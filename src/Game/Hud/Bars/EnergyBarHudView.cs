@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>The energy of the merge board and that of the world. One that is shown alone tells when its next point comes.</summary>
+/// <summary>
+/// Shows the energy of the workbench and that of the world. If only one of them is visible, it also shows when the next point comes.
+/// </summary>
 public sealed class EnergyBarHudView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -66,21 +68,21 @@ public sealed class EnergyBarHudView : GameUiView
     public readonly record struct UiData(bool ShowMergeEnergy, bool ShowExplorationEnergy, bool LeadsToShop = true) : IUiData;
 }
 
-/// <summary>One bar of <see cref="EnergyBarHudView"/>.</summary>
+/// <summary>One of the two bars in <see cref="EnergyBarHudView"/>.</summary>
 public sealed class EnergyView : Component
 {
     [UiRef(Own = true)] public CurrencyBarHudView CurrencyBarHudView = null!;
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
     [UiRef] public TimerView EnergyCooldownView = null!;
 
-    /// <summary>None for an energy that is there from the start.</summary>
+    /// <summary>The feature that unlocks the energy, or None if the player has it from the start.</summary>
     public Key FeatureUnlock;
 
     private IEnergyViewService? _service;
 
     public void Show(bool isShown, Key energy, IEnergyViewService service)
     {
-        // A bar that counts on would be cut short by a new start.
+        // Starting again would interrupt a bar that is still counting.
         var goesOn = _service == service && SceneObject.ActiveSelf;
         SceneObject.ActiveSelf = isShown;
         if (!isShown || goesOn)

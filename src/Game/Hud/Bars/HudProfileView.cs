@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Level and experience. When it finds a new level, it asks for that level's screen.</summary>
+/// <summary>Shows the player's level and experience. When the level has risen, it opens the screen that celebrates it.</summary>
 public sealed class HudProfileView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -48,7 +48,7 @@ public sealed class HudProfileView : GameUiView
 
     private float Show(int xp)
     {
-        // At a new level the experience begins again, and would be seen to run backwards.
+        // At a new level, the experience starts again at 0. Without this limit, the bar would run backwards.
         xp = Math.Min(xp, _targetXp);
         LevelText.Text = $"{_visibleLevel}";
         XpText?.Text = $"{xp}/{_visibleMaxXp}";

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>A good, with the amount that the player has of it.</summary>
+/// <summary>Shows an item and how many of it the player has.</summary>
 public sealed class ItemView : Component
 {
     [Install] public IMessageHubService MessageHub = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>A button that looks once a second whether something new waits behind it.</summary>
+/// <summary>A button with a badge. It checks once a second whether there is something new behind it.</summary>
 public abstract class AbstractNewBadgeHudButton : Component
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -35,7 +35,7 @@ public abstract class AbstractNewBadgeHudButton : Component
     }
 }
 
-/// <summary>Has a badge while the build menu offers something that the player hasn't seen.</summary>
+/// <summary>Opens the build menu. The badge appears while the menu offers something that the player hasn't looked at.</summary>
 public sealed class BuildMenuHudButton : AbstractNewBadgeHudButton
 {
     protected override void UpdateBadges(float delta) => NewBadge.Show(

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Has a badge while there is news that the player hasn't read.</summary>
+/// <summary>Opens the news. The badge appears while there is any that the player hasn't read.</summary>
 public sealed class AnnouncementHudButton : AbstractNewBadgeHudButton
 {
     protected override void UpdateBadges(float delta) => NewBadge.Show(HasUnseenAnnouncement());

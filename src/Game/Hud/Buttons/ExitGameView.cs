@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Asks whether the player wants to stop, and tells what would be lost.</summary>
+/// <summary>Asks whether the player wants to quit, and warns of anything that would be lost.</summary>
 public sealed class ExitGameView : GameUiView
 {
     [Install] public INetworkService NetworkService = null!;

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Shows the guild's banner, and a badge for unread messages. It can be pressed once the guild's details have come.</summary>
+/// <summary>
+/// Opens the guild's chat. It shows the guild's banner and a badge for unread messages, and is disabled until the guild's details have
+/// arrived.
+/// </summary>
 public sealed class GuildChatHudButton : FeatureUnlockedGameUiView
 {
     private const float RetrySeconds = 3;

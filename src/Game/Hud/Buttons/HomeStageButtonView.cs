@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Leads home, and beckons while a landmark there could be built on.</summary>
+/// <summary>Leads to the farm. It is animated while the player could work on a landmark there.</summary>
 public sealed class HomeStageButtonView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

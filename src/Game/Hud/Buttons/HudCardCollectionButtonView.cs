@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Leads to the finds. It comes when its type is unlocked, and has a badge while a set is complete.</summary>
+/// <summary>Opens the collection of finds. It appears when the finds are unlocked, and has a badge while a set is complete.</summary>
 public class HudCardCollectionButtonView : StateChartGameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -9,7 +9,7 @@ public class HudCardCollectionButtonView : StateChartGameUiView
     [UiRef] public SceneObject RootButton = null!;
     [UiRef] public BadgeView RewardAvailableBadge = null!;
 
-    /// <summary>None for a button that is always there.</summary>
+    /// <summary>The feature that unlocks the button, or None if it is always visible.</summary>
     public Key FeatureUnlock;
 
     protected virtual bool HasReward => InfoService.Player.Collections.GetCompletedCollections(TimeService.GetDateTimeNow()).Count > 0;
@@ -26,7 +26,7 @@ public class HudCardCollectionButtonView : StateChartGameUiView
         locked.Entry(() => RootButton.ActiveSelf = false);
         locked.Event<ZoneFeatureUnlockedEvent>().Target(choice);
         visible.Entry(ShowButton);
-        // It comes before the last find is stored.
+        // The message is handled a moment later, because it is published before the last find is stored.
         visible.EventDelayed<ZoneCollectionCompleteEvent>().Target(visible);
     }
 

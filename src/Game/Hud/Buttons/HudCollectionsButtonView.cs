@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Leads to the sticker album, with a badge while a sticker's reward waits there.</summary>
+/// <summary>Opens the sticker album. The badge appears while the reward for a sticker can be claimed.</summary>
 public sealed class HudCollectionsButtonView : HudCardCollectionButtonView
 {
     protected override bool HasReward => InfoService.Player.MergeTwoCollectionsInfo.HasUncollectedRewards();

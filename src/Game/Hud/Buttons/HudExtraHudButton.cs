@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Folds the buttons away that the corner has no room for, and wears their badge for them. Without any it is hidden.</summary>
+/// <summary>
+/// Opens a row with the buttons for which the corner has no space, and shows a badge if one of them has one. It is hidden if there are no
+/// such buttons.
+/// </summary>
 public sealed class HudExtraHudButton : AbstractNewBadgeHudButton, IUpdate
 {
     [Install] private readonly HudDock _dock = null!;

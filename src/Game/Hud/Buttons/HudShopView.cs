@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Opens the shop for diamonds, or the one of the merge board while no other runs.</summary>
+/// <summary>Opens the shop for diamonds or, if there is none, the shop of the workbench.</summary>
 public sealed class HudShopView : FeatureUnlockedGameUiView
 {
     [Install] private readonly IMergeTwoPopupService _popups = null!;

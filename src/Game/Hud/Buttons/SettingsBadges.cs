@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Shows its badge while the support has written something that the player hasn't seen.</summary>
+/// <summary>Shows its badge while there is a message from the support that the player hasn't read.</summary>
 public class SupportToolNotificationBadge : Component
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -29,7 +29,7 @@ public class SupportToolNotificationBadge : Component
     private void OnZoneReady(ZoneReadyEvent ready) => UpdateBadge();
 }
 
-/// <summary>Its badge also tells of rewards for invited friends.</summary>
+/// <summary>Opens the settings. Its badge also appears for rewards for invited friends.</summary>
 public sealed class SettingsHudButton : SupportToolNotificationBadge
 {
     protected override bool IsBadgeDue() => base.IsBadgeDue()

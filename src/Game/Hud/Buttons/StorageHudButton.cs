@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Opens what the player carries on this stage.</summary>
+/// <summary>Opens the goods that the player has on this stage.</summary>
 public sealed class StorageHudButton : Component
 {
     [Install] public IMergeTwoPopupService MergeTwoPopupService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Lets the game fill the browser's window, or only its place on the page.</summary>
+/// <summary>Switches between the whole browser window and the game's usual place on the page.</summary>
 public sealed class WebGlMaximizeHUDButton : Component
 {
     [Install] private readonly IPerformanceTuningService _performanceTuningService = null!;

@@ -1,19 +1,19 @@
 namespace Pallmere.Game.Hud;
 
 /// <summary>
-/// Shares the window's edges out among the elements of the HUD. Each is a screen of its own and knows nothing of the others; here they
-/// are lined up, and go on in a further line where the window is too narrow.
+/// Places the elements of the HUD along the edges of the window. Each element is a screen of its own that knows nothing about the others.
+/// If the window is too narrow for a row, the row continues in another line.
 /// </summary>
 public sealed class HudDock
 {
     private const float Margin = 28;
     private const float Gap = 16;
 
-    // A wide window keeps its bottom middle free for tools and timers.
+    // From this width on, the bottom middle of the window stays free for tools and timers.
     private const float WideFrom = 2500;
     private const float FreeMiddle = 760;
 
-    // A tile with its gap: as wide as a column, and as high as a row.
+    // The width and height of an element, including the gap to the next one.
     private const float Tile = 216;
 
     private static readonly Vector2 Right = Vector2.UnitX;
@@ -48,7 +48,7 @@ public sealed class HudDock
 
     internal void Remove(HudSlot slot) => _slots.Remove(slot);
 
-    /// <summary>Once in a frame, for all, on the canvas of the first who asks.</summary>
+    /// <summary>Places all elements, once in each frame. The first element that asks provides the canvas.</summary>
     internal void Arrange(HudSlot asker)
     {
         if (_arrangedFrame == Time.Frame || asker.SceneObject.GetInParents<UiCanvas>() is not { } canvas)
@@ -58,7 +58,7 @@ public sealed class HudDock
         var min = new Vector2(safe.X, safe.Y) / canvas.ScaleFactor + new Vector2(Margin);
         var max = new Vector2(safe.X + safe.Width, safe.Y + safe.Height) / canvas.ScaleFactor - new Vector2(Margin);
         Arrange(min, max);
-        // One that was switched on in this frame is drawn before its own first update.
+        // An element that was switched on in this frame is drawn before its own first update, so it is placed here.
         foreach (var slot in _slots)
             slot.TryEnter();
     }
@@ -76,10 +76,10 @@ public sealed class HudDock
         var half = isWide ? (width - FreeMiddle) / 2 : width / 2;
         var bottomLeft = LineUp(HudPlace.BottomLeft, min, Right, Up, half);
         var rest = isWide ? half : width - bottomLeft.Length;
-        // In a narrow one only the column on the left stands beside the second row.
+        // In a narrow window, the second row only has to leave space for the column on the left.
         var above = isWide || bottomLeft.Depth > Tile ? rest : width - Tile;
         var bottomRight = LineUp(HudPlace.BottomRight, bottomRightCorner, -Right, Up, above, firstLine: rest);
-        // Closed, the fold lies in the row that it comes out of.
+        // While the extra buttons are folded away, they lie behind the row from which they appear.
         var fold = LineUp(HudPlace.Extra, bottomRightCorner + Up * (bottomRight.Depth - (IsFoldOpen ? 0 : 80)), -Right, Up, rest);
 
         LineUp(HudPlace.Left, topLeftCorner - Up * top, -Up, Right, height - top - bottomLeft.Depth);

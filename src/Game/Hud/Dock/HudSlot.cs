@@ -5,7 +5,7 @@ public enum HudPlace
     TopLeft,
     TopRight,
 
-    /// <summary>Down the edge, below the top.</summary>
+    /// <summary>A column down the left edge, below the buttons at the top.</summary>
     Left,
 
     /// <inheritdoc cref="Left"/>
@@ -13,13 +13,13 @@ public enum HudPlace
     BottomLeft,
     BottomRight,
 
-    /// <summary>Folded into the extra button.</summary>
+    /// <summary>The row that the extra button unfolds.</summary>
     Extra,
 }
 
 /// <summary>
-/// Hangs its element on an edge of the window, among the others that are switched on, and lets it glide there. The element's parent
-/// must cover the screen.
+/// Places its element at an edge of the window, together with the other elements that are switched on, and lets it glide there. The
+/// element's parent must cover the whole screen.
 /// </summary>
 public sealed class HudSlot : Component, IEndOfFrameUpdate
 {
@@ -27,7 +27,7 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     private const float EntryDistance = 180;
     private const float OpacityWhenShut = 0.45f;
 
-    /// <summary>Between two steps of a lesson everything is open for a moment.</summary>
+    /// <summary>The time between two steps of a tutorial, in which everything is enabled for a moment.</summary>
     private const float SecondsBetweenSteps = 0.3f;
 
     private static readonly Vector2 OutOfSight = new(-10000);
@@ -43,35 +43,35 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
 
     public HudPlace Place { get; init; }
 
-    /// <summary>The lowest is nearest to the corner.</summary>
+    /// <summary>The order in the row. The element with the lowest number is nearest to the corner.</summary>
     public int Order { get; init; }
 
-    /// <summary>A place of its own, from the top right corner, instead of one in the row.</summary>
+    /// <summary>A fixed place, measured from the top right corner, which replaces the place in the row.</summary>
     public Vector2? FixedPosition { get; set; }
 
     internal Rectangle Rectangle => (Rectangle)Transform;
 
-    /// <summary>Where its middle belongs, from the bottom left corner.</summary>
+    /// <summary>The place for the element's centre, measured from the bottom left corner.</summary>
     internal Vector2 Target { get; set; }
 
     internal BadgeView? Badge { get; private set; }
 
-    /// <summary>One that was closed and opened again within a frame isn't.</summary>
+    /// <summary>Whether the button has just appeared. A button that was closed and opened again within a frame doesn't count.</summary>
     private bool IsNew => _lastFrameSeen < Time.Frame - 1;
 
     private float WantedShare => Place == HudPlace.Extra && !_dock.IsFoldOpen ? 0 : 1;
 
-    /// <summary>A lesson keeps the button from the player. Counters, the level's too, stay as they are.</summary>
+    /// <summary>Whether a tutorial disables the button. Counters, including that of the level, don't change.</summary>
     private bool IsShutByLesson => Place != HudPlace.TopLeft && Get<Button>() != null && _restrictions is { IsActive: true }
         && !_restrictions.IsUiInteractionDisabled() && !_restrictions.IsUiObjectInteractable(SceneObject);
 
-    /// <summary>From "BottomRight 20".</summary>
+    /// <summary>Reads a text such as "BottomRight 20".</summary>
     public static HudSlot Parse(string text) =>
         text.Split(' ') is [var place, var order] && Enum.TryParse<HudPlace>(place, out var known) && int.TryParse(order, out var number)
             ? new HudSlot { Place = known, Order = number }
             : throw new FormatException($"\"{text}\" is not a place and a number; places are {string.Join(", ", Enum.GetNames<HudPlace>())}");
 
-    /// <summary>For an element that is shown in another screen: it stays in the middle of its parent.</summary>
+    /// <summary>Keeps the element in the middle of its parent, for elements that are shown in another screen.</summary>
     public void Undock()
     {
         Enabled = false;
@@ -88,7 +88,7 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
         _lastFrameSeen = Time.Frame;
     }
 
-    /// <summary>Puts a new one where it glides in from.</summary>
+    /// <summary>Moves a button that has just appeared to the position from which it glides in.</summary>
     internal bool TryEnter()
     {
         if (IsNew)
@@ -100,7 +100,7 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
     {
         Badge = SceneObject.GetInChildren<BadgeView>(includeInactive: true);
         _dock.Add(this);
-        // It may be drawn once before the dock gives it a place.
+        // The button may be drawn once before the dock gives it a place, so it is hidden until then.
         if (IsNew)
             Move(OutOfSight, WantedShare);
     }

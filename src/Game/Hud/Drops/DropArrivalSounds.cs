@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Lets the player hear coins, diamonds and experience land in their counters.</summary>
+/// <summary>Plays a sound when coins, diamonds or experience land in their counters.</summary>
 public sealed class DropArrivalSounds : Component
 {
-    /// <summary>Seconds. A handful that lands at once would add up to one loud note.</summary>
+    /// <summary>The seconds between two sounds. Many sounds at once would add up to a very loud one.</summary>
     private const float ShortestPause = 0.09f;
 
     [Install] public IAudioService AudioService = null!;

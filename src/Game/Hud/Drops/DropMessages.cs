@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Lets goods fly from a place on the screen to their counter.</summary>
+/// <summary>Makes goods fly from a place on the screen to their counter.</summary>
 /// <param name="SpawnPosition">Pixels; zero is the screen's middle.</param>
 public readonly record struct ResourcesDroppedEvent(
     Key ResourceType, int ItemAmount, Vector2 SpawnPosition = default, int ContributionAmount = int.MinValue,
@@ -11,9 +11,9 @@ public readonly record struct ResourcesDroppedEvent(
     {
     }
 
-    /// <summary>What the drop stands for: the amount of its items, unless another was given.</summary>
+    /// <summary>The amount by which the counter rises. It is the number of items, unless another one was given.</summary>
     public int ContributionAmount { get; } = ContributionAmount == int.MinValue ? ItemAmount : ContributionAmount;
 }
 
-/// <summary>One icon has landed.</summary>
+/// <summary>Published when one of the flying icons has landed.</summary>
 public readonly record struct ResourceDropArrivedEvent(Key Resource, int Amount) : IMessage;

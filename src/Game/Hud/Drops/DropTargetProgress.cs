@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Hud;
 
 /// <summary>
-/// An amount that keeps step with flying goods: it rises as their icons land, and catches up with the truth when they are late or
-/// don't come. An amount that falls is counted down.
+/// Shows an amount that rises while flying goods land. If the icons are late or don't come, it changes to the true amount by itself. An
+/// amount that falls is counted down.
 /// </summary>
 [ForElement("Label", "Row", "Box", "Button")]
 public class DropTargetProgress : Component
@@ -34,12 +34,12 @@ public class DropTargetProgress : Component
     private bool _hasDisplayed;
     private Color _defaultColor;
 
-    /// <summary>Called once, when a count has reached its end.</summary>
+    /// <summary>Called once, when the next count has ended.</summary>
     public Action? AfterFinishOnce { get; set; }
 
     public Action? BeforeValueChange { get; set; }
 
-    /// <summary>The share of the bar for an amount.</summary>
+    /// <summary>Returns which share of the bar an amount fills.</summary>
     public Func<int, float>? NormalizeFn { get; set; }
 
     /// <typeparam name="T">The message that tells of a change of the amount.</typeparam>
@@ -73,7 +73,7 @@ public class DropTargetProgress : Component
         StartTimeout(LongTimeout);
     }
 
-    /// <summary>Ends any count and shows the truth.</summary>
+    /// <summary>Stops counting and shows the true amount.</summary>
     public void ForceUpdate()
     {
         _numberOfItemsSpawned = 0;
@@ -98,7 +98,7 @@ public class DropTargetProgress : Component
             SetBar(NormalizeFn!(amount));
     }
 
-    /// <summary>Icons are on their way.</summary>
+    /// <summary>Called when icons start to fly to this counter.</summary>
     public void DropResource(Key resourceType, int amount)
     {
         if (!Takes(resourceType))
@@ -188,7 +188,7 @@ public class DropTargetProgress : Component
 
     private void CheckResourceSpawnAndUpdate()
     {
-        // A counter that has never shown anything can't keep its last amount until the goods land.
+        // A counter that has never shown an amount can't keep the old one until the goods land.
         if (this.IsAlive() && (!_hasDisplayed || !ItemManager.HasIncomingResources(_category, _zoneType)))
             Display(_currentAmount);
     }
@@ -235,7 +235,7 @@ public class DropTargetProgress : Component
     private void Show(int amount) => Display(_currentAmount = amount);
 }
 
-/// <summary>With a bar: a "Bar" element or a filled image.</summary>
+/// <summary>Shows the amount with a "Bar" element or a filled image.</summary>
 public sealed class DropTargetProgressImage : DropTargetProgress
 {
     [UiRef] public Graphic Bar = null!;
@@ -245,7 +245,7 @@ public sealed class DropTargetProgressImage : DropTargetProgress
     protected override void SetBar(float normalizedValue) => (_fill ??= BarFill.Of(Bar)).Share = normalizedValue;
 }
 
-/// <summary>With a slider that only shows.</summary>
+/// <summary>Shows the amount with a slider that the player can't move.</summary>
 [Spare]
 public sealed class DropTargetProgressSlider : DropTargetProgress
 {
@@ -254,7 +254,7 @@ public sealed class DropTargetProgressSlider : DropTargetProgress
     protected override void SetBar(float normalizedValue) => Slider.Value = normalizedValue;
 }
 
-/// <summary>With a rectangle that grows to the size which it has in its template.</summary>
+/// <summary>Shows the amount with a rectangle, whose size in the template stands for the full amount.</summary>
 [Spare]
 public sealed class DropTargetProgressRect : DropTargetProgress
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>A screen on which flying goods land, but not while it closes.</summary>
+/// <summary>A screen on which flying goods can land, except while it closes.</summary>
 public sealed class DropTargetUiPresenter : GameUiView
 {
     [UiRef] public BrellowResourceDropTarget[] ResourceDropTargets = [];

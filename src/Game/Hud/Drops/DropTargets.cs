@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>A place where flying goods land. They find it while it is switched on.</summary>
+/// <summary>A place where flying goods can land while it is switched on.</summary>
 public abstract class TargetItemBase : Component
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -8,18 +8,18 @@ public abstract class TargetItemBase : Component
     public ZoneTypeNames.Group ResourceCategory;
     public Key SubType;
 
-    /// <summary>Takes only its own type, not the rest of the category.</summary>
+    /// <summary>Whether only its own type may land here, and not the whole category.</summary>
     public bool ForceSpecificId;
 
-    /// <summary>The lowest wins.</summary>
+    /// <summary>If there are several targets, goods fly to the one with the lowest number.</summary>
     public int PriorityOrder;
 
     public Action? OnSourceArrivedAction { get; set; }
 
-    /// <summary>What lands here is spent: no counter may rise by it.</summary>
+    /// <summary>Whether goods that land here are being spent, so that no counter may rise.</summary>
     protected virtual bool IsPayment => false;
 
-    /// <summary>The way of an icon to here, in canvas units.</summary>
+    /// <summary>Returns the distance from an icon to this target, in canvas units.</summary>
     public abstract Vector2 GetSourceOffset(UiCanvas canvas, Rect itemRect);
 
     public void OnSourceArrived(MovingItemResource source)
@@ -36,13 +36,13 @@ public abstract class TargetItemBase : Component
     protected override void OnDisabled() => ItemManager.UnregisterTarget(this);
 }
 
-/// <summary>An element of a screen on which goods land.</summary>
+/// <summary>An element of a screen on which goods can land.</summary>
 public sealed class BrellowResourceDropTarget : TargetItemBase
 {
     /// <summary>Without one the element swells for a moment.</summary>
     [UiRef(Optional = true)] public SimpleUiAnimation? OnSourceArrivedAnimation;
 
-    /// <summary>For one of several targets within a button.</summary>
+    /// <summary>Whether the parent swells instead of the element, for one of several targets inside a button.</summary>
     public bool SwellsParent;
 
     public override Vector2 GetSourceOffset(UiCanvas canvas, Rect itemRect) =>
@@ -57,12 +57,12 @@ public sealed class BrellowResourceDropTarget : TargetItemBase
     }
 }
 
-/// <summary>An object of the world on which goods land.</summary>
+/// <summary>An object in the world on which goods can land.</summary>
 public sealed class BrellowResourceWorldDropTarget : TargetItemBase
 {
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
 
-    /// <summary>From the object to the landing point, in world units.</summary>
+    /// <summary>The distance from the object to the place where goods land, in world units.</summary>
     public Vector3 Offset;
     public float ShakeFeedbackTime = 0.5f;
     public Vector3 ShakeForce = new(0, 0.15f, 0);

@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Lets rewards fly to the HUD. It grants nothing.</summary>
+/// <summary>Makes rewards fly to the HUD. This is only the animation, and doesn't grant anything.</summary>
 public static class FlyingResourceUtilities
 {
     public static void Spawn(
         IEnumerable<ZoneIntData> rewards, Rectangle spawnTransform, IMessageHubService messageHub, float startDelayFactor = 1) =>
         Publish(rewards, GetSpawnPosition(spawnTransform), messageHub, startDelayFactor);
 
-    /// <summary>Nothing flies while no element is registered under the key.</summary>
+    /// <summary>Makes rewards fly from a registered element. If there is none with that key, nothing happens.</summary>
     public static void SpawnAtUiReference(
         IEnumerable<ZoneIntData> rewards, Key spawnLocationUiReference, float startDelayFactor, IMessageHubService messageHub,
         IUiReferenceService uiReferenceService, int resourceAmountCap)
@@ -28,7 +28,7 @@ public static class FlyingResourceUtilities
     public static List<ZoneIntData> CapResourceAmount(IEnumerable<ZoneIntData> rewards, int cap) =>
         [.. rewards.Select(reward => new ZoneIntData(reward.ZoneType, Math.Min(reward.Value, cap)))];
 
-    /// <summary>The pixel near an element's middle.</summary>
+    /// <summary>Returns a pixel near the centre of an element.</summary>
     public static Vector2 GetSpawnPosition(Rectangle element) =>
         element.SceneObject.GetInParents<UiCanvas>().ToPixel(element.Position) + element.Rect.Center * 0.5f;
 

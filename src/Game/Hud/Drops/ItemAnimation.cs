@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>One step of a flight. Distances are canvas units; the curves give their share over the step's time from 0 to 1.</summary>
+/// <summary>
+/// One step of an icon's flight. Distances are in canvas units; over the time of the step, its curves tell which share of them is covered.
+/// </summary>
 public sealed class ItemAnimation : Component
 {
     private static readonly KeyCurve Straight = KeyCurve.Linear((0, 0), (1, 1));
@@ -10,16 +12,16 @@ public sealed class ItemAnimation : Component
     public KeyCurve NormalizedCurveX = Straight;
     public KeyCurve NormalizedCurveY = Straight;
 
-    /// <summary>For a random angle, X is the radius.</summary>
+    /// <summary>The distance to fly. If the angle is random, X is the radius.</summary>
     public Vector2 Distance;
     public Vector2 MinDistance;
     public bool RandomFlipX;
     public bool RandomFlipY;
 
-    /// <summary>Up to so much is added or taken at each start.</summary>
+    /// <summary>The greatest random difference from the distance.</summary>
     public Vector2 DistanceVariation;
 
-    /// <summary>Of the animator on the icon's picture.</summary>
+    /// <summary>The state that the animator of the icon plays meanwhile.</summary>
     public string AnimatorState = "";
 
     [UiRef(Optional = true, Own = true)] private readonly SimpleUiAnimation? _simpleUiAnimation = null;
@@ -64,7 +66,7 @@ public sealed class ItemAnimation : Component
             case EType.Pause:
                 return (isRunning, Vector2.Zero);
             case EType.FlyToTarget when !isRunning:
-                // Not always the one that it set out for.
+                // The target may be another one than at the start of the flight.
                 item.FindTarget()?.OnSourceArrived(item);
                 break;
         }

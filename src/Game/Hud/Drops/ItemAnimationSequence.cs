@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Steps of a flight, one after the other. A step that ends hands over for the next frame.</summary>
+/// <summary>Several steps of a flight, one after the other. The next step begins in the frame after the last one has ended.</summary>
 public sealed class ItemAnimationSequence : Component
 {
     private const int NoAnimation = -1;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Knows where flying goods can land now.</summary>
+/// <summary>Knows all places where flying goods can land at the moment.</summary>
 public static class ItemManager
 {
     private static readonly List<TargetItemBase> Targets = [];
@@ -19,7 +19,7 @@ public static class ItemManager
     public static bool HasIncomingResources(ZoneTypeNames.Group category, Key subType) =>
         InFlight.Contains((category, subType));
 
-    /// <summary>A target of the very type wins over those that take the whole category.</summary>
+    /// <summary>Finds a target. One for exactly this type is preferred to one for the whole category.</summary>
     public static TargetItemBase? FindTarget(ZoneTypeNames.Group category, Key subType) => Targets
         .Where(target => target.ResourceCategory == category && (target.SubType == subType || !target.ForceSpecificId))
         .MinBy(target => (target.SubType != subType, target.PriorityOrder));

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>One flying icon. Its sequences run side by side, and their moves add up.</summary>
+/// <summary>One flying icon. Its sequences run at the same time, and their movements are added up.</summary>
 public sealed class MovingItemResource : Component
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -15,7 +15,7 @@ public sealed class MovingItemResource : Component
 
     public Key SubGroup { get; private set; }
 
-    /// <summary>What it brings to its counter.</summary>
+    /// <summary>The amount by which its counter rises when it lands.</summary>
     public int Amount { get; private set; }
 
     public Action<MovingItemResource>? OnAnimationStopped { get; set; }

@@ -10,7 +10,7 @@ public sealed partial class ResourceDropsView
         Group.UserResources, Group.Gifts,
     ];
 
-    /// <summary>The category of targets to which a good flies.</summary>
+    /// <summary>Returns the category of targets to which an item flies.</summary>
     public static Group GetFlyingResourceGroup(Key resource)
     {
         if (resource == Key.Energy || IsIn(Group.EnergyConsumable))

@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Hud;
 
-/// <summary>Lets icons fly from where goods were gained to where they are counted.</summary>
+/// <summary>Makes icons fly from the place where goods were gained to their counters.</summary>
 public sealed partial class ResourceDropsView : GameUiView
 {
     private const float LevelUpRewardDelay = 0.5f;
@@ -13,17 +13,17 @@ public sealed partial class ResourceDropsView : GameUiView
 
     [UiRef] public Template FlyingResource = null!;
 
-    /// <summary>The icons of a drop leave within so many seconds.</summary>
+    /// <summary>The seconds within which all icons of a drop start.</summary>
     public float RandomAnimationStartDelay = 0.3f;
 
-    /// <summary>The most icons of one drop.</summary>
+    /// <summary>The greatest number of icons for one drop.</summary>
     public const int DropsLimit = 20;
 
     private readonly Random _random = new(29);
     private readonly HashSet<TimedTask> _activeTasks = [];
     private SimplePool<MovingItemResource> _flyingResourcePool = null!;
 
-    /// <summary>Some icons haven't landed yet, or are still to leave.</summary>
+    /// <summary>Whether some icons haven't started or landed yet.</summary>
     public bool IsBusy => _activeTasks.Count > 0 || ItemManager.HasIncomingResources();
 
     protected override void OnLoaded() => _flyingResourcePool = new SimplePool<MovingItemResource>(InstantiateMovingItem, DropsLimit);
@@ -36,7 +36,7 @@ public sealed partial class ResourceDropsView : GameUiView
         MessageHub.Subscribe<ResourcesDroppedEvent>(OnResourcesDroppedEvent, this);
     }
 
-    /// <summary>What flies already goes on.</summary>
+    /// <summary>Icons that are flying already continue.</summary>
     protected override void OnClosingView()
     {
         if (TimedTaskService is not IBaseService { IsActive: false })
@@ -91,7 +91,9 @@ public sealed partial class ResourceDropsView : GameUiView
             After(turn * rewardDelay, () => SpawnResourcesAtLocation(reward.ZoneType, reward.Value, location, 1));
     }
 
-    /// <summary>Each icon carries the number of icons, so a counter arrives early; it stops at the true amount.</summary>
+    /// <summary>
+    /// Each icon adds the number of icons to its counter, so a counter reaches its end early. It stops at the true amount.
+    /// </summary>
     private void SpawnResourcesAtLocation(Key resource, int amount, Vector2 location, float startDelayFactor)
     {
         var icons = Math.Min(amount, DropsLimit);

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Windows that waited may come now.</summary>
+/// <summary>Published when windows that had to wait may open.</summary>
 public readonly record struct NewsSeenEvent : IMessage;
 
-/// <summary>Knows what the HUD has to show next, keeps the queue of rewards, and hears the back key.</summary>
+/// <summary>Decides what the HUD shows next, keeps the queue of rewards, and handles the back key.</summary>
 public interface IMainHudService : IBaseService
 {
-    /// <summary>The last collection that was completed and not yet seen.</summary>
+    /// <summary>The last collection that the player has completed and not looked at yet.</summary>
     Key ReadyToCollectCollectionId { get; }
 
     void OpenMissingResourcesPopUp(IUiData viewData);
@@ -22,39 +22,43 @@ public interface IMainHudService : IBaseService
     void ToggleNetworkStatusScreen();
     void ToggleGfxDebugScreen();
 
-    /// <summary>Also while input is restricted.</summary>
+    /// <summary>Whether a film or a lesson is running. This is also true while input is restricted.</summary>
     bool IsCinematicRunning();
     bool HasAffrontWarningMessageQueued();
     bool HasLevelUpQueued();
 
-    /// <summary>Not while a prize waits to be put up: the next one comes after that.</summary>
+    /// <summary>Whether a reward can be shown. While a prize is waiting to be placed, the next reward has to wait too.</summary>
     bool HasRewardData();
 
-    /// <summary>The oldest. Ask <see cref="HasRewardData"/> first.</summary>
+    /// <summary>Returns the oldest reward and removes it from the queue. Check <see cref="HasRewardData"/> first.</summary>
     RewardScreenViewData PopNextReward();
 
-    /// <summary>Takes the player home, if need be, and lets him put up a prize that waits there.</summary>
+    /// <summary>Lets the player place a prize, after travelling home if necessary.</summary>
     void PlacePrize(Key prize);
     bool HasCollectionCompletePending();
     void MarkCompleteCollectionAsSeen();
 
     /// <summary>
-    /// For a moment no window comes by itself before ground that the fog has left, or what has just been finished. A cinematic shows it
-    /// in its own way.
+    /// Whether the player is looking at newly unveiled ground or at something just finished, which no window may cover for a moment. Films
+    /// have their own way to show it.
     /// </summary>
     bool IsShowingNews();
 
-    /// <summary>No time for announcements: a landmark has just grown, a chat lingers, or there was one already.</summary>
+    /// <summary>
+    /// Whether announcements have to wait, because a landmark has just grown, somebody has just spoken, or there was another announcement.
+    /// </summary>
     bool IsKeepingQuiet();
     void KeepQuiet();
 
-    /// <summary>Nothing at all calls the player: the story's feast is on, or has only just ended.</summary>
+    /// <summary>
+    /// Returns whether nothing at all may interrupt the player, because the story's feast is taking place or has only just ended.
+    /// </summary>
     bool IsKeepingSilence();
 
-    /// <summary>An announcement comes now, and the next one later.</summary>
+    /// <summary>Called when an announcement opens, so that the next one has to wait.</summary>
     void Announce();
 
-    /// <summary>The HUD looks again when the quiet is over. Chats can't put that off for ever.</summary>
+    /// <summary>Makes the HUD check again when announcements may come. A conversation can only delay this for a limited time.</summary>
     /// <param name="isAwaited">Whether an announcement is held back.</param>
     void AwaitQuiet(bool isAwaited);
     bool ShouldShowDialog();
@@ -87,7 +91,7 @@ public interface IMainHudService : IBaseService
     bool ShouldShowPiggyBankScreen(PiggyBank bank);
 }
 
-/// <summary>The back key went down, and nothing in front of the HUD's chart has taken it.</summary>
+/// <summary>Published when the back key was pressed and nothing in front of the HUD has handled it.</summary>
 public readonly record struct AndroidBackButtonPressedEvent : IMessage;
 
 public readonly record struct LoadMainHudStateEnteredEvent : IMessage;

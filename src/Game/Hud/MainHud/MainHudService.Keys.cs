@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Hud;
 
-// Keys go to what lies in front. The back key takes one step for one press, and Return confirms. In a development build three more keys
-// show the developers' screens.
+// Sends keys to the screen in front. The back key takes one step back for each press, and Return confirms. Development builds have three
+// more keys, which open the developers' screens.
 public sealed partial class MainHudService
 {
     private void CheckKeys(float delta)
     {
-        // A text field has dealt with the key by now, and has given the keyboard back.
+        // The text field has handled the key before this method runs, and isn't selected any more.
         var wasTyping = State.WasTyping;
         State.WasTyping = TextInput.IsActive;
         foreach (ref readonly var input in InputQueue.Current)
@@ -50,14 +50,17 @@ public sealed partial class MainHudService
             _messageHub.Publish(new AndroidBackButtonPressedEvent());
     }
 
-    /// <summary>A lesson takes the keys like the mouse, wherever it leaves the player free. So do the settings over a film.</summary>
+    /// <summary>
+    /// Returns whether a film is playing. During a tutorial, keys work wherever the mouse does, and so they do in the settings during a
+    /// film.
+    /// </summary>
     private bool IsFilmRunning() => _cinematicService.IsCinematicPlaying() && !_cinematicService.IsInGameCinematic()
         && !_uiService.GetOpenScreens().Any(static screen => screen is SettingsView);
 
     private Dropdown? FindOpenList() => _uiService.GetOpenScreens()
         .SelectMany(static screen => screen.SceneObject.GetAllInChildren<Dropdown>()).FirstOrDefault(static list => list.IsOpen);
 
-    /// <summary>Only where there is no choice between several.</summary>
+    /// <summary>Confirms a screen, but only if it offers a single choice.</summary>
     private void Confirm()
     {
         var front = FindSystemScreen();
@@ -68,7 +71,7 @@ public sealed partial class MainHudService
             only.Click();
     }
 
-    /// <summary>What the system has to say lies over everything else, films and lessons too.</summary>
+    /// <summary>Returns an open message of the system, which lies in front of everything, including films and lessons.</summary>
     private UiPresenter? FindSystemScreen() => _uiService.GetOpenScreens().FirstOrDefault(static screen =>
         screen.UiDefinition is UiViewType { LayerType: LayerType.System } && screen.SceneObject.GetInChildren<Button>() != null);
 
@@ -76,7 +79,7 @@ public sealed partial class MainHudService
     {
         foreach (var screen in _uiService.GetOpenScreens())
         {
-            // The last is the one that is drawn in front.
+            // The last handler is the one that is drawn in front.
             if (screen.SceneObject.GetAllInChildren<IBackKeyHandler>() is [.., var handler])
                 return handler;
             if (screen is GameUiView { IsCard: true })

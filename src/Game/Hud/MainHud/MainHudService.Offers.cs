@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-// Whether the shop or a campaign has something to show. A service that doesn't run has nothing.
+// Tells whether the shop or a campaign has something to show. A service that isn't running has nothing.
 public sealed partial class MainHudService
 {
     [Install] private ICRMServiceWrapper _crmServiceWrapper = null!;

@@ -43,7 +43,7 @@ public sealed partial class MainHudService
     private void OnMilestoneRewardClaimed(ZoneStageMilestoneRewardClaimedEvent claimed)
     {
         var (stage, milestones) = (claimed.StageId, _infoService.Stage.StageMilestones);
-        // The end of an event lists what its stage had left to give.
+        // The rewards of an event's stage are already listed when the event ends.
         if (stage != CurrentStage && Player.Stage.GetStageType(stage) != ZoneStageType.Exploration)
             return;
         if (milestones.HasRewardConfig(stage) && milestones.GetRewardConfig(stage).PointRewards is { } table)
@@ -56,7 +56,7 @@ public sealed partial class MainHudService
 
     private void OnPurchaseConfirmed(CashShopReceivedServerConfirmationEvent purchase)
     {
-        // That sale has a screen of its own.
+        // The endless sale shows purchases on its own screen.
         if (Player.EndlessSaleInfo.IsEndlessSaleOfferId(purchase.OfferId) || purchase.Rewards.Count == 0)
             return;
         ShowWithDrops(new OpenRewardScreenCommand(purchase.Rewards, Loca.GetText("RewardsPopup.shopTitle"), Loca.GetText("ok")));
@@ -77,7 +77,7 @@ public sealed partial class MainHudService
         }
     }
 
-    /// <summary>For what the player owns already. During a cinematic the reward only waits in the queue.</summary>
+    /// <summary>Shows a reward that the player has received already. During a film, it only waits in the queue.</summary>
     private void ShowWithDrops(OpenRewardScreenCommand command, bool overOtherScreens = true)
     {
         var rewards = command.Rewards;

@@ -4,23 +4,25 @@ namespace Pallmere.Game.Hud;
 
 public sealed class MainHudServiceState : IServiceData
 {
-    /// <summary>A claim is deferred, and the HUD can open again before it has run.</summary>
+    /// <summary>
+    /// The milestones whose rewards were requested. The request is handled later, and the HUD may open again before that.
+    /// </summary>
     public HashSet<EntityId> ClaimedMilestones { get; } = [];
 
     public Queue<RewardScreenViewData> RewardsData { get; } = new();
 
     public Key ReadyToCollectCollectionId;
 
-    /// <summary>As soon as the player has the farm before him.</summary>
+    /// <summary>The prize that the player places as soon as the farm is visible.</summary>
     public Key PrizeToPlace;
     public bool IsMainHudStateActive;
 
-    /// <summary>Runs while the player looks at ground that the fog has just left, or at what he has just finished.</summary>
+    /// <summary>Runs while the player looks at newly unveiled ground or at something just finished.</summary>
     public TimedTask NewsTask;
 
     public DateTime QuietUntil;
 
-    /// <summary>Since then an announcement has been held back.</summary>
+    /// <summary>The time since which an announcement has been waiting.</summary>
     public DateTime? WaitingSince;
     public TimedTask QuietTask;
 
@@ -29,7 +31,7 @@ public sealed class MainHudServiceState : IServiceData
     public bool ShowMergeTwoBoardAfterLogin;
     public bool IsMergeTwoScreenActive;
 
-    /// <summary>A text field had the keyboard when this frame began.</summary>
+    /// <summary>Whether a text field was selected when this frame began.</summary>
     public bool WasTyping;
 }
 
@@ -89,7 +91,10 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     private DateTime EndOfQuiet =>
         State.WaitingSince + LongestWait is { } limit && limit < State.QuietUntil ? limit : State.QuietUntil;
 
-    /// <summary>Some minutes after the story's last word, through restarts too. A clock that was set back ends them.</summary>
+    /// <summary>
+    /// The time until which nothing interrupts the player after the end of the story. It is kept when the game restarts, and ignored if the
+    /// clock was set back.
+    /// </summary>
     private DateTime EndOfSilence =>
         _localPersistenceService.GetTime(EndOfStoryKey, "end of story") is { } lastWord && lastWord <= Now
             ? lastWord + TimeBetweenAnnouncements
@@ -152,7 +157,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     public void AwaitQuiet(bool isAwaited)
     {
         _timedTaskService.RemoveTask(ref State.QuietTask);
-        // The feast ends with a film, after which the HUD looks by itself.
+        // The feast ends with a film, after which the HUD chooses again by itself.
         isAwaited &= !IsFeast;
         State.WaitingSince = isAwaited ? State.WaitingSince ?? Now : null;
         if (isAwaited)
@@ -163,7 +168,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool ShouldShowProducerNpcReward()
     {
-        // Who was helped says goodbye first, or the missing piece would be home before he hands it over.
+        // The person whom the player has helped says goodbye first. Otherwise the missing piece would be home before it is handed over.
         if (IsCinematicRunning() || IsAtHome || HasQuestToHandIn(CurrentStage))
             return false;
         var (quest, milestones) = (_infoService.GetLandmarkQuest(), _infoService.Stage.StageMilestones);
@@ -205,7 +210,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void StopShowMergeTwoBoardAfterLogin() => State.ShowMergeTwoBoardAfterLogin = false;
 
-    // Until it is generated, a new rift counts as closed like the last one.
+    // Whether any stage is closed. While a new rift is being generated, its stage still counts as closed because of the last rift.
     public bool HasClosedStages() => !_riftsService.IsGeneratingRift && Player.Stage.HasClosedStages(Now);
 
     public bool IsCurrentStageClosed() => Player.Stage.IsStageClosed(CurrentStage, Now);
@@ -232,7 +237,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         _messageHub.Subscribe<ZoneChestEventChestCollectedEvent>(OnEventChestCollected, this);
         _messageHub.Subscribe<ZoneLootCollectedEvent>(OnLootCollected, this);
         _messageHub.Subscribe<ZoneStageMilestoneQuestGoalsCompletedEvent>(_ => ClaimMilestoneQuests(), this);
-        // A later version may count as done what the player did long ago, while he was elsewhere.
+        // A later version may count something as complete that the player did long ago on another stage.
         _messageHub.Subscribe<StageActivatedEvent>(_ => ClaimMilestoneQuests(), this);
         _messageHub.Subscribe<ZoneStageMilestoneRewardClaimedEvent>(OnMilestoneRewardClaimed, this);
         _messageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(OnPurchaseConfirmed, this);
@@ -283,7 +288,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     private void EndNewsIn(float seconds) => State.NewsTask = _timedTaskService.AddTask(seconds, _ =>
     {
-        // The HUD looks what is due, and would take the farm out of the player's hand.
+        // Looking for something due would interrupt a player who is dragging the farm.
         if (InputQueue.IsAnyHeld)
         {
             EndNewsIn(SecondsUntilHandIsFree);

@@ -12,8 +12,8 @@ public interface INotificationService : IBaseService
     void RemoveNotificationsForType(Key type);
 }
 
-/// <summary>Queues a notice. Those of one type are shown as one.</summary>
+/// <summary>Adds a notice to the queue. Notices of the same type are combined.</summary>
 public readonly record struct ShowNotificationSliderEvent(NotificationSliderData Data) : IMessage;
 
-/// <summary>There may be a notice to show now.</summary>
+/// <summary>Published when there may be a notice to show.</summary>
 public readonly record struct PollNotificationSliderQueueEvent : IMessage;

@@ -4,13 +4,13 @@ public sealed class NotificationServiceState : IServiceData
 {
     public bool AreNotificationsAllowed { get; set; }
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The notices, oldest first.</summary>
     public List<NotificationSliderData> NotificationQueue { get; } = [];
 
     public bool IsOrderReady { get; set; }
 }
 
-/// <summary>Makes notices of what has become ready, and drops those that no longer hold.</summary>
+/// <summary>Creates notices for things that have become ready, and removes notices that are no longer true.</summary>
 public sealed class NotificationService : BaseService<NotificationServiceState>, INotificationService
 {
     private const string ReadyToCollect = "readyToCollect";

@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Hud;
 
-/// <summary>Shows two notices at most. A new one comes in at the top and pushes the older one down.</summary>
+/// <summary>Shows at most two notices. A new one appears at the top and moves the older one down.</summary>
 public sealed class NotificationSliderContainerView : GameUiView
 {
     private const int MostSliders = 2;
@@ -14,7 +14,7 @@ public sealed class NotificationSliderContainerView : GameUiView
     [UiRef] public Rectangle TopVisiblePosition = null!;
     [UiRef] public Rectangle HiddenPosition = null!;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The visible notices, oldest first.</summary>
     private readonly List<NotificationSliderView> _activeSliders = [];
     private SimplePool<NotificationSliderView> _notificationSliderPool = null!;
     private NotificationSliderView? _topPosSliderView;

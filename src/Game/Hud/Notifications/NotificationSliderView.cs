@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>One notice. A click leads to what it is about.</summary>
+/// <summary>One notice. A click leads the player to its subject.</summary>
 public sealed class NotificationSliderView : Component, IClickHandler
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
@@ -12,7 +12,7 @@ public sealed class NotificationSliderView : Component, IClickHandler
     [UiRef] public Label Message = null!;
     [UiRef] public Label ProductionCount = null!;
 
-    /// <summary>Seconds from the beginning of its way in.</summary>
+    /// <summary>The seconds for which the notice is visible, including the time in which it slides in.</summary>
     public float NotificationLifetime = 5;
     public float NotificationBoxPadding = 10;
     public float MoveInDuration = 0.5f;
@@ -32,7 +32,7 @@ public sealed class NotificationSliderView : Component, IClickHandler
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>In seconds since the start.</summary>
+    /// <summary>The time at which the notice disappears, in seconds since the start of the program.</summary>
     public double ExpirationTime { get; private set; }
 
     private float Height { get => Transform.LocalPosition.Y; set => Transform.LocalPosition = Transform.LocalPosition with { Y = value }; }
@@ -88,7 +88,7 @@ public sealed class NotificationSliderView : Component, IClickHandler
 
     private void PerformClick()
     {
-        // First, because the guidance may close the HUD.
+        // The notice leaves first, because leading the player somewhere may close the HUD.
         MoveOut();
         if (CinematicService.IsCinematicPlaying())
             return;

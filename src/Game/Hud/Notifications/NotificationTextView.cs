@@ -1,21 +1,21 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>How the floating texts of one rarity look.</summary>
+/// <summary>The looks of floating texts of one rarity.</summary>
 public sealed class TextSettings : Component
 {
     public RarityLevel Rarity;
 
-    /// <summary>One, or two from top to bottom.</summary>
+    /// <summary>One colour, or two for a gradient from top to bottom.</summary>
     public Color[] Colors = [Color.White];
     public float FontSize = 64;
     public float Duration = 2;
     public float MoveDistanceYPerSecond = 90;
 
-    /// <summary>One of these is shown in place of the published text.</summary>
+    /// <summary>The keys of texts, one of which replaces the published text.</summary>
     public string[] TextLocaKeyOverrides = [];
 }
 
-/// <summary>One floating text.</summary>
+/// <summary>A short text that floats upwards.</summary>
 public sealed class NotificationTextView : Component
 {
     [UiRef] public Label NotificationText = null!;

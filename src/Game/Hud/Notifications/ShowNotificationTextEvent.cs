@@ -11,7 +11,7 @@ public enum SpawnPositions
     ScreenSpacePosition = 6,
 }
 
-/// <summary>Lets a short text float up.</summary>
+/// <summary>Makes a short text float upwards.</summary>
 /// <param name="Text">In the player's language.</param>
 /// <param name="WorldSpacePosition">A point of the world or of the canvas, for the last two kinds of position.</param>
 /// <param name="FloatingTime">Seconds; 0 for the rarity's own.</param>
@@ -19,7 +19,7 @@ public readonly record struct ShowNotificationTextEvent(
     string Text, SpawnPositions SpawnPosition = default, Vector3 WorldSpacePosition = default, bool DiscardDuplicates = false,
     Key Icon = default, float FloatingTime = 0, RarityLevel RarityLevel = default) : IMessage
 {
-    /// <summary>Says why a price can't be paid.</summary>
+    /// <summary>Creates the text that tells why the player can't pay a price.</summary>
     public static ShowNotificationTextEvent NotEnough(ZoneIntData price) =>
         new(Loca.GetText("General.NotEnough", UiLoca.NameOf(price.ZoneType, price.Value)), SpawnPositions.Center, FloatingTime: 1);
 }

@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Hud;
 
-/// <summary>Lets short texts float up, from an edge, the middle or a place in the world.</summary>
+/// <summary>Makes short texts float upwards, from an edge or the middle of the screen or from a place in the world.</summary>
 public sealed class TextUserFeedbackView : GameUiView
 {
     public const int NotificationInstanceCount = 10;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>The HUD of every stage away from home.</summary>
+/// <summary>The HUD of every stage but the farm.</summary>
 public sealed class ExplorationStageUiHudState : StageUiHudState
 {
     public required UiViewType MainHudQuestsViewType { get; init; }
@@ -40,7 +40,7 @@ public sealed class ExplorationStageUiHudState : StageUiHudState
         var hasStory = !HudStages.Events.Has(StageType);
         if (hasStory)
             Show(MainHudQuestsViewType);
-        // The treasure of a rift has a way out of its own.
+        // The treasure rift has its own exit.
         if (StageType != ZoneStageType.RiftTreasureStage)
             Show(MainHudHomeStageButtonViewType);
         Show(MainHudInventoryButtonViewType);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>The views of every HUD chart.</summary>
+/// <summary>The views that every chart of the HUD needs.</summary>
 public sealed class SharedStateUiViewTypes
 {
     public required UiViewType ProfileScreenViewType { get; init; }
@@ -27,7 +27,7 @@ public sealed class SharedStateUiViewTypes
     public required UiViewType SettingsSignUpLoginScreenViewType { get; init; }
 }
 
-/// <summary>The views of every stage that is played.</summary>
+/// <summary>The views that every stage needs.</summary>
 public sealed class StageStateUiViewTypes
 {
     public required UiViewType FlyingResourcesFallbackTargetViewType { get; init; }
@@ -62,7 +62,7 @@ public sealed class StageStateUiViewTypes
     public required UiViewType CinematicSkipButtonViewType { get; init; }
 }
 
-/// <summary>The screens that things in the world open, at home and away.</summary>
+/// <summary>The screens that objects in the world open, both at home and elsewhere.</summary>
 public sealed class WorldObjectUiViewTypes
 {
     public required UiViewType AnimalEncounterScreenViewType { get; init; }
@@ -74,7 +74,7 @@ public sealed class WorldObjectUiViewTypes
     public required UiViewType StarRatingScreenViewType { get; init; }
 }
 
-/// <summary>The two collections of a stage with landmarks.</summary>
+/// <summary>The two collections on a stage with landmarks.</summary>
 public sealed class CollectionUiViewTypes
 {
     public required UiViewType MainHudCollectionsViewType { get; init; }

@@ -3,12 +3,12 @@ namespace Pallmere.Game.Hud;
 using PointerType = PointerEvent.EventType;
 
 /// <summary>
-/// Lies over the whole world and tells the hub what pointers do there. It follows two at most, and none stays pressed when a screen
-/// opens or the pointer gets lost.
+/// Covers the whole world and publishes what pointers do there. It follows at most two pointers. When a screen opens or a pointer is lost,
+/// its pointers are released.
 /// </summary>
 public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHandler, IUpdate
 {
-    // Positions nearer than this are the same.
+    // Positions that are nearer to each other than this count as equal.
     private const float SmallestSquaredMove = 9.99999944e-11f;
 
     [Install] public IUiServiceWrapper UiService = null!;
@@ -25,7 +25,7 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
         UpdateMouseScroll();
     }
 
-    /// <summary>The rest of a double click that has closed a screen is nothing to the world behind it.</summary>
+    /// <summary>Ignores a double click that began on a screen which it has closed, because it wasn't intended for the world.</summary>
     public void OnPointerDown(PointerData pointer)
     {
         if (!pointer.IsMeantForAnother(SceneObject))
@@ -36,7 +36,7 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
 
     public void OnPointerUp(PointerData pointer) => HandlePointer(pointer.Pointer, pointer.Position, PointerType.Up);
 
-    /// <summary>What happens to a slot's positions when its pointer is somewhere and pressed or not.</summary>
+    /// <summary>Updates the positions of a pointer that is at this place and is pressed or not.</summary>
     public static void SetPointerData(Vector3 position, bool pressed, ref PointerEvent.PointerData slot)
     {
         if (pressed && !slot.Pressed)
@@ -105,7 +105,7 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
             MessageHub.Publish(new PointerEvent(PointerType.Up, later));
     }
 
-    /// <summary>A pointer that got lost without a release is released where it was seen last.</summary>
+    /// <summary>Releases a pointer that was lost while it was pressed, at the place where it was last seen.</summary>
     private void ValidateInput(ref PointerEvent.PointerData slot)
     {
         if (slot.Pressed && !InputQueue.IsHeld(slot.PointerId) && !InputQueue.IsHeld(slot.PointerId == 0 ? PointerId.LeftMouse : PointerId.RightMouse))
@@ -121,7 +121,7 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
         }
     }
 
-    /// <summary>A card in front scrolls its own lists.</summary>
+    /// <summary>Whether the wheel moves the world here. Cards in front scroll their own lists.</summary>
     private static bool IsWorldAt(Vector2 position) => new Rect(Vector2.Zero, Window.Size).Contains(position)
         && HitTest.Find(position)?.GetInParents<GameUiView>() is not { IsCard: true };
 
@@ -151,6 +151,6 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
             HandlePointerEvent(_pointerData1.ScreenPosition, false, ref _pointerData1);
     }
 
-    /// <summary>From elements in front of this one that keep pointers to themselves and still want the world to know.</summary>
+    /// <summary>Published by elements in front that handle pointers themselves but still want the world to know of them.</summary>
     public readonly record struct ForwardPointerEvent(PointerEvent.EventType EventType, PointerData EventData) : IMessage;
 }

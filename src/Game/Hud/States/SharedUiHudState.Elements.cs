@@ -3,10 +3,10 @@ using static Pallmere.Game.Hud.HudHorizontalCurrenciesView.ViewOptions;
 
 namespace Pallmere.Game.Hud;
 
-// What shows and hides the elements of the HUD.
+// Shows and hides the elements of the HUD.
 public abstract partial class SharedUiHudState
 {
-    /// <summary>An element that has no template is left out.</summary>
+    /// <summary>Shows an element, unless it has no template.</summary>
     protected void Show(UiViewType element, IUiData? data = null)
     {
         if (element.HasTemplate)

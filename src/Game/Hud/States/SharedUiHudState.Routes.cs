@@ -2,8 +2,8 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 
 namespace Pallmere.Game.Hud;
 
-// The ways between screens. All lead through one choice, and the screens to return to are kept on a stack: so each screen needs one
-// transition in and one out, however many there are.
+// The transitions between screens. All of them lead through one choice, and a stack remembers the screens to which the player returns. A
+// screen therefore only needs one transition in and one out, however many screens there are.
 public abstract partial class SharedUiHudState
 {
     private readonly OrderedDictionary<UiViewType, Route> _routes = [];
@@ -13,24 +13,24 @@ public abstract partial class SharedUiHudState
     private UiViewType? _nextUiView;
     private OpenUiCommand? _keptCommand;
 
-    /// <summary>From where an open command is taken.</summary>
+    /// <summary>Where the command to open a screen is accepted.</summary>
     protected enum Reach
     {
-        /// <summary>Only from the screens whose sub-screen it is.</summary>
+        /// <summary>Only on those screens to which it belongs as a sub-screen.</summary>
         Origins,
         MainHud,
         Anywhere,
     }
 
-    /// <summary>Leads to the screen whose command was taken.</summary>
+    /// <summary>Leads to the screen whose command was accepted.</summary>
     protected IStateChartVertexEditor ScreenChoice { get; private set; } = null!;
 
-    /// <summary>Leads to the screen that opened the one which has closed, or else to the main HUD.</summary>
+    /// <summary>Leads to the screen from which the closed one was opened, or else to the main HUD.</summary>
     protected IStateChartVertexEditor ReturnToOrigin { get; private set; } = null!;
 
     private IStateChartStateEditor IntermediateRewardScreen { get; set; } = null!;
 
-    /// <summary>Whether the chart, once it is built, has a state for the view.</summary>
+    /// <summary>Whether the finished chart has a state for the view.</summary>
     public virtual bool Routes(UiViewType view) => _routes.ContainsKey(view) || _popups.Contains(view) || Wires.Overlays.Contains(view)
         || Wires.Modes.Any(mode => mode.OwnViews.Contains(view));
 
@@ -38,7 +38,7 @@ public abstract partial class SharedUiHudState
 
     protected IStateChartVertexEditor? StateOf(UiViewType view) => _routes.TryGetValue(view, out var route) ? route.Target : null;
 
-    /// <summary>A transition on the open command of one view. The caller sets its target.</summary>
+    /// <summary>Adds a transition for the command that opens a view. The caller sets its target.</summary>
     protected IStateChartTransitionEditor AddScreenTransition(IStateChartStateEditor source, UiViewType targetUi)
     {
         _popups.Add(targetUi);
@@ -51,7 +51,7 @@ public abstract partial class SharedUiHudState
         state.On<OpenUiCommand>(command => except?.Invoke(command.ViewType) != true && TakeInScreen(view, command, comesBack))
             .Target(ScreenChoice);
 
-    /// <summary>What is asked for while the state lasts opens when the player is through with it.</summary>
+    /// <summary>Keeps the commands that come during this state, and opens their screens after it.</summary>
     protected void KeepOpenCommands(IStateChartStateEditor state) => state.EventEffect<OpenUiCommand>(command =>
     {
         if (IsTakenInMainHud(command))
@@ -63,7 +63,7 @@ public abstract partial class SharedUiHudState
 
     protected void ForgetKeptCommand() => _keptCommand = null;
 
-    /// <summary>Opened from the origin, the screen returns to it, and the origin opens with the data that it had.</summary>
+    /// <summary>Adds a screen that the origin opens. Closing it leads back to the origin, which opens with the data that it had.</summary>
     protected void CreateSubScreen(UiViewType screenType, UiViewType origin)
     {
         _subScreens.Add((origin, screenType));
@@ -71,7 +71,10 @@ public abstract partial class SharedUiHudState
             AddScreen($"SubScreen{screenType.Name}", screenType, Reach.Origins);
     }
 
-    /// <summary>The shop returns to every screen. This one also makes room for the rewards that come while it is open.</summary>
+    /// <summary>
+    /// Adds the shop for diamonds to a screen, to which closing the shop leads back. The screen also makes way for rewards that come while
+    /// the shop is open.
+    /// </summary>
     protected void CreateHardCurrencyShopSubScreen(IStateChartStateEditor originScreen, UiViewType origin) =>
         originScreen.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow).Effect(() => Remember(origin))
             .Target(IntermediateRewardScreen);
@@ -82,10 +85,13 @@ public abstract partial class SharedUiHudState
     protected bool CanOpen(UiViewType view) => (view != Shared.HardCurrencyShopViewType || ShopServiceWrapper.IsActive)
         && Wires.Find(view)?.Conditions.TrueForAll(static holds => holds()) != false;
 
-    /// <summary>The screen has given way to one from which nothing leads back.</summary>
+    /// <summary>Called when a screen was replaced with another one that doesn't lead back to it.</summary>
     protected virtual void OnReplaced(UiViewType? view) { }
 
-    /// <summary>A placeholder settles nothing: it would come back for ever.</summary>
+    /// <summary>
+    /// Whether a view may open by itself. A placeholder may not: it can't resolve the reason for which it opens, and would come back for
+    /// ever.
+    /// </summary>
     protected bool CanComeByItself(UiViewType view) => view.HasTemplate && CanOpen(view) && !MainHudService.IsShowingNews();
 
     protected bool HasRewardsToShow() => MainHudService.HasRewardData() && CanComeByItself(Shared.RewardScreenViewType);
@@ -95,7 +101,7 @@ public abstract partial class SharedUiHudState
         ScreenChoice = Editor.Choice("ScreenChoice");
         ReturnToOrigin = Editor.Choice("ReturnToOrigin");
         AddWayToKeptCommand(ReturnToOrigin);
-        // An origin's event may have ended meanwhile.
+        // The event to which the original screen belongs may have ended meanwhile.
         ReturnToOrigin.Transition()
             .Condition(() => _origins is [.., var last] && CanOpen(last.View))
             .Effect(RecallOrigin)

@@ -2,16 +2,16 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 
 namespace Pallmere.Game.Hud;
 
-// The state of a screen: how it opens, and what closes it.
+// The state of a screen, with what opens and closes it.
 public abstract partial class SharedUiHudState
 {
-    // Of each view, since some lie over others.
+    // The data of each open view, because several can lie over each other.
     private readonly Dictionary<UiViewType, IUiData?> _shownData = [];
 
-    /// <summary>For the screen that opens next.</summary>
+    /// <summary>The data for the screen that opens next.</summary>
     protected IUiData? NextUiData { get; set; }
 
-    /// <summary>A screen that its open command reaches from the main HUD and from other screens, and that gives way to those.</summary>
+    /// <summary>Adds a screen that can be opened from the main HUD and from other screens, and that makes way for other screens.</summary>
     protected IStateChartStateEditor AddScreen(string name, UiViewType view, params StateChartAction[] entry) =>
         AddScreen(name, view, Reach.Anywhere, entry);
 
@@ -24,11 +24,13 @@ public abstract partial class SharedUiHudState
         return state;
     }
 
-    /// <summary>A screen that has something to settle when it goes, and so hears the back key itself. The caller says where it leads.</summary>
+    /// <summary>
+    /// Adds a screen that handles the back key itself, because closing it needs a decision. The caller adds its transitions.
+    /// </summary>
     protected IStateChartStateEditor AddConfirmedScreen(string name, UiViewType view, params StateChartAction[] entry) =>
         AddScreenState(name, view, closesOnBackKey: false, entry);
 
-    /// <summary>A state that is done when its screen has closed.</summary>
+    /// <summary>Adds a state that has completed when its screen is closed.</summary>
     protected IStateChartStateEditor AddScreenState(string name, UiViewType view, bool closesOnBackKey, params StateChartAction[] entry)
     {
         var state = Editor.State(name);
@@ -40,7 +42,7 @@ public abstract partial class SharedUiHudState
         return state;
     }
 
-    /// <summary>The state in which the view is open, for charts that run inside it.</summary>
+    /// <summary>Called with the state in which the view is open, so that charts can be added inside it.</summary>
     protected virtual void OnScreenStateAdded(IStateChartStateEditor screen, UiViewType view) { }
 
     protected IStateChartStateEditor SetupScreenState(IStateChartEditor editor, UiViewType view, bool closeUponAndroidBackButtonAction)
@@ -54,7 +56,7 @@ public abstract partial class SharedUiHudState
 
         var screen = editor.State($"Ui{view.Name}Active");
         editor.Initial().Transition().Target(screen);
-        // It listens first: a screen may close while it opens.
+        // The chart must listen before the screen opens, because a screen may close itself while it opens.
         AddCloseCommandFunctionality(screen, view, editor.Final(), closeUponAndroidBackButtonAction || !view.HasTemplate);
         screen.Entry(() => OpenScreenView(view));
         screen.Exit(() => UiService.CloseUi(view));

@@ -3,8 +3,8 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 namespace Pallmere.Game.Hud;
 
 /// <summary>
-/// The part of the HUD's chart that every stage has. Nobody opens a screen of a stage himself: he publishes an open command, and this
-/// chart decides whether it is taken, hides the HUD, and finds the way back.
+/// The part of the HUD's chart that all stages share. Code never opens a screen of a stage directly: it publishes a command, and this chart
+/// decides whether to accept it, hides the HUD, and finds the way back.
 /// </summary>
 public abstract partial class SharedUiHudState : GameState, IStageUiHudState
 {
@@ -29,10 +29,10 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
 
     protected SharedStateUiViewTypes Shared => SharedStateViewTypes;
 
-    /// <summary>The level on which all screens lie.</summary>
+    /// <summary>The level of the chart that contains all screens.</summary>
     protected IStateChartEditor Editor { get; private set; } = null!;
 
-    /// <summary>Around everything: active as long as the stage is played.</summary>
+    /// <summary>The state around all others. It is active as long as the player is on the stage.</summary>
     protected IStateChartStateEditor StageHud { get; private set; } = null!;
 
     protected IStateChartStateEditor LoadMainHud { get; private set; } = null!;
@@ -69,7 +69,7 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         activity.Complete();
     }
 
-    /// <summary>The states that the chart has of its own. A derived chart adds to them.</summary>
+    /// <summary>Adds the states that this chart needs in addition to the tables. Derived charts add their own.</summary>
     protected virtual void SetupStates()
     {
         var focusCamera = Editor.State("FocusCamera");
@@ -96,7 +96,7 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         SetupSharedScreens();
     }
 
-    /// <summary>The states of the tables' rows, when all others are there.</summary>
+    /// <summary>Adds the states for the rows of the tables, after all others.</summary>
     protected abstract void SetupWires();
 
     protected virtual Vector3 CameraFocusTarget()
@@ -155,7 +155,7 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         LowEnergyOfferPopupScreen = AddScreen("LowEnergyOfferPopupScreen", Shared.LowEnergyOfferPopupViewType, HideAll);
     }
 
-    /// <summary>What was bought on the way is shown before the screen that led to the shop comes back.</summary>
+    /// <summary>What the player has bought is shown before the screen that led to the shop opens again.</summary>
     private void SetupHardCurrencyShop()
     {
         var view = Shared.HardCurrencyShopViewType;
@@ -182,7 +182,10 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
             ReportMissingRow(view);
     }
 
-    /// <summary>Loud for who made the screen. An error ends the session, which a player has done nothing to deserve.</summary>
+    /// <summary>
+    /// Reports a missing row to the developer of the screen. It isn't logged as an error, because that would end the session of a player
+    /// who has done nothing wrong.
+    /// </summary>
     private void ReportMissingRow(UiViewType view)
     {
         var fault = $"No state of {Name} opens {view}. A screen needs a row in the HUD's tables: content.Hud.Screen(\"{view}\")";
@@ -192,7 +195,7 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
             CoreLogger.Warning(fault);
     }
 
-    /// <summary>States that wait for the end of the chart's step open it in the next late update.</summary>
+    /// <summary>Some states only open their view in the next late update, after the chart's step has ended.</summary>
     private void ReportUnlessOpened(OpenUiCommand command)
     {
         if (command != _keptCommand && !UiService.IsUiCurrentlyOpen(command.ViewType))

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-// Cut-scenes take the screen; lessons play in front of the main HUD or of an open screen.
+// Films fill the screen, whereas lessons are played over the main HUD or an open screen.
 public abstract partial class StageUiHudState
 {
     protected override void OnScreenStateAdded(IStateChartStateEditor screen, UiViewType view)
@@ -26,7 +26,7 @@ public abstract partial class StageUiHudState
         inGameChoice.Transition().Target(ReturnToMainHud);
 
         AddScreenTransition(cutscene, Views.DialogChatScreenViewType).Target(dialog);
-        // The film goes on behind them, and the HUD's choice leads back to it.
+        // The film continues behind the settings, and the HUD's choice returns to it.
         AddScreenTransition(cutscene, Shared.SettingsScreenViewType).Target(StateOf(Shared.SettingsScreenViewType)!);
         cutscene.EventDelayed<ZoneCinematicFinishedEvent>().Target(ReturnToMainHud);
         Enter(cutscene, () => MainHudService.StopShowMergeTwoBoardAfterLogin(), HideAll, () => LoadingScreenService.CloseLoadingScreen());

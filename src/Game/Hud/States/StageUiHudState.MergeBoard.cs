@@ -2,7 +2,7 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 
 namespace Pallmere.Game.Hud;
 
-// The merge board has a HUD of its own, and its popups lie over it.
+// The workbench has its own HUD, and its popups open over it.
 public abstract partial class StageUiHudState
 {
     private IStateChartStateEditor SetupMergeTwoScreenState()
@@ -27,7 +27,7 @@ public abstract partial class StageUiHudState
             normal, () => ShowEnergyHud(true, false), ShowHardCurrencyHud, ShowSoftCurrencyHud, ShowShopHud, ShowPlayerLevelHud,
             () => SetHelpersActive(true));
         normal.Exit(() => SetHelpersActive(false));
-        // Not around the popups: one press closes one thing.
+        // The key isn't handled around the popups, because one press may only close one thing.
         normal.EventEffect<AndroidBackButtonPressedEvent>(_ => PerformBackOrEscButtonPressOnMergeScreen());
         AddCinematicFunctionality(normal.Nest());
         return state;

@@ -2,7 +2,7 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 
 namespace Pallmere.Game.Hud;
 
-// What the rows of the tables become in the chart.
+// Converts the rows of the tables into states and transitions of the chart.
 public abstract partial class StageUiHudState
 {
     private readonly HashSet<HudChoiceRow> _takenChoices = [];
@@ -23,7 +23,7 @@ public abstract partial class StageUiHudState
 
     private Dictionary<string, IStateChartStateEditor> SetupWiredScreens()
     {
-        // These come by themselves or lie over the board: a row only refines them.
+        // These views open by themselves or over the workbench, so their rows only add settings.
         UiViewType[] unrouted = [Shared.RewardScreenViewType, Views.LevelUpScreenViewType, Views.KickOutOfStageViewType];
         var states = new Dictionary<string, IStateChartStateEditor>();
         foreach (var row in Wires.Screens.Where(row => !unrouted.Contains(row.View)))
@@ -42,7 +42,7 @@ public abstract partial class StageUiHudState
         return states;
     }
 
-    /// <summary>The screen stays open: what it began may end in the reward's callback.</summary>
+    /// <summary>Shows rewards over a screen without closing it, because the callback of the reward may still need it.</summary>
     private void ShowRewardsOver(IStateChartStateEditor state, UiViewType rewardView)
     {
         var isShown = false;
@@ -151,12 +151,13 @@ public abstract partial class StageUiHudState
         && (row.View == null || CanComeByItself(row.View)) && row.IsDue();
 
     /// <summary>
-    /// After a week away much is due: it comes one at a time, with time to play in between. An end waits only for the story's last words.
+    /// Returns whether an announcement has to wait. After a week away there are many, and they appear one at a time, with time to play
+    /// between them. Only the story's last words can delay the end of an event.
     /// </summary>
     private bool IsHeldBack(HudChoiceRow row) => row.IsAnnouncement
         && (row.IsEnd && !_announced.Contains(row) ? MainHudService.IsKeepingSilence() : MainHudService.IsKeepingQuiet());
 
-    /// <summary>An end may have to give way before anybody has read it. Then it comes again at once.</summary>
+    /// <summary>If the end of an event was replaced before anyone has read it, it opens again at once.</summary>
     protected override void OnReplaced(UiViewType? view)
     {
         _announced.RemoveWhere(row => row.IsEnd && row.View == view);

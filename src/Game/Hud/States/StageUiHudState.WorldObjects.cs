@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Hud;
 
-// The screens of things in the world, which the home stage and the stages beyond it share.
+// The screens of objects in the world, both on the farm and on the stages beyond it.
 public abstract partial class StageUiHudState
 {
-    /// <summary>None for a stage without such things.</summary>
+    /// <summary>The views, or null for a stage without such objects.</summary>
     public WorldObjectUiViewTypes? WorldObjectViewTypes { get; init; }
 
     private void SetupWorldObjectScreens(WorldObjectUiViewTypes views)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>The HUD of a stage that is played. Each time it comes back, a choice looks whether something must be shown first.</summary>
+/// <summary>The HUD of a stage. Each time the main HUD returns, a choice checks whether something else must be shown first.</summary>
 public abstract partial class StageUiHudState : SharedUiHudState
 {
     [Install] public ICinematicService CinematicService = null!;
@@ -8,14 +8,14 @@ public abstract partial class StageUiHudState : SharedUiHudState
     [Install] public IClientTrackingService ClientTrackingService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The most seconds to wait for flying rewards before the next dialogue.</summary>
     private const double LongestLanding = 3;
 
     private bool _hasCleanedUpStages;
 
     public required StageStateUiViewTypes StageStateViewTypes { get; init; }
 
-    /// <summary>How the player handles the world while the main HUD is shown.</summary>
+    /// <summary>How the player interacts with the world while the main HUD is visible.</summary>
     public required GameWorldInteractionState GameWorldInteractionState { get; init; }
 
     protected StageStateUiViewTypes Views => StageStateViewTypes;
@@ -28,7 +28,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
 
     protected IStateChartStateEditor DialogChatScreen { get; private set; } = null!;
 
-    /// <summary>Leads to the dialog that is due, once its quest's rewards have landed in their counters.</summary>
+    /// <summary>Leads to the next dialogue as soon as the rewards of its quest have landed in their counters.</summary>
     private IStateChartVertexEditor DueDialog { get; set; } = null!;
 
     public override bool Routes(UiViewType view) => base.Routes(view) || GameWorldInteractionState.ViewTypes.Contains(view);
@@ -106,7 +106,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
             "RetentionTestSurveyPopup", Views.SurveyPopupViewType, Reach.Origins, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
 
         Row(() => MainHudService.HasAffrontWarningMessageQueued(), warning);
-        // A clean-up that was refused would be tried without end.
+        // Without this flag, a clean-up that was refused would be repeated for ever.
         Row(() => MainHudService.HasClosedStages() && (!_hasCleanedUpStages || MainHudService.IsCurrentStageClosed()), stops.ClosedStages);
         Row(() => MainHudService.IsCurrentStageNotPlayable() || MainHudService.IsCurrentStageDisabledByFeatureFlag(), kickOut);
         Row(HasLevelUpToShow, stops.LevelUp);
@@ -131,7 +131,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>()
             .Condition(HasStarRatingRewardToShow)
             .Target(stops.StarRatingReward);
-        // The way home waits for the last quest to be handed in, and a chat may come first.
+        // The way home opens when the last quest has been handed in, and a conversation may come first.
         MainHud.EventDelayed<ZoneQuestCompletedEvent>().Condition(HasStarRatingRewardToShow).Target(HudChoice);
         MainHud.On<NewsSeenEvent>().Target(HudChoice);
         MainHud.On<ZoneCrmRewardCollectedEvent>().Target(HudChoice);
@@ -199,7 +199,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         var (chat, help) = (Views.DialogChatScreenViewType, Views.MergeHelpScreenViewType);
         DialogChatScreen =
             AddConfirmedScreen("DialogChatScreen", chat, HideAll, CancelInteractions, CloseLoadingScreenAndPublishReadyToPlayEvent);
-        // The last words linger, and so does the film that may follow them.
+        // After a dialogue, nothing interrupts its last words or a film that follows them.
         DialogChatScreen.Exit(MainHudService.KeepQuiet);
         AddRoute(chat, DialogChatScreen, Reach.MainHud);
         AddScreen("MergeHelpScreen", help, Reach.MainHud, HideAll);
@@ -290,7 +290,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         OptionalGreenButtonCallback = () => MessageHub.Publish(new ZoneAcknowledgeReportDecisionMessageAction()),
     });
 
-    /// <summary>What both the choice and the main HUD lead to.</summary>
+    /// <summary>The vertices to which both the choice and the main HUD lead.</summary>
     private readonly record struct Stops(
         IStateChartVertexEditor LevelUp, IStateChartVertexEditor StarRatingReward, IStateChartVertexEditor ClosedStages);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>What screens and the HUD's chart tell each other.</summary>
+/// <summary>The messages between screens and the chart of the HUD.</summary>
 public static class UiHudStateEvents
 {
     /// <summary>Asks the chart to open a screen.</summary>
@@ -9,13 +9,13 @@ public static class UiHudStateEvents
     /// <summary>Tells the chart that a screen closes.</summary>
     public readonly record struct CloseUiCommand(UiViewType ViewType, bool ForceReturnMainHud = false) : IMessage;
 
-    /// <summary>The chart's screen closes itself.</summary>
+    /// <summary>Asks the current screen to close.</summary>
     public readonly record struct CloseCurrentScreenCommand : IMessage;
 
     public readonly record struct ReturnToMainHudScreenCommand : IMessage;
 
     public readonly record struct UiOpeningEvent(UiViewType ViewType, IUiData? Data = null) : IMessage;
 
-    /// <summary>Without a view type when the screen was opened by other means.</summary>
+    /// <summary>Published when a screen has opened. The view type is null if it wasn't opened by the chart.</summary>
     public readonly record struct GameUiLoadedAndOpenedEvent(UiViewType? ViewType) : IMessage;
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>The HUD of a stage whose landmarks are built up step by step.</summary>
+/// <summary>The HUD of a stage with landmarks that are mended step by step.</summary>
 public class VisualProgressionStageUiHudState : StageUiHudState
 {
     [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
@@ -50,7 +50,7 @@ public class VisualProgressionStageUiHudState : StageUiHudState
         Show(CollectionViewTypes.MainHudCardCollectionViewType);
     }
 
-    /// <summary>A step that can't be paid stays scheduled, and its scene would play again and again.</summary>
+    /// <summary>A step that the player can't pay stays scheduled. Without this check, its scene would be played again and again.</summary>
     private bool CanPayScheduledStep() => Buildings.HasPendingUpgradeStep()
         && InfoService.Player.Items.CanDeduct(Buildings.GetNextStepCost(Buildings.GetNextPendingUpgradeStep()), useHardCurrency: false)
             .HasEnough;
@@ -73,7 +73,7 @@ public class VisualProgressionStageUiHudState : StageUiHudState
         StartUpgradeAnimation(new UpgradeVisualProgressionBuildingAction(Buildings.GetNextPendingUpgradeStep()));
 }
 
-/// <summary>The farm holds the landmarks too, but the game opens on the farm and not on the merge board.</summary>
+/// <summary>The HUD of the farm. It has landmarks too, but the game begins on the farm and not at the workbench.</summary>
 public sealed class HomeStageUiHudState : VisualProgressionStageUiHudState
 {
     protected override bool OpensOnMergeBoard => false;

@@ -1,9 +1,11 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>The order in which things come before the main HUD. Ranks, ends and campaigns come on every stage, the rest at home.</summary>
+/// <summary>
+/// The order in which things are shown before the main HUD. Ranks, ends and campaigns appear on every stage, the others only at home.
+/// </summary>
 public enum HudTurn
 {
-    /// <summary>Before the end, which would drop the last day's reward.</summary>
+    /// <summary>This comes before the event's end, which would remove the reward of the last day.</summary>
     DailyRank,
     EventEnd,
     ForcedEventEnd,
@@ -21,13 +23,13 @@ public enum HudTurn
     Rating,
 }
 
-/// <summary>Either a screen, perhaps with data, or an action.</summary>
+/// <summary>Something to show or do before the main HUD: either a view, possibly with data, or an action.</summary>
 public sealed record HudChoiceRow(HudTurn Turn, Func<bool> IsDue, UiViewType? View, Func<IUiData?>? Data, Action? Action)
 {
-    /// <summary>The others answer what the player has just done.</summary>
+    /// <summary>Whether the view comes unasked. The other views follow from something that the player has just done.</summary>
     public bool IsAnnouncement => View != null && Turn is not (HudTurn.GoldenPassMilestone or HudTurn.CompletedCollection);
 
-    /// <summary>Something has closed under the player's hands, and this says why.</summary>
+    /// <summary>Whether the view tells that something has ended, which the player has to know at once.</summary>
     public bool IsEnd => Turn is HudTurn.EventEnd or HudTurn.ForcedEventEnd;
 
     public bool AppliesOn(ZoneStageType stage) => stage == ZoneStageType.Buildable || Turn is <= HudTurn.ForcedEventEnd or HudTurn.Campaign;

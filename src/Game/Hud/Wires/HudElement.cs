@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>Sets of stage types: each has the bit of its number.</summary>
+/// <summary>Sets of stage types. Each type is the bit with its number.</summary>
 [Flags]
 public enum HudStages
 {
@@ -13,14 +13,14 @@ public enum HudStages
     RiftTreasure = 1 << ZoneStageType.RiftTreasureStage,
     VisualProgression = 1 << ZoneStageType.VisualProgressionStage,
 
-    /// <summary>Where the player goes for a while and has no story.</summary>
+    /// <summary>Stages that the player visits for a while and that have no story.</summary>
     Events = TimedStage | MazeEvent | MultiStageEvent | Rift | RiftTreasure,
     Away = Exploration | Events,
     Played = Home | Away,
     All = ~0,
 }
 
-/// <summary>A row of the table of HUD elements. One without a template is passed over.</summary>
+/// <summary>A row of the table of HUD elements. Elements without a template are left out.</summary>
 public sealed class HudElement
 {
     private readonly List<Func<bool>> _conditions = [];
@@ -38,14 +38,14 @@ public sealed class HudElement
         return this;
     }
 
-    /// <summary>Asked each time the main HUD comes.</summary>
+    /// <summary>Adds a condition, which is checked each time the main HUD opens.</summary>
     public HudElement When(Func<bool> condition)
     {
         _conditions.Add(condition);
         return this;
     }
 
-    /// <summary>It belongs to the top of the HUD, which some modes keep.</summary>
+    /// <summary>Makes the element a part of the top of the HUD, which stays visible in some modes.</summary>
     public HudElement AtTop()
     {
         IsTop = true;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Hud;
 
 /// <summary>
-/// A row of the table of modes. Unless it says otherwise, the mode deselects, hides all of the HUD but the currencies, keeps the
-/// player's controls, and ends on the back key. An open command for a screen ends it too: its exit actions must tidy up.
+/// A row of the table of modes. By default, a mode deselects everything, hides all of the HUD but the currencies, keeps the player's
+/// controls, and ends with the back key. A command to open a screen ends it too, so its exit actions must restore everything.
 /// </summary>
 public sealed class HudMode
 {
@@ -10,7 +10,7 @@ public sealed class HudMode
 
     public string Name { get; }
 
-    /// <summary>The view whose open command enters the mode.</summary>
+    /// <summary>The view whose open command starts the mode.</summary>
     public UiViewType? View { get; private set; }
 
     internal GameState Chart { get; }
@@ -30,7 +30,7 @@ public sealed class HudMode
 
     internal bool EndsOnBackKey { get; private set; } = true;
 
-    /// <summary>A message that enters the mode.</summary>
+    /// <summary>Starts the mode when this message is published.</summary>
     /// <param name="first">Runs before the mode's chart starts.</param>
     /// <param name="from">The screens and modes that hear it besides the main HUD.</param>
     public HudMode On<T>(Action<T>? first = null, Func<T, bool>? filter = null, params string[] from) where T : IMessage =>
@@ -44,26 +44,29 @@ public sealed class HudMode
             }).Effect(() => first?.Invoke(heard));
         })));
 
-    /// <summary>The view is open as long as the mode lasts: its open command enters the mode, its close command ends it.</summary>
+    /// <summary>
+    /// Keeps a view open as long as the mode lasts. The command to open the view starts the mode, and the command to close it ends the
+    /// mode.
+    /// </summary>
     public HudMode WithView(string view) => With(() => View = UiViewTypes.Get(view));
 
-    /// <summary>The mode's chart takes the open commands of these views.</summary>
+    /// <summary>Lets the mode's own chart handle the commands to open these views.</summary>
     public HudMode OpensItself(params string[] views) => With(() => OwnViews.AddRange(views.Select(UiViewTypes.Get)));
 
-    /// <summary>The top of the HUD, the bubbles, the markers and the selection stay.</summary>
+    /// <summary>Keeps the top of the HUD, the bubbles, the markers and the selection visible.</summary>
     public HudMode KeepsTopHud() => With(() => KeepsTop = true);
 
     public HudMode WithEnergy() => With(() => ShowsEnergy = true);
 
-    /// <summary>Rewards are shown over the mode, and don't wait for its end.</summary>
+    /// <summary>Shows rewards during the mode instead of after it.</summary>
     public HudMode WithRewardScreen() => With(() => ShowsRewards = true);
 
-    /// <summary>The chart leaves the back key to the mode.</summary>
+    /// <summary>Lets the mode handle the back key itself.</summary>
     public HudMode HearsBackKey() => With(() => EndsOnBackKey = false);
 
     public HudMode During(Action? enter, Action? leave = null) => With(() => Actions.Add((enter, leave)));
 
-    /// <summary>One tick after the message the mode ends.</summary>
+    /// <summary>Ends the mode one tick after this message.</summary>
     public HudMode EndsOn<T>(Func<T, bool>? filter = null) where T : IMessage => With(() => Ends.Add(state => state.EventDelayed(filter)));
 
     private HudMode With(Action change)

@@ -3,8 +3,8 @@ using ViewOptions = Pallmere.Game.Hud.HudHorizontalCurrenciesView.ViewOptions;
 namespace Pallmere.Game.Hud;
 
 /// <summary>
-/// A row of the table of screens. Unless it says otherwise, the screen hides the HUD, takes the place of another one, closes on the
-/// back key, and shows rewards over itself.
+/// A row of the table of screens. By default, a screen hides the HUD, replaces other screens, closes with the back key, and shows rewards
+/// in front of itself.
 /// </summary>
 public sealed class HudScreen
 {
@@ -38,14 +38,16 @@ public sealed class HudScreen
 
     internal EnergyBarHudView.UiData? Energy { get; private set; }
 
-    /// <summary>Opened from this screen, these return to it. It then opens anew, with the data that it had.</summary>
+    /// <summary>
+    /// Closing any of these views leads back to this screen, if it has opened them. It then opens again with the data that it had.
+    /// </summary>
     public HudScreen WithSubScreens(params string[] views) =>
         With(() => SubScreens.AddRange(views.Select(view => _wires.Screen(view).View)));
 
-    /// <summary>Returns to whichever screen it was opened from.</summary>
+    /// <summary>Closing the screen leads back to the one from which it was opened.</summary>
     public HudScreen AsSubScreen() => With(() => IsSubScreen = true);
 
-    /// <summary>What it opens, even the shop, takes its place for good.</summary>
+    /// <summary>Closing another screen, even the shop, never leads back to this one.</summary>
     public HudScreen WithoutReturn() => With(() => IsReturnedTo = false);
 
     public HudScreen WithCurrencies(bool coins = false, bool diamonds = false) =>
@@ -56,24 +58,24 @@ public sealed class HudScreen
     public HudScreen WithEnergy(bool merge = false, bool exploration = true) =>
         With(() => Energy = new EnergyBarHudView.UiData(merge, exploration));
 
-    /// <summary>The chart leaves the back key to the screen.</summary>
+    /// <summary>Lets the screen handle the back key itself.</summary>
     public HudScreen HearsBackKey() => With(() => ClosesOnBackKey = false);
 
     public HudScreen WithRewardScreen(string view) => With(() => RewardView = UiViewTypes.Get(view));
 
-    /// <summary>Rewards wait in their queue, unless the screen shows them itself.</summary>
+    /// <summary>Keeps rewards in their queue while the screen is open, unless it shows them itself.</summary>
     public HudScreen WithoutRewardScreen() => With(() => ShowsRewards = false);
 
-    /// <summary>Lessons that are due start while the screen is open.</summary>
+    /// <summary>Lets lessons start while the screen is open.</summary>
     public HudScreen WithCinematics() => With(() => PlaysCinematics = true);
 
-    /// <summary>At other times its open command is refused and it doesn't come by itself.</summary>
+    /// <summary>Adds a condition. While it isn't met, commands to open the screen are refused and it doesn't open by itself.</summary>
     public HudScreen When(Func<bool> condition) => With(() => Conditions.Add(condition));
 
-    /// <summary>Before the screen opens and after it was told to close.</summary>
+    /// <summary>Adds actions that run before the screen opens and after it was told to close.</summary>
     public HudScreen During(Action? enter, Action? leave = null) => With(() => Actions.Add((enter, leave)));
 
-    /// <summary>One tick after the message the screen gives way to the main HUD.</summary>
+    /// <summary>Closes the screen one tick after this message, which leads to the main HUD.</summary>
     public HudScreen EndsOn<T>(Func<T, bool>? filter = null) where T : IMessage =>
         With(() => Ends.Add(state => state.EventDelayed(filter)));
 

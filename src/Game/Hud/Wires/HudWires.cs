@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Hud;
 
 /// <summary>
-/// The tables from which the HUD's charts are completed: screens, modes, elements and what comes before the main HUD. Each feature
-/// adds its own lines. Views go by the names of their templates.
+/// The tables from which the charts of the HUD are completed: screens, modes, elements, and what is shown before the main HUD. Each feature
+/// adds its own rows. Views are identified by the names of their templates.
 /// </summary>
 public sealed class HudWires(AssetInstaller installer) : ConfiguredAsset
 {
@@ -13,7 +13,7 @@ public sealed class HudWires(AssetInstaller installer) : ConfiguredAsset
     private readonly List<HudChoiceRow> _choices = [];
     private readonly List<Action<MainHudVertices>> _mainHud = [];
 
-    /// <summary>The charts that have been built from the tables.</summary>
+    /// <summary>The charts that were built from the tables.</summary>
     public List<StageUiHudState> Charts { get; } = [];
 
     public IReadOnlyList<HudScreen> Screens => _screens.Values;
@@ -26,23 +26,27 @@ public sealed class HudWires(AssetInstaller installer) : ConfiguredAsset
 
     public IEnumerable<HudChoiceRow> Choices => _choices.OrderBy(static row => row.Turn);
 
-    /// <summary>A screen that its open command opens. Asked again, or for one of the chart's own, it gives the row to refine.</summary>
+    /// <summary>
+    /// Adds a screen that opens on command. If there is a row for it already, that row is returned, so that more settings can be added.
+    /// </summary>
     public HudScreen Screen(string view) => RowOf(_screens, view, type => new HudScreen(type, this));
 
-    /// <summary>Opens with the main HUD and closes with it. Asked again, it gives the row to refine.</summary>
+    /// <summary>
+    /// Adds an element that opens and closes together with the main HUD. If there is a row for it already, that row is returned.
+    /// </summary>
     public HudElement Element(string view) => RowOf(_elements, view, static type => new HudElement(type));
 
-    /// <summary>Opens over whatever is shown, which stays as it is.</summary>
+    /// <summary>Adds a view that opens over everything else without closing it.</summary>
     public void Overlay(string view) => _overlays.Add(UiViewTypes.Get(view));
 
-    /// <summary>Another way to handle the world. It ends when its chart does.</summary>
+    /// <summary>Adds another way to interact with the world. The mode ends when its chart does.</summary>
     public HudMode Mode(string name, GameState chart)
     {
         _modes.Add(new HudMode(name, chart));
         return _modes[^1];
     }
 
-    /// <summary>A screen that comes by itself before the main HUD. Every way out of it must make the condition false.</summary>
+    /// <summary>Adds a screen that opens by itself before the main HUD. Closing it must always make the condition false.</summary>
     public HudScreen Choice(HudTurn turn, Func<bool> isDue, string view, Func<IUiData?>? data = null)
     {
         var screen = Screen(view);
@@ -50,14 +54,14 @@ public sealed class HudWires(AssetInstaller installer) : ConfiguredAsset
         return screen;
     }
 
-    /// <summary>Something to do before the main HUD that needs no screen.</summary>
+    /// <summary>Adds an action that runs before the main HUD and needs no screen.</summary>
     public void Choice(HudTurn turn, Func<bool> isDue, Action action) => _choices.Add(new HudChoiceRow(turn, isDue, null, null, action));
 
-    /// <summary>One tick after the message the main HUD looks whether something is due.</summary>
+    /// <summary>Makes the main HUD check one tick after this message whether something is due.</summary>
     public void ChooseAgainOn<T>(Func<T, bool>? filter = null) where T : IMessage =>
         _mainHud.Add(at => at.MainHud.EventDelayed(filter).Target(at.HudChoice));
 
-    /// <summary>Hears a message while the main HUD is shown, mostly to answer it with an open command.</summary>
+    /// <summary>Handles a message while the main HUD is visible, usually by publishing a command to open a screen.</summary>
     public void InMainHud<T>(Action<T> handler) where T : IMessage => _mainHud.Add(at => at.MainHud.EventEffect(handler));
 
     public void DuringMainHud(Action enter, Action leave) => _mainHud.Add(at =>
@@ -71,7 +75,7 @@ public sealed class HudWires(AssetInstaller installer) : ConfiguredAsset
     internal void Complete(StageUiHudState chart, MainHudVertices vertices)
     {
         Charts.Add(chart);
-        // The installer's own walk enters no lists.
+        // The installer doesn't look into lists, so the charts of modes get their services here.
         foreach (var mode in _modes)
             installer.RecursivelyInstallDependencies(mode.Chart);
         foreach (var addition in _mainHud)

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The way to the merge board: with a badge while a producer waits there, and an arrow while guidance leads there.</summary>
+/// <summary>
+/// Opens the merge board. The button has a badge while a producer is ready, and an arrow while the player is guided to the board.
+/// </summary>
 public sealed class HudMergeTwoButtonView : FeatureUnlockedGameUiView
 {
     [UiRef] public UiGuidancePointer GuidanceArrow = null!;

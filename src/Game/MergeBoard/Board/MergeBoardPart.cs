@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>A panel or button of the merge board. What it subscribes to with <see cref="On"/> ends when the board closes.</summary>
+/// <summary>A panel or button of the merge board. Subscriptions made with <see cref="On"/> end when the board closes.</summary>
 public abstract class MergeBoardPart : SubPresenter
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Leaves the board, and beckons when something can be built outside.</summary>
+/// <summary>Leaves the board. The button moves to attract attention when something can be built outside.</summary>
 public sealed class MergeTwoBoardCloseButtonView : MergeBoardPart
 {
     [UiRef] public Button CloseButton = null!;

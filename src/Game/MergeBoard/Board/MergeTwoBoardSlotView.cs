@@ -6,7 +6,10 @@ public sealed class MergeTwoBoardSlotView : Component
     [UiRef] public Panel BackgroundImage = null!;
     [UiRef] public Panel ProgressOverlayImage = null!;
 
-    /// <summary>Lies above the neighbours while a partner of the cell's piece is dragged.</summary>
+    /// <summary>
+    /// The area that accepts drops. It is in front of the neighbouring slots while the player drags a piece that can be merged with this
+    /// one.
+    /// </summary>
     [UiRef] public PolygonRaycastTarget PolygonRaycastTarget = null!;
 
     private MergeTwoGameView _mediator = null!;
@@ -35,7 +38,7 @@ public sealed class MergeTwoBoardSlotView : Component
 
     public void ClearProgressOverlay() => ProgressOverlayImage.Enabled = false;
 
-    /// <param name="grownSlots">It doesn't grow into these.</param>
+    /// <param name="grownSlots">The slots into which the area doesn't grow, because they grow themselves.</param>
     public void IncreaseDropTargetArea(IReadOnlySet<BoardPosition> grownSlots, float margin)
     {
         PolygonRaycastTarget.Bounds.AddRange(GrownOutline(Position, PolygonRaycastTarget.Rectangle.Size / 2, grownSlots, margin));
@@ -50,13 +53,13 @@ public sealed class MergeTwoBoardSlotView : Component
         PolygonRaycastTarget.Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Around the slot's middle, clockwise from the lower left.</summary>
+    /// <summary>Returns the corners of the area relative to the slot's middle, clockwise from the lower left.</summary>
     public static IEnumerable<Vector2> GrownOutline(BoardPosition cell, Vector2 halfSize, IReadOnlySet<BoardPosition> grown, float margin)
     {
         foreach (var (sx, sy) in new[] { (-1, -1), (-1, 1), (1, 1), (1, -1) })
         {
             var (corner, step) = (halfSize * new Vector2(sx, sy), margin * new Vector2(sx, sy));
-            // Rows count downwards.
+            // The rows are counted from top to bottom.
             var beside = grown.Contains(new(cell.X + sx, cell.Y));
             var above = grown.Contains(new(cell.X, cell.Y - sy));
             if (!grown.Contains(new(cell.X + sx, cell.Y - sy)) || (beside && above))
@@ -65,7 +68,7 @@ public sealed class MergeTwoBoardSlotView : Component
                 continue;
             }
 
-            // The corner is cut off, so that diagonal neighbours share it.
+            // The corner is cut off so that diagonal neighbours share it.
             var vertical = above ? corner : corner + step * new Vector2(-1, 1);
             var horizontal = beside ? corner : corner + step * new Vector2(1, -1);
             yield return sx == sy ? vertical : horizontal;

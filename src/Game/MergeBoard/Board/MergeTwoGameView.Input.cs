@@ -1,13 +1,13 @@
 namespace Pallmere.Game.MergeBoard;
 
-// Clicks, drags and drops.
+// This part handles clicks, drags and drops.
 public sealed partial class MergeTwoGameView
 {
     private readonly HashSet<BoardPosition> _dragTargetIncreasedSlotPositions = [];
     private readonly List<MergeTwoBoardItemView> _hoverHighlights = [];
     private MergeTwoBoardItemView? _currentlyDraggedItem;
 
-    /// <summary>The first click selects; the next ones use the item.</summary>
+    /// <summary>Handles a click. The first one selects the item, and further clicks use it.</summary>
     public void OnItemClick(MergeTwoBoardItemView piece)
     {
         if (piece.IsHidden)
@@ -26,7 +26,7 @@ public sealed partial class MergeTwoGameView
         }
     }
 
-    /// <summary>None for an item that can be used.</summary>
+    /// <summary>Returns why an item can't be used at the moment, or null if it can.</summary>
     public string? DescribeRest(EntityId entity)
     {
         var producers = InfoService.Player.MergeTwoProducerInfo;
@@ -84,7 +84,7 @@ public sealed partial class MergeTwoGameView
         _hoverHighlights.Clear();
     }
 
-    /// <summary>The simulation decides between move, swap and merge.</summary>
+    /// <summary>Sends the drop to the simulation, which decides whether the piece is moved, swapped or merged.</summary>
     public void OnDroppedOnTarget(MergeTwoBoardItemView piece, MergeTwoBoardSlotView slot)
     {
         var (start, target) = (PositionOf(piece.Entity), Board.GetBoardEntity(BoardZoneType, slot.Position));
@@ -104,7 +104,10 @@ public sealed partial class MergeTwoGameView
     private bool Combines(MergeTwoBoardItemView piece, EntityId target) =>
         target.IsValid && target != piece.Entity && Board.TryGetEntityCombinationResult(BoardZoneType, piece.Entity, target, out _);
 
-    /// <summary>Slots, cards and the inventory take their drops in the late update. What none has taken by then goes home.</summary>
+    /// <summary>
+    /// Returns the piece to its slot, unless something accepts it first. Slots, cards and the inventory accept their drops in the late
+    /// update.
+    /// </summary>
     private IEnumerator ReturnUnlessTaken(EntityId entity)
     {
         yield return new WaitForEndOfFrame();
@@ -120,7 +123,7 @@ public sealed partial class MergeTwoGameView
         if (_currentlyDraggedItem?.DraggableView is not { } draggable)
             return;
 
-        // Or the release that is still to come would be a drop.
+        // Without this, releasing the pointer afterwards would count as a drop.
         draggable.LastPointerEventData?.Dragged = null;
         draggable.ResetDrag();
     }
@@ -167,7 +170,7 @@ public sealed partial class MergeTwoGameView
             return;
         }
 
-        // As the slot's child it stays in place when the window changes.
+        // As a child of the slot, the frame stays in its place when the size of the window changes.
         CurrentSelectionFrame.SetParent(SlotOf(piece.Entity).SceneObject, keepWorldPlacement: false);
         SelectionInfoView.SetSelectedItemView(piece);
     }

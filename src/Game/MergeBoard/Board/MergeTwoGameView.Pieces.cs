@@ -3,7 +3,7 @@ using RemoveContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemRemoved.Rem
 
 namespace Pallmere.Game.MergeBoard;
 
-// How the pieces follow the simulation.
+// This part updates the pieces when the simulation changes them.
 public sealed partial class MergeTwoGameView
 {
     private const float NewsSeconds = 1.5f;
@@ -32,7 +32,7 @@ public sealed partial class MergeTwoGameView
             SpawnNewBoardItem(entity, instant: true);
         ShowSelection(PieceOf(selected));
 
-        // What was ready before is no news.
+        // Tasks that were ready before the board opened aren't announced.
         _alreadyShownBlimpTasks.UnionWith(Tasks.GetAllDeliverableTasks(BoardZoneType).Select(static task => task.TaskId));
         UpdateTaskFulfilledCache();
         MessageHub.Publish(new MergeTwoBoardViewRefreshed());
@@ -114,7 +114,7 @@ public sealed partial class MergeTwoGameView
         if (piece != null && piece == SelectionInfoView.SelectedItemView)
             SetSelectedItemView(null);
 
-        // Delivered pieces fly to their card when the whole delivery is told.
+        // Delivered pieces fly to their card when the message about the whole delivery arrives.
         if (removed.Context == RemoveContext.DeliverOrder)
             return;
 
@@ -143,7 +143,7 @@ public sealed partial class MergeTwoGameView
             FlyingResourceUtilities.Spawn(collected.Loot, (Rectangle)piece.Transform, MessageHub);
     }
 
-    /// <summary>A word of luck is nothing to wait for: it comes at once or not at all.</summary>
+    /// <summary>Shows the text for a lucky item at once, or not at all if another text is visible.</summary>
     private void OnItemProduced(MergeTwoBoardItemProduced produced)
     {
         if (produced.RarityLevel != RarityLevel.Normal && _news.Count == 0)
@@ -164,7 +164,7 @@ public sealed partial class MergeTwoGameView
         }
     }
 
-    /// <summary>One after the other: a single merge may bring two, and the texts would cut through each other.</summary>
+    /// <summary>Shows the texts one after the other. A single merge can cause two, which would otherwise overlap.</summary>
     private void Tell(ShowNotificationTextEvent news)
     {
         _news.Enqueue(news);
@@ -213,7 +213,7 @@ public sealed partial class MergeTwoGameView
             AutoPopItemBubble(entity);
     }
 
-    /// <summary>Not under the player's hand: a selected bubble can still be bought.</summary>
+    /// <summary>Pops the bubble, unless it is selected. The player can still buy a selected bubble.</summary>
     private void AutoPopItemBubble(EntityId entity)
     {
         if (PieceOf(entity) is not { } piece || piece == _currentlyDraggedItem || piece == SelectionInfoView.SelectedItemView)

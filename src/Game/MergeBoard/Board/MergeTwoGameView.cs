@@ -3,8 +3,8 @@ using Game.Utils;
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>
-/// The merge board. Pieces, slots and buttons report to it; it asks the simulation with actions, and changes what it shows only when the
-/// simulation's events say so.
+/// The screen of the merge board. Pieces, slots and buttons report to it. It sends actions to the simulation, and only changes what it
+/// shows when the simulation publishes the result.
 /// </summary>
 public sealed partial class MergeTwoGameView : GameUiView
 {
@@ -31,10 +31,10 @@ public sealed partial class MergeTwoGameView : GameUiView
     [UiRef] public Template PieceTemplate = null!;
     [UiRef] public SceneObject CurrentSelectionFrame = null!;
 
-    /// <summary>Holds the gifts and the challenge, and takes room from the tasks.</summary>
+    /// <summary>Contains the gifts and the challenge, which take space from the tasks.</summary>
     [UiRef] public SceneObject TaskMargin = null!;
 
-    /// <summary>Holds what moves above the board.</summary>
+    /// <summary>The parent of pieces that move above the board.</summary>
     [UiRef] public SceneObject Carrier = null!;
 
     public Key BoardZoneType;
@@ -87,7 +87,7 @@ public sealed partial class MergeTwoGameView : GameUiView
 
     protected override void OnOpeningView()
     {
-        // Before anything listens: the new board's items have no slots yet.
+        // This happens before anything subscribes to messages, because the items of a new board have no slots yet.
         if (!Board.IsBoardStarted(BoardZoneType))
             MessageHub.Publish(new ZoneMergeTwoStartBoardAction { BoardZoneType = BoardZoneType });
         else if (Board.HasUnlockableSlots(BoardZoneType))

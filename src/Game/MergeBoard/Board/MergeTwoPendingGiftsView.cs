@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The stack of items that wait for a place on the board.</summary>
+/// <summary>Shows the stack of items that wait for a free place on the board.</summary>
 public sealed class MergeTwoPendingGiftsView : MergeBoardPart
 {
     [UiRef] public SceneObject PendingGiftContainer = null!;

@@ -1,16 +1,16 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Asks the HUD for the popups of the merge board, and for the one about energy as soon as any has run out.</summary>
+/// <summary>Opens the popups of the merge board through the HUD, including the one that appears as soon as an energy has run out.</summary>
 public interface IMergeTwoPopupService : IBaseService
 {
     void OpenInventoryPopup(MergeTwoInventoryView.InventoryViewUiData data);
     void OpenMergeTwoDailyChallengePopup();
 
-    /// <summary>Nothing opens for an item that produces, gives and becomes nothing.</summary>
+    /// <summary>Opens the popup about an item's chain. It does nothing for an item that can't produce, give or become anything.</summary>
     void OpenMergeChainInfoPopup(Key itemType);
     void OpenShopPopup();
 
-    /// <summary>Nothing opens for an energy that the shop doesn't sell.</summary>
+    /// <summary>Opens the popup about an energy that has run out. It does nothing if the shop doesn't sell that energy.</summary>
     void OpenOutOfEnergyPopup(Key energyType);
 }
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Describes the selected item and offers what can be done with it.</summary>
+/// <summary>Describes the selected item and offers the actions for it.</summary>
 public sealed class MergeTwoSelectionInfoView : MergeBoardPart
 {
     private const float TallHeight = 760;
@@ -52,7 +52,9 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
         ShowHint(0);
     }
 
-    /// <summary>An upright window has no room for a large picture, nor for words that a small one says as well.</summary>
+    /// <summary>
+    /// Fits the panel to the window. A tall window has no space for a large picture, nor for words that repeat what a small picture shows.
+    /// </summary>
     public void UseRoom(bool isTall)
     {
         Portrait.ActiveSelf = HowToMerge.ActiveSelf = isTall;
@@ -67,7 +69,7 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
         ItemPanel.ActiveSelf = false;
     }
 
-    /// <summary>A rest has begun or ended.</summary>
+    /// <summary>Updates the panel when a producer begins or stops resting.</summary>
     public void Refresh()
     {
         UpdateAutoProducerSkipButton();
@@ -99,7 +101,7 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
 
     protected override void OnDisabled() => TickProvider.Unsubscribe(ShowHint, TriggerType.OncePerSecondRealTime);
 
-    /// <summary>Again each second, since a rest is counted down.</summary>
+    /// <summary>Updates the text every second, because it counts down a producer's rest.</summary>
     private void ShowHint(float delta)
     {
         if (SelectedItemView != null)
@@ -115,7 +117,10 @@ public sealed class MergeTwoSelectionInfoView : MergeBoardPart
                 : null;
     }
 
-    /// <summary>The player may select something else before confirming: that must not be bought at this price.</summary>
+    /// <summary>
+    /// Buys the item for which the price was shown. The player may select another one before confirming, which must not be bought at this
+    /// price.
+    /// </summary>
     private void Pay(PremiumButtonView button, Action<EntityId> buy)
     {
         var item = Selected;

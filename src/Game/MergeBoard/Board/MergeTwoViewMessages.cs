@@ -27,5 +27,5 @@ public sealed partial class MergeTwoOutOfEnergyView
 
 public readonly record struct MergeTwoChainInfoUiData(Key ItemType) : IUiData;
 
-/// <summary>All pieces have been made anew.</summary>
+/// <summary>Published when all pieces of the board have been created again.</summary>
 public readonly record struct MergeTwoBoardViewRefreshed : IMessage;

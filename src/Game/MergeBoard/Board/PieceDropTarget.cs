@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Takes pieces of the merge board. A drop is told in the late update, when the drag has been tidied up.</summary>
+/// <summary>Accepts pieces of the merge board. It reports a drop in the late update, when the drag has completely ended.</summary>
 public sealed class PieceDropTarget : Component, ILateUpdate
 {
     private MergeTwoBoardItemView? _droppedView;

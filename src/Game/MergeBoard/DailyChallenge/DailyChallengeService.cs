@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Starts each day's challenge, and tells of what it pays.</summary>
+/// <summary>Starts the challenge of each day, and tells the player about its rewards.</summary>
 public interface IDailyChallengeService : IBaseService;
 
 /// <inheritdoc cref="IDailyChallengeService"/>
@@ -17,7 +17,7 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
 
     private IZoneDailyChallengeInfo Challenge => InfoService.Player.DailyChallengeInfo;
 
-    /// <summary>Long past when none was ever started.</summary>
+    /// <summary>The time until the next challenge. It is far below zero if there has never been one.</summary>
     private TimeSpan TimeUntilNext => Challenge.GetTimeUntilNextDailyChallenge(TimeService.GetDateTimeNow());
 
     protected override void StartService()
@@ -40,7 +40,9 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
         MessageHub.UnsubscribeAll(this);
     }
 
-    /// <summary>These messages come while the simulation is still at work.</summary>
+    /// <summary>
+    /// Reacts to a message after the action has ended, because these messages are published while the simulation is still working.
+    /// </summary>
     private void AfterAction<T>(Action react) where T : IMessage => MessageHub.Subscribe<T>(
         _ => TickProvider.TriggerDelayed(() =>
         {
@@ -49,7 +51,10 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
         }),
         this);
 
-    /// <summary>Most tasks are done away from the board, where the reward would come out of nowhere. The board has its own way to show it.</summary>
+    /// <summary>
+    /// Tells the player about a reward. Most tasks are completed away from the board, where the reward would have no visible reason. The
+    /// board shows it in its own way.
+    /// </summary>
     private void Tell(List<ZoneIntData> rewards)
     {
         if (MainHudService.IsMergeTwoScreenActive() || MainHudService.IsKeepingSilence())
@@ -62,7 +67,10 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
         }
     }
 
-    /// <summary>From the second day on the rules allow a start at any time, and a start wipes the day's progress.</summary>
+    /// <summary>
+    /// Starts the next challenge only when it is due. From the second day on, the rules would allow a start at any time, and a start
+    /// deletes the progress of the day.
+    /// </summary>
     private void TryStartingNextDailyChallenge()
     {
         if (TimeUntilNext <= TimeSpan.Zero && Challenge.CanStartNewDailyChallenge(TimeService.GetDateTimeNow()))

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The day's prize on the board's screen: how near it is, and the place to claim it.</summary>
+/// <summary>Shows the progress towards the day's prize on the board's screen. The prize is claimed here.</summary>
 public sealed class MergeTwoDailyChallengeButtonView : MergeBoardPart
 {
     [Install] public ITimedTaskService TimedTaskService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>One task of the day, or the promise of a bonus task.</summary>
+/// <summary>Shows one task of the day, or that there will be a bonus task.</summary>
 public sealed class MergeTwoDailyChallengeTaskView : Component
 {
     private static readonly Dictionary<DailyChallengeTaskType, string> TaskToLocaKeyMapping = new()
@@ -35,7 +35,7 @@ public sealed class MergeTwoDailyChallengeTaskView : Component
         ProgressBar.SceneObject.ActiveSelf = !isCompleted;
         ProgressBar.Show(progress, task.RequiredAmount);
 
-        // Any merge counts, so that task names no item.
+        // A task for which any merge counts has no item of its own.
         var subject = task.TaskItemType == Key.None ? Key.MergeTwoTestBoard : task.TaskItemType;
         TaskIcon.ZoneType = subject;
         TaskDescription.Text = Loca.GetText(TaskToLocaKeyMapping[task.TaskType], task.RequiredAmount, UiLoca.NameOf(subject));

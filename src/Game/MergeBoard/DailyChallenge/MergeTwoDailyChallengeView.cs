@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The day's tasks, its prize and the weekly track. It only shows: the prize is claimed on the board.</summary>
+/// <summary>Shows the tasks of the day, the prize and the weekly prizes. The prize itself is claimed on the board.</summary>
 public sealed class MergeTwoDailyChallengeView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

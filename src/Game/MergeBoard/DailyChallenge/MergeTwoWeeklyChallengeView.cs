@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The next prizes of the weekly track. They stand at even distances, whatever they ask.</summary>
+/// <summary>Shows the next weekly prizes. The distances between them are equal, however many points they need.</summary>
 public sealed class MergeTwoWeeklyChallengeView : Component
 {
     private const int PrizesShown = 4;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Opens the board's inventory, and stores the pieces that are dropped on it.</summary>
+/// <summary>Opens the inventory of the board, and stores the pieces that are dropped on it.</summary>
 public sealed class MergeTwoBoardInventoryButtonView : MergeBoardPart
 {
     [UiRef] public Button Button = null!;

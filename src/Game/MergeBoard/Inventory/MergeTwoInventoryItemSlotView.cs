@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>A place for one stored item: empty, taken or for sale.</summary>
+/// <summary>A slot for one stored item. It is empty, occupied or for sale.</summary>
 public sealed class MergeTwoInventoryItemSlotView : Component
 {
     [Install] public IInfoService InfoService = null!;

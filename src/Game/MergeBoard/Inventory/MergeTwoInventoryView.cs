@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>What the player keeps off the board: stored items, the landmarks' fittings, and the supplies of the stage.</summary>
+/// <summary>Shows what the player owns outside the board: stored items, fittings for landmarks, and the supplies for the stage.</summary>
 public sealed partial class MergeTwoInventoryView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -16,7 +16,7 @@ public sealed partial class MergeTwoInventoryView : GameUiView
 
     public ZoneTypeNames.Group ItemZoneGroup;
 
-    /// <summary>Slots of the progression tab.</summary>
+    /// <summary>The number of slots on the progression tab.</summary>
     public int InventorySize;
 
     public override void SetInitialData(IUiData? data)
@@ -42,7 +42,7 @@ public sealed partial class MergeTwoInventoryView : GameUiView
 
     protected override void OnLoaded() => Tabs.Pages = Pages;
 
-    /// <summary>What sites are built from. It lies in the farm's stores, but can be spent anywhere.</summary>
+    /// <summary>Returns whether the item is a building material. These are stored on the farm, but can be used on every stage.</summary>
     private bool IsTakenAlong(ZoneIntData item) => item.Value > 0 && !ZoneKeyLookUp.IsInGroup(item.ZoneType, ItemZoneGroup)
         && (ZoneKeyLookUp.IsInGroup(item.ZoneType, ZoneTypeNames.Group.Resources)
             || ZoneKeyLookUp.IsInGroup(item.ZoneType, ZoneTypeNames.Group.MergeTwoOrderReward));

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The items that were taken off the board, and the next slot for sale.</summary>
+/// <summary>Shows the items that were taken off the board, and the next slot for sale.</summary>
 public sealed class MergeTwoMergeItemInventoryView : Component
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>An offer of energy, in the shop and in the popup about energy that has run out.</summary>
+/// <summary>Offers energy, both in the shop and in the popup about energy that has run out.</summary>
 public sealed class MergeTwoShopEnergySlotView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -37,6 +37,6 @@ public sealed class MergeTwoShopEnergySlotView : Component
 
 internal static class Headline
 {
-    /// <summary>Our own design names a text; a server's may send the words themselves.</summary>
+    /// <summary>Returns the headline. The game's own design contains the key of a text, while a server can send the text itself.</summary>
     public static string Of(string headlineText) => Loca.HasKey(headlineText) ? Loca.GetText(headlineText) : headlineText;
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Says how fast an energy comes back, and offers more.</summary>
+/// <summary>Tells the player how fast an energy regenerates, and offers more of it.</summary>
 public sealed partial class MergeTwoOutOfEnergyView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -13,10 +13,10 @@ public sealed partial class MergeTwoOutOfEnergyView : GameUiView
     [UiRef] public Label EnergyProductionText = null!;
     [UiRef] public MergeTwoShopEnergySlotView OfferView = null!;
 
-    /// <summary>For a lesson, which opens the popup without data.</summary>
+    /// <summary>The energy that is shown when a tutorial opens the popup without data.</summary>
     public Key TutorialEnergyZoneType;
 
-    /// <summary>The first that gives this energy.</summary>
+    /// <summary>Returns the first offer that contains this energy.</summary>
     public static ZoneMergeTwoEnergyShopItemConfig? FindOffer(ZoneMergeTwoShopConfig shop, Key energy) =>
         shop.EnergyShop.EnergyItems?.FindAll(offer => offer.Reward.ZoneType == energy) is [var first, ..] ? first : null;
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Opens the board's shop, once the player has one.</summary>
+/// <summary>Opens the shop of the board. The button is hidden until the player has unlocked the shop.</summary>
 public sealed class MergeTwoShopButtonView : MergeBoardPart
 {
     [UiRef] public Button Button = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>One item that a task asks for. A click explains its chain.</summary>
+/// <summary>Shows one item that a task needs. A click on it explains the item's chain.</summary>
 public sealed class MergeTwoTaskItemRequirementView : Component
 {
     [Install] public IMergeTwoPopupService MergeTwoPopupService = null!;

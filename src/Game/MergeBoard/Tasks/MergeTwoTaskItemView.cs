@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The card of one task: who asks, for what, and what it pays.</summary>
+/// <summary>The card of one task. It shows the character, the required items and the rewards.</summary>
 public sealed class MergeTwoTaskItemView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -31,7 +31,7 @@ public sealed class MergeTwoTaskItemView : Component
 
     public IReadOnlyList<ZoneIntData> Rewards { get; private set; } = [];
 
-    /// <summary>Its task is delivered, and it only waits to leave.</summary>
+    /// <summary>Whether the task has been delivered and the card only waits for its animation.</summary>
     public bool LockedByAnimation { get; private set; }
 
     private IZoneMergeTwoTaskInfo Tasks => InfoService.Player.MergeTwoTaskInfo;
@@ -69,7 +69,7 @@ public sealed class MergeTwoTaskItemView : Component
         PauseDeliveries();
     }
 
-    /// <summary>While a delivery plays. The button doesn't say that goods are missing then.</summary>
+    /// <summary>Disables the button while a delivery is animated. During that time the button doesn't say that goods are missing.</summary>
     public void PauseDeliveries() => DeliverButtonGroup.Interactable = DeliverButtonGlow.ActiveSelf = false;
 
     public void PlayDeliverAnimation() => MainAnimator.SetAnimationStateImmediately("Delivered");
@@ -93,7 +93,7 @@ public sealed class MergeTwoTaskItemView : Component
         DeliverButton.Interactable = DeliverButtonGlow.ActiveSelf = _isFulfilled;
         GuidanceArrow.HideGuidanceArrow();
         ReferenceComponent.Reference = new UiReferenceKey(Key.UIMergeBoardOrder, taskItem.TaskId, Key.None);
-        // All buttons share one key, and a lesson wants one that can be pressed.
+        // The buttons of all cards share one key, and a tutorial needs one that can be pressed.
         CompleteButtonReferenceComponent.Reference =
             _isFulfilled ? new UiReferenceKey(Key.UIMergeBoardOrderCompleteButton, EntityReference.Invalid, Key.None) : default;
 

@@ -2,7 +2,7 @@ using RemoveContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemRemoved.Rem
 
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The cards of the open tasks, and behind them those that wait for a level.</summary>
+/// <summary>Shows the cards of the open tasks, followed by tasks that need a higher level.</summary>
 public sealed class MergeTwoTaskView : MergeBoardPart
 {
     private const float ScrollSeconds = 0.4f;
@@ -24,10 +24,10 @@ public sealed class MergeTwoTaskView : MergeBoardPart
     public Vector3 GetTaskRequirementPosition(EntityId taskId, int requirementIndex) =>
         (FindTaskView(taskId)?.RequirementsContainer.SpawnedItems.ElementAtOrDefault(requirementIndex) ?? this).Transform.Position;
 
-    /// <param name="initiatorBoardItem">Of several like items this one goes.</param>
+    /// <param name="initiatorBoardItem">The item that is delivered if there are several of the same type.</param>
     public void OnDeliverOrderInvoked(MergeTwoTaskItemView card, EntityId initiatorBoardItem)
     {
-        // The cards stand still while a delivery plays, so this one may be out of date.
+        // The cards aren't updated while a delivery is animated, so this one may be out of date.
         var taskId = card.TaskItem.TaskId;
         if (!Tasks.GetAllDeliverableTasks(BoardZoneType).Exists(task => task.TaskId == taskId))
             return;
@@ -41,7 +41,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
     protected override void OnOpening()
     {
         _order.Clear();
-        // What is ready when the board opens hasn't just become so.
+        // Tasks that are already ready when the board opens aren't treated as new.
         _ready = null;
         On<MergeTwoTaskDelivered>(OnOrderDelivered);
         RefreshOn<MergeTwoBoardItemRemoved>(static removed => removed.Context != RemoveContext.DeliverOrder);
@@ -116,7 +116,9 @@ public sealed class MergeTwoTaskView : MergeBoardPart
             delivered.TaskId, card.Rewards, FlyingResourceUtilities.GetSpawnPosition((Rectangle)card.RewardsContainer.Transform)));
     }
 
-    /// <summary>A rebuild may give the card to another task meanwhile, so it is looked up again.</summary>
+    /// <summary>
+    /// Animates a delivery. The card is looked up again afterwards, because it may have been given to another task in the meantime.
+    /// </summary>
     private IEnumerator PlayDelivery(EntityId taskId, IReadOnlyList<ZoneIntData> rewards, Vector2 rewardPixel)
     {
         yield return new WaitForSeconds(BoardView.TaskDeliverTweenDuration);

@@ -1,19 +1,21 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>When the workbench's tasks pay a fitting. Most tasks come only with a quest that is handed in.</summary>
+/// <summary>
+/// Finds out when a task on the workbench gives a fitting as its reward. Most tasks only appear when a certain quest has been handed in.
+/// </summary>
 public static class TaskRewards
 {
     public static bool HasTaskFor(this IInfoService info, Key fitting) =>
         info.Player.MergeTwoTaskInfo.GetAllTasks().Any(task => Holds(task.Rewards, fitting));
 
-    /// <summary>The quests that are still to be handed in, each of which brings such tasks.</summary>
+    /// <summary>Returns the quests that unlock tasks with this fitting and haven't been handed in yet.</summary>
     public static IEnumerable<EntityId> FindQuestsBeforeTasksFor(this IInfoService info, Key fitting) =>
         info.GameDesign.MergeTwoTaskCollectionConfigs
             .Where(later => later.UnlockedByQuest.IsValid && !info.Player.QuestsInfo.IsQuestCompleted(later.UnlockedByQuest)
                 && later.FixedTasks?.Exists(task => Holds(task.Rewards, fitting)) == true)
             .Select(static later => later.UnlockedByQuest);
 
-    /// <summary>Why the player can't get the first of the fittings that he lacks. None while a task pays it.</summary>
+    /// <summary>Returns why the player can't get the first missing fitting yet, or null if a task already offers it.</summary>
     public static MissingTask? ExplainMissingTask(this IInfoService info, IEnumerable<ZoneIntData> costs) => costs
         .Where(cost => !info.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough)
         .Select(cost => info.ExplainMissingTask(cost.ZoneType))
@@ -33,7 +35,7 @@ public static class TaskRewards
     private static bool Holds(List<ZoneIntData>? rewards, Key fitting) => rewards?.Exists(reward => reward.ZoneType == fitting) == true;
 }
 
-/// <summary>A text's key, and the quest that it names.</summary>
+/// <summary>The localisation key of an explanation, and the quest that it mentions.</summary>
 public sealed record MissingTask(string Key, string Quest = "")
 {
     public override string ToString() => Loca.GetText(Key, Quest);

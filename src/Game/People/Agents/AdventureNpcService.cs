@@ -58,7 +58,10 @@ public sealed class AdventureNpcService : BaseService<AdventureNpcServiceState>,
             waiting.Event<StageLoadedEvent>().Target(hasNpc);
     }
 
-    /// <summary>Where a rift or a stage names its own characters, the first is played and the second follows.</summary>
+    /// <summary>
+    /// Returns the character that accompanies the player. If a rift or a stage defines its own characters, the player controls the first
+    /// and the second follows.
+    /// </summary>
     private Key GetAdventureNpc()
     {
         var player = InfoService.Player;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.People;
 
 /// <summary>
-/// Drives one character through four layers. Orders go down by direct calls: control, behaviour, action, movement. Results come up by
-/// polling, which is why the layers run from the bottom.
+/// Controls one character with four layers. Requests are passed down as direct calls: from control to behaviour, action and movement. Each
+/// layer reads the results of the layer below, which is why the lowest layer is updated first.
 /// </summary>
 public sealed class AiAgent
 {

@@ -4,7 +4,7 @@ public sealed class AiAgentUpdateServiceState : IServiceData
 {
     public List<AiAgent> ActiveAgents { get; } = [];
 
-    /// <summary>The index of the agent whose turn is next. An update may end charts, and with them other agents.</summary>
+    /// <summary>The index of the agent that is updated next. It is stored because an update can remove agents.</summary>
     public int Next { get; set; }
 }
 

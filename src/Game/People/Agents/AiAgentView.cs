@@ -6,7 +6,7 @@ public sealed class CharacterToolsConfig : ConfiguredAsset
 
     public required IReadOnlyList<ToolConfiguration> Tools { get; init; }
 
-    /// <summary>They are all put away at first.</summary>
+    /// <summary>Creates the tools, which are all hidden at first.</summary>
     public void InstantiateTools(SceneObject toolAttachment, int layer, Dictionary<Key, SceneObject> result)
     {
         foreach (var (type, prefab) in Tools)
@@ -23,7 +23,7 @@ public sealed class CharacterToolsConfig : ConfiguredAsset
     }
 }
 
-/// <summary>Beside a character's animator: it holds the tools, and keeps the feet on the ground.</summary>
+/// <summary>Shows the tools of a character and keeps its feet on the ground. It belongs on the animator's object.</summary>
 public sealed class AiAgentView : Component, IUpdate, AnimatorStatePublisher.IAnimationStateReceiverZoneType
 {
     private const float ProbeHeight = 2;

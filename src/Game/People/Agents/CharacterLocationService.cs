@@ -73,7 +73,8 @@ public sealed class CharacterLocationService : BaseService<CharacterLocationServ
         }
         catch (JsonException exception)
         {
-            // An error would open the error screen at every start, and all that is lost is where the character stood.
+            // This isn't logged as an error, because that would open the error screen at every start, and only the character's position is
+            // lost.
             CoreLogger.Warning($"The character's stored positions can't be read: {exception.Message}");
         }
 

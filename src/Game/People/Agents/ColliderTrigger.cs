@@ -1,6 +1,8 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Tells of the characters that enter and leave the trigger beside it. One that vanishes inside has left.</summary>
+/// <summary>
+/// Reports the characters that enter and leave the trigger of its object. A character that disappears inside the trigger has left it.
+/// </summary>
 public sealed class ColliderTrigger : Component, ITriggerListener
 {
     private readonly List<Collider> _enteredColliders = [];
@@ -10,7 +12,7 @@ public sealed class ColliderTrigger : Component, ITriggerListener
 
     public event Action? OnTriggerExited;
 
-    /// <summary>Reacts to those that carry this component instead.</summary>
+    /// <summary>Makes the trigger react to objects with this component instead.</summary>
     public void SetTriggerReactionType<T>()
         where T : class => _validateTarget = Carries<T>;
 

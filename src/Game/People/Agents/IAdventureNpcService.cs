@@ -1,4 +1,4 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Brings the chosen companion along.</summary>
+/// <summary>Adds the selected companion to the stage.</summary>
 public interface IAdventureNpcService : IBaseService;

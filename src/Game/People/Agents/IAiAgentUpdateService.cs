@@ -1,9 +1,9 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Moves all characters, once a frame.</summary>
+/// <summary>Updates all characters once per frame.</summary>
 public interface IAiAgentUpdateService : IBaseService
 {
-    /// <summary>Starts the agent, unless it is known already.</summary>
+    /// <summary>Starts the agent, unless it is already registered.</summary>
     void RegisterAiAgent(AiAgent agent);
 
     void UnregisterAiAgent(AiAgent agent);

@@ -1,16 +1,16 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Remembers where the player's character stands.</summary>
+/// <summary>Remembers the position of the player's character.</summary>
 public interface ICharacterLocationService : IBaseService
 {
     void DeletePlayerPositionData();
 
-    /// <summary>The stage's starting cell, unless the stored one can be stood on.</summary>
+    /// <summary>Returns the stored cell, or the stage's starting cell if the character can't stand on the stored one.</summary>
     Cell GetCell(EntityId stageId);
 
     Vector3 GetPosition(EntityId stageId);
 
-    /// <summary>On the current stage. Only the cell is kept.</summary>
+    /// <summary>Stores the cell of a position on the current stage.</summary>
     void SetPosition(Vector3 position);
 
     void SetPosition(Vector3 position, EntityId stage);

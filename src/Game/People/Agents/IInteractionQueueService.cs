@@ -1,14 +1,16 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Hands what the player has asked for to the characters, one thing after another.</summary>
+/// <summary>Assigns what the player has requested to the characters, one interaction after the other.</summary>
 public interface IInteractionQueueService : IBaseService
 {
     AbstractControlLayer PlayerControlLayer { get; }
 
-    /// <summary>Whoever is given it stays busy until the interaction is reported complete or removed.</summary>
+    /// <summary>
+    /// Adds an interaction. The character that receives it stays busy until the interaction is reported as complete or removed.
+    /// </summary>
     void ScheduleInteraction(Action<AbstractControlLayer> execute, Action? abort = null, bool playerOnly = false);
 
-    /// <summary>Without its abort callback.</summary>
+    /// <summary>Removes an interaction without calling its abort callback.</summary>
     void RemoveInteraction(Action<AbstractControlLayer> execute);
     void NotifyInteractionComplete(AbstractControlLayer agent);
     void CancelCurrentActionAndClearInteractionQueue();
@@ -17,7 +19,7 @@ public interface IInteractionQueueService : IBaseService
     void SetPlayerCharactersActive(bool active);
     void SetPartyEnabled(bool isEnabled);
 
-    /// <summary>Somebody is at work.</summary>
+    /// <summary>Returns whether a character is busy with an interaction.</summary>
     bool HasQueuedInteractions();
     bool IsExecutingAction(AbstractControlLayer agent);
 }

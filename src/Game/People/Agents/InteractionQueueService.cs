@@ -8,7 +8,7 @@ public sealed class InteractionQueueServiceState : IServiceData
 {
     public bool IsPlayersTurn { get; set; } = true;
 
-    /// <summary>What is queued gets started.</summary>
+    /// <summary>Whether interactions in the queue are started.</summary>
     public bool IsActive { get; set; }
 
     public bool IsPartyDisabled { get; set; }
@@ -102,7 +102,7 @@ public sealed class InteractionQueueService : BaseService<InteractionQueueServic
         MessageHub.UnsubscribeAll(this);
     }
 
-    /// <summary>From the last to the first. The callbacks may change the list.</summary>
+    /// <summary>Aborts the interactions from the last to the first, because the callbacks can change the list.</summary>
     private static void AbortAll<T>(List<T> interactions, Func<T, Action?> abortOf)
     {
         foreach (var interaction in Enumerable.Reverse(interactions).ToArray())
@@ -110,7 +110,7 @@ public sealed class InteractionQueueService : BaseService<InteractionQueueServic
         interactions.Clear();
     }
 
-    /// <summary>One that waits for a busy character is overtaken by those behind it.</summary>
+    /// <summary>Starts the next possible interaction. One that waits for a busy character doesn't hold up the others.</summary>
     private void TryStartNextInteraction()
     {
         var queue = State.ActionQueue;
@@ -134,7 +134,7 @@ public sealed class InteractionQueueService : BaseService<InteractionQueueServic
         if (State.ActionQueue.Count > 1)
             return player ?? helper;
 
-        // Single clicks go to the player and the party in turn.
+        // Single clicks are given alternately to the player's character and to a companion.
         var isPlayersTurn = State.IsPlayersTurn;
         if (!isPlayersTurn || player != null)
             State.IsPlayersTurn = !isPlayersTurn;

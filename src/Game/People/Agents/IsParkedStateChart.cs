@@ -1,9 +1,9 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A scripted scene takes a character that is parked.</summary>
+/// <summary>Published when a cinematic needs a character that is parked.</summary>
 public readonly record struct ParkedNpcUsedInTimelineEvent(EntityId EntityId) : IMessage;
 
-/// <summary>Keeps a parked character from walking until it is called for.</summary>
+/// <summary>Keeps a parked character from moving until it is needed.</summary>
 public sealed class IsParkedStateChart : BaseChoiceStateChart
 {
     private bool _parkedEnteringNavMeshAgentState;
@@ -34,7 +34,7 @@ public sealed class IsParkedStateChart : BaseChoiceStateChart
         }
     }
 
-    // The object was created where the parked ones are, far off the map.
+    // Moves the character to its new position. It was created at the place for parked characters, far outside the map.
     private void GoToNewPlace()
     {
         Transform.Position = InfoService.Stage.Location.GetWorldPositionFromEntity(EntityId).ToVector3();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Marks the spot that a character has been sent to.</summary>
+/// <summary>Marks the position to which a character is walking.</summary>
 public sealed class MoveIndicatorComponent : Component
 {
     private const float LeastDistance = 1;
@@ -12,7 +12,7 @@ public sealed class MoveIndicatorComponent : Component
 
     [Install] public ITickProvider TickProvider = null!;
 
-    /// <summary>The last corner of the character's path; none without a path, while it is new, or when it is to have no marker.</summary>
+    /// <summary>Returns the end of the character's path, or null if there is no path, if the path is new, or if it has no marker.</summary>
     public required Func<Vector3?> MarkedDestination { get; init; }
 
     public required Template MoveIndicatorPrefab { get; init; }

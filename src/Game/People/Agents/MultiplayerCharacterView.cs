@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Another player's avatar in the world. It greets whoever clicks it.</summary>
+/// <summary>Another player's avatar in the world. It waves when it is clicked.</summary>
 [Spare]
 public sealed class MultiplayerCharacterView : Component
 {

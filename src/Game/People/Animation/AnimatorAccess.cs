@@ -1,6 +1,8 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Lets charts name what a model is to do by a description instead of by its animator's parameters, and wait for it.</summary>
+/// <summary>
+/// Lets charts request a model's animation with a description instead of the animator's parameters, and wait for its end.
+/// </summary>
 public sealed class AnimatorAccess : Component
 {
     public const string ReadyTag = "Ready";
@@ -11,10 +13,10 @@ public sealed class AnimatorAccess : Component
 
     public required Animator Animator { get; init; }
 
-    /// <summary>Only resetting needs it.</summary>
+    /// <summary>The description of the animator, which is only needed to reset it.</summary>
     public AnimatorDescription? AnimatorDescription { get; init; }
 
-    /// <summary>Logs what is missing.</summary>
+    /// <summary>Whether everything is set. Missing parts are logged.</summary>
     public bool IsValid => Has(Animator, "AnimatorController") & Has(AnimatorDescription, "AnimatorDescription");
 
     public void ApplyActivity(AnimatorActivityDescription activityDescription)
@@ -44,14 +46,16 @@ public sealed class AnimatorAccess : Component
 
     public bool IsReady() => Animator.Current?.Tag == ReadyTag;
 
-    /// <summary>Never, if no state is identified with the activity.</summary>
+    /// <summary>Returns whether the activity is playing. It is always false if no state identifies itself with the activity.</summary>
     public bool IsPlayingAnimation(AnimatorActivityDescription activityDescription) =>
         (_activityLookup ??= InitLookup()).GetValueOrDefault(activityDescription)?.IsActive == true;
 
     public void WaitForStart(AnimatorActivityDescription activity, IStateChartDoActivity? waitActivity) =>
         WaitUntil(() => IsPlayingAnimation(activity), () => waitActivity?.Complete());
 
-    /// <summary>For one that hasn't begun, it waits for the start first.</summary>
+    /// <summary>
+    /// Completes the wait when the activity has ended. If the activity hasn't begun yet, this waits for its beginning first.
+    /// </summary>
     public void WaitForFinished(AnimatorActivityDescription activity, IStateChartDoActivity? waitActivity) =>
         WaitUntil(() => IsPlayingAnimation(activity), () => WaitUntil(() => !IsPlayingAnimation(activity), () => waitActivity?.Complete()));
 
@@ -97,7 +101,7 @@ public sealed class AnimatorAccess : Component
     {
         CoroutineService.StartCoroutine(Wait());
 
-        // The service outlives the model, so the routine has to notice its end.
+        // The service continues after the model is destroyed, so the routine has to check whether the model still exists.
         IEnumerator Wait()
         {
             while (this.IsAlive() && !condition())

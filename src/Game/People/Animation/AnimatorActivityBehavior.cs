@@ -1,18 +1,18 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Counts the rounds of what its animator plays.</summary>
+/// <summary>Counts how often an animation has been played.</summary>
 public interface IAnimationLoopCounter
 {
     void ReduceLoopCounter();
 }
 
-/// <summary>Says which activity its state plays.</summary>
+/// <summary>Identifies the activity that a state of the animator plays.</summary>
 public sealed class AnimatorStateIdentifier : StateBehaviour
 {
     public required AnimatorActivityDescription Id { get; init; }
 }
 
-/// <summary>Knows whether its state plays, and tells the object's view of every end.</summary>
+/// <summary>Knows whether its state is playing, and tells the object's view whenever the state ends.</summary>
 public sealed class AnimatorActivityBehavior : StateBehaviour
 {
     private IAnimationLoopCounter? _animatorView;
@@ -31,7 +31,7 @@ public sealed class AnimatorActivityBehavior : StateBehaviour
         IsActive = false;
     }
 
-    // Not at the first entry: that comes while the model is still being put together.
+    // Finds the components. This doesn't happen at the first entry, because the model is still being assembled then.
     private void Init(Animator animator)
     {
         if (_isInitialized)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The names of what an animator can do.</summary>
+/// <summary>Lists the names of an animator's activities.</summary>
 public sealed class AnimatorDescription : ConfiguredAsset
 {
     public List<AnimatorLayerDescription> Layers { get; } = [];

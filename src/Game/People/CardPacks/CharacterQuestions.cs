@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>What several screens of the characters ask.</summary>
+/// <summary>Answers questions about characters that several screens have.</summary>
 public static class CharacterQuestions
 {
     public const string TitleFormat = "Friendship.Level{0}";
@@ -15,23 +15,29 @@ public static class CharacterQuestions
 
     public static string TitleKey(int level) => string.Format(null, TitleFormat, level);
 
-    /// <summary>Levels above the last title keep that one.</summary>
+    /// <summary>Returns the key of a level's title. All levels above the last title use that title.</summary>
     public static string TitleKey(this IZonePlayerInfo player, int level) =>
         TitleKey(Math.Min(level, player.Friendship.GetMaxTitleLevel()));
 
-    /// <summary>The shards that are held, and those that the next level takes; none at the last level.</summary>
+    /// <summary>
+    /// Returns how many shards the player has and how many the next level needs. The second value is null at the last level.
+    /// </summary>
     public static (int Held, int? Needed) ShardsOf(this IZonePlayerInfo player, Key npc, int level) => (
         player.NpcGachaInfo.GetNpcShardsByNpcType(npc).Value,
         player.NpcGachaNpcInfo.TryGetShardAmountForNextLevel(npc, level, out var needed) ? needed : null);
 
-    /// <summary>The first level, which unlocks the character, counts too.</summary>
+    /// <summary>
+    /// Returns whether the character can reach its next level. This includes the first level, which unlocks the character.
+    /// </summary>
     public static bool CanUpgrade(this IZonePlayerInfo player, Key npc) =>
         player.ShardsOf(npc, player.NpcGachaNpcInfo.GetNpcLevel(npc)) is var (held, needed) && held >= needed;
 
     public static int RarityOf(this IZonePlayerInfo player, Key npc) =>
         player.NpcGachaInfo.GetNormalizedGachaRarity(player.NpcGachaInfo.GetNpcRarity(npc));
 
-    /// <summary>Somebody idle could fill the place, or would do strictly better in it.</summary>
+    /// <summary>
+    /// Returns whether an idle character could work in the free slot, or would be strictly better than the character that works there.
+    /// </summary>
     public static bool HasBetterHelper(this IZoneNpcGachaBoostInfo boosts, Key building, ZoneArchetype boostType, DateTime now)
     {
         var candidates = boosts.GetUnlockedAndUnassignedNpcsForBoostType(boostType, building, now);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A part of a screen that reads the player's characters.</summary>
+/// <summary>The base class of elements that show the player's characters.</summary>
 public abstract class CharacterWidget : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -12,7 +12,7 @@ public abstract class CharacterWidget : Component
     protected DateTime Now => TimeService.GetDateTimeNow();
 }
 
-/// <summary>A screen that reads the player's characters.</summary>
+/// <summary>The base class of screens that show the player's characters.</summary>
 public abstract class CharacterScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A character in the round, who greets the player as soon as the model is there.</summary>
+/// <summary>Shows the model of a character, which greets the player as soon as it has loaded.</summary>
 public sealed class NpcFigureView : Component
 {
     private const float GreetingSeconds = 2.6f;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>One boost of a building with the character who gives it, or a character who could.</summary>
+/// <summary>Shows one boost of a building with the character that gives it, or a character that could give it.</summary>
 public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
 {
     [Install] public IPallmereTooltipService PallmereTooltipService = null!;
@@ -13,7 +13,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     [UiRef(Optional = true)] public Button? Button;
     [UiRef(Optional = true)] public SceneObject? CurrentSelectedBuildingRoot;
 
-    /// <summary>Names the other building at which the character works.</summary>
+    /// <summary>Shows the name of the other building in which the character works.</summary>
     [UiRef(Optional = true)] public SceneObject? BuildingBubbleRoot;
 
     [UiRef(Optional = true)] public ZoneTypeImage? BuildingBubbleImage;
@@ -40,7 +40,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     public static bool IsBetterBoostModifierAvailable(int currentModifier, IEnumerable<IZoneBoostConfig> candidates) =>
         candidates.Any(candidate => candidate.GetStrength() > currentModifier);
 
-    /// <summary>As the slot of a building.</summary>
+    /// <summary>Shows the slot of a building.</summary>
     public void ShowAssignedNpc(Key buildingKey, Action<Key, NpcGachaBuildingAssignmentView>? onClicked)
     {
         var helper = Boosts.GetAssignedNpc(Boosts.GetMainBuildingKey(buildingKey), BoostType, Now);
@@ -58,7 +58,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
         SetUiElements(isLocked: false, _mainBuildingKey, HasNpcAssigned, Boosts.HasBetterHelper(_mainBuildingKey, BoostType, Now));
     }
 
-    /// <summary>As a character who may be chosen.</summary>
+    /// <summary>Shows a character that can be chosen.</summary>
     public void ShowNpcBoostPreview(
         Key buildingKey, Key npcKey, Action<Key, NpcGachaBuildingAssignmentView> onClicked, ZoneArchetype boostType,
         IZoneBoostConfig boostConfig)
@@ -69,7 +69,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
         SetPercentText(boostConfig.GetStrength());
     }
 
-    /// <summary>As a character who learns the boost at a later level.</summary>
+    /// <summary>Shows a character that learns the boost at a later level.</summary>
     public void ShowLockedNpcBoostPreview(
         Key buildingKey, Key npcKey, Action<Key, NpcGachaBuildingAssignmentView> onClicked, ZoneArchetype boostType)
     {
@@ -83,7 +83,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
 
     public void SpawnBoostParticles() => BoostAnimator?.SetTrigger("Boost");
 
-    /// <summary>Without an animation it never calls back.</summary>
+    /// <summary>Plays the animation. If there is none, the callback is never called.</summary>
     public void PlayOpenAnimation(Action onFinished)
     {
         OpenAnimation?.OnAnimationFinishedOnce = onFinished;
@@ -92,7 +92,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
 
     protected override void OnCreated() => Button?.Clicked.Add(() => _onAssignmentViewClicked?.Invoke(NpcKey, this));
 
-    /// <summary>The shortest way to a better helper.</summary>
+    /// <summary>Leads the player to a better helper in the shortest way.</summary>
     private void OnHintClicked()
     {
         if (_onAssignmentViewClicked != null)

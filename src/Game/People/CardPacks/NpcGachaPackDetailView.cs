@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>What a pack may hold, how likely that is, and when a rare card is certain.</summary>
+/// <summary>Shows the possible contents of a pack, their probabilities, and when a rare card is guaranteed.</summary>
 public sealed class NpcGachaPackDetailView : CharacterScreen
 {
     [UiRef] public LocalizedMeshText PackNameText = null!;
@@ -15,7 +15,7 @@ public sealed class NpcGachaPackDetailView : CharacterScreen
 
     private NpcGachaPackDetailViewUiData? _uiData;
 
-    /// <param name="FeaturedPackEndTime">The default while no offer runs.</param>
+    /// <param name="FeaturedPackEndTime">The end of the pack's offer, or the default value if there is none.</param>
     public sealed record NpcGachaPackDetailViewUiData(Key PackKey, Action? CloseAction = null, DateTime FeaturedPackEndTime = default)
         : IUiData;
 
@@ -69,7 +69,9 @@ public sealed class NpcGachaPackDetailView : CharacterScreen
     }
 }
 
-/// <summary>The cards that are left until one of a rarity is certain. It hides in a pack without such a promise.</summary>
+/// <summary>
+/// Shows the number of cards until one of a certain rarity is guaranteed. It is hidden for packs without such a guarantee.
+/// </summary>
 public sealed class PityCounterView : CharacterWidget
 {
     [UiRef] public Label RemainingText = null!;

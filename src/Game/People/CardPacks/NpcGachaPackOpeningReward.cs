@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>One shard, as a card that lies face down until it is turned.</summary>
+/// <summary>Shows one shard as a card that lies face down until the player turns it.</summary>
 [NeedsAnimationEvent(nameof(StartProgressBarAnimation))]
 public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListener
 {
@@ -21,7 +21,7 @@ public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListe
     [UiRef] public SceneObject ProgressBarGlow = null!;
     [UiRef] public Animator Animator = null!;
 
-    /// <summary>From common to legendary.</summary>
+    /// <summary>The sounds for each rarity, from common to legendary.</summary>
     public AudioContainer[] RevealSounds = [];
 
     private Dictionary<Key, int> _remainingRewards = null!;
@@ -33,7 +33,7 @@ public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListe
 
     public bool IsRevealed => Face.ActiveSelf;
 
-    /// <param name="remainingRewards">The shards on cards that aren't turned yet. All cards of a pack share it.</param>
+    /// <param name="remainingRewards">The shards on cards that haven't been turned yet. All cards of a pack share this dictionary.</param>
     public void SetData(Key shardType, int amount, Dictionary<Key, int> remainingRewards, Action<NpcGachaPackOpeningReward> cardRevealed)
     {
         _shardType = shardType;
@@ -85,7 +85,8 @@ public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListe
         Animator.SetTrigger(trigger);
     }
 
-    /// <param name="followAmount">The player has the whole pack already; so many of these shards are still to be seen.</param>
+    /// <param name="followAmount">The number of these shards that are still on other cards. The player's account already contains the whole
+    /// pack.</param>
     private void SetProgressBar(int followAmount)
     {
         var (held, needed) = Player.ShardsOf(_npcType, Player.NpcGachaNpcInfo.GetNpcLevel(_npcType));

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The last card of an opening has been turned.</summary>
+/// <summary>Published when the last card of a pack has been turned.</summary>
 public readonly record struct NpcGachaPackRewardsUnveiledEvent : IMessage;
 
-// One opening: the request, and the cards once both its answer and the end of the book's animation have come.
+// This part opens a pack. It sends the request, and shows the cards when the answer has arrived and the animation of the book has ended.
 public sealed partial class NpcGachaPackOpeningScreen
 {
     private const float SkippedRevealDelay = 0.001f;
@@ -87,7 +87,7 @@ public sealed partial class NpcGachaPackOpeningScreen
 
     private void ShowRewardsOrSpinner(bool isSkipped)
     {
-        // A request that failed at once has ended the opening already.
+        // A request that failed at once has already ended the opening.
         if (!_packAnimationInProgress)
             return;
 
@@ -135,7 +135,7 @@ public sealed partial class NpcGachaPackOpeningScreen
             After(step * ShowRewardDelay, card.TriggerShowAnimation);
     }
 
-    /// <summary>Forgotten when the cards go.</summary>
+    /// <summary>Calls the action later, unless the cards have been removed by then.</summary>
     private void After(float seconds, Action action)
     {
         StartRoutine(Wait());

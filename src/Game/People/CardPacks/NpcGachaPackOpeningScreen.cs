@@ -1,6 +1,8 @@
 namespace Pallmere.Game.People;
 
-/// <summary>All that lies around the table: the way out, the free pack's countdown, the featured packs and the cards that were won.</summary>
+/// <summary>
+/// Everything around the table: the close button, the countdown of the free pack, the featured packs and the cards that were won.
+/// </summary>
 public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
 {
     [Install] public IAssetService AssetService = null!;
@@ -13,7 +15,7 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
     [UiRef] public DropTargetProgress FilmCurrencyPanelProgress = null!;
     [UiRef] public Button SwitchFriendshipScreenButton = null!;
 
-    /// <summary>Unseen: the question before a dropped pack is paid appears in its place.</summary>
+    /// <summary>An invisible button. The question before a dropped pack is paid for appears at its position.</summary>
     [UiRef] public PremiumButtonView PremiumButtonView = null!;
 
     [UiRef] public SceneObject DailyFreePackPanel = null!;
@@ -29,12 +31,12 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
     private Key _showFeaturedNpcPackOnOpen;
     private bool _isTableLoading;
 
-    /// <param name="ShowFeaturedNpc">The pack that features this character is offered at once.</param>
+    /// <param name="ShowFeaturedNpc">The character whose featured pack is offered at once.</param>
     public readonly record struct ViewData(Key ShowFeaturedNpc) : IUiData;
 
     public static SceneAssetReference TableScene => new() { GUID = "Scenes/CardTable" };
 
-    /// <summary>None until it has loaded.</summary>
+    /// <summary>The table, or null until it has loaded.</summary>
     public NpcGachaPackOpeningPackInput? Table => TableTouchArea.Table;
 
     private bool CanLeave => !_isTableLoading && Table is not { BlockSceneTransitions: true };
@@ -88,7 +90,7 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
         CloseTable();
     }
 
-    // A restart takes the screen away without closing it.
+    // A restart of the game removes the screen without closing it.
     protected override void OnDisabled()
     {
         CloseTable();
@@ -237,6 +239,6 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
         CloseFeaturedAlbumPopup();
     }
 
-    /// <summary>They show, with the hint, while the table waits for the player.</summary>
+    /// <summary>Shows the featured packs and the hint. They are visible while the table waits for the player.</summary>
     private void ShowFeaturedGachaPacks(bool isVisible) => FeaturedAlbumSideBar.ActiveSelf = Hint.ActiveSelf = isVisible;
 }

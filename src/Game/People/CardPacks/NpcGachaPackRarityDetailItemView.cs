@@ -2,7 +2,7 @@ using static Pallmere.Game.People.NpcGachaPackRarityShardListItemView;
 
 namespace Pallmere.Game.People;
 
-/// <summary>One line of a pack's chances: a rarity or a single shard, with the characters that it can be.</summary>
+/// <summary>Shows one probability of a pack: that of a rarity or of a single shard, with the characters that belong to it.</summary>
 public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
 {
     [UiRef(Own = true)] public Panel BackgroundImage = null!;
@@ -13,7 +13,7 @@ public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
 
     private IZoneNpcGachaInfo Cards => Player.NpcGachaInfo;
 
-    /// <param name="lootWeight">In percent.</param>
+    /// <param name="lootWeight">The probability in percent.</param>
     public void SetData(Key gachaPack, Key shardRarity, float lootWeight, bool isBackgroundImageActive)
     {
         var isShard = ZoneKeyLookUp.HasArchetypeType(shardRarity, ZoneArchetype.NpcGachaShard);
@@ -38,7 +38,7 @@ public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
             AddShard(range.Key, BoostedVisual.NotBoosted);
     }
 
-    /// <summary>Also takes them out of the ranges.</summary>
+    /// <summary>Adds the favourites and removes them from the ranges.</summary>
     private void AddFavourites(ZonePityConfig pity, Key rarity, ZoneWeightTableLogic.WeightRangeList ranges)
     {
         Cards.AddMissingPityRewardsForRarity(pity, rarity, ranges);
@@ -54,7 +54,7 @@ public sealed class NpcGachaPackRarityDetailItemView : CharacterWidget
             .SetData(Cards.GetNpcForShardType(shard), boosted);
 }
 
-/// <summary>A character whose shards a pack can hold.</summary>
+/// <summary>Shows a character whose shards can be in a pack.</summary>
 public sealed class NpcGachaPackRarityShardListItemView : Component
 {
     [UiRef] public NpcGachaShardView NpcGachaShardView = null!;

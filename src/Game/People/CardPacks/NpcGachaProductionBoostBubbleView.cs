@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>What the characters of a building add to it, in percent.</summary>
+/// <summary>Shows the boosts that the characters in a building give, in percent.</summary>
 public sealed class NpcGachaProductionBoostBubbleView : Component
 {
     [UiRef(Own = true)] public SceneObject BubbleRoot = null!;
@@ -14,7 +14,7 @@ public sealed class NpcGachaProductionBoostBubbleView : Component
     }
 }
 
-/// <summary>One kind of boost. It shows while somebody gives it.</summary>
+/// <summary>Shows one kind of boost, and is hidden if no character gives it.</summary>
 public sealed class NpcGachaProductionBoostBubbleItemView : CharacterWidget
 {
     [UiRef] public Label PercentText = null!;

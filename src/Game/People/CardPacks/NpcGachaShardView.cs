@@ -1,12 +1,12 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A character's portrait on the colour of its rarity.</summary>
+/// <summary>Shows a character's portrait on the colour of its rarity.</summary>
 public sealed class NpcGachaShardView : CharacterWidget
 {
     [UiRef] public ZoneTypeImage NpcImage = null!;
     [UiRef(Own = true)] public Panel BackgroundImage = null!;
 
-    /// <summary>From common to legendary.</summary>
+    /// <summary>The backgrounds for each rarity, from common to legendary.</summary>
     public PanelStyle[] RaritySprites = [];
 
     public PanelStyle[] RaritySpritesUnselected = [];

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The order of the design: lower priorities first.</summary>
+/// <summary>Sorts characters by the priority in the design, beginning with the lowest.</summary>
 public sealed class FriendshipPriorityComparer(IInfoService infoService) : IComparer<Key>
 {
     public int Compare(Key x, Key y) => PriorityOf(x).CompareTo(PriorityOf(y));
@@ -8,7 +8,7 @@ public sealed class FriendshipPriorityComparer(IInfoService infoService) : IComp
     private int PriorityOf(Key npc) => infoService.GameDesign.AdventureNpcConfig.Get(npc).Priority;
 }
 
-/// <summary>The highest level first, then the rarest, then who can be levelled up now.</summary>
+/// <summary>Sorts characters by level, then by rarity, and then by whether they can be levelled up. The highest come first.</summary>
 public sealed class NpcGachaLevelComparer(IZonePlayerInfo player) : IComparer<Key>
 {
     public int Compare(Key x, Key y) => RankOf(y).CompareTo(RankOf(x));
@@ -16,7 +16,7 @@ public sealed class NpcGachaLevelComparer(IZonePlayerInfo player) : IComparer<Ke
     private (int, int, bool) RankOf(Key npc) => (player.NpcGachaNpcInfo.GetNpcLevel(npc), player.RarityOf(npc), player.CanUpgrade(npc));
 }
 
-/// <summary>The rarest first, then the highest level, then who can be levelled up now.</summary>
+/// <summary>Sorts characters by rarity, then by level, and then by whether they can be levelled up. The highest come first.</summary>
 public sealed class NpcGachaRarityComparer(IZonePlayerInfo player) : IComparer<Key>
 {
     public int Compare(Key x, Key y) => RankOf(y).CompareTo(RankOf(x));

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Shows the buddy and what waits at the table. It leads there while a pack can be opened, else to the friends.</summary>
+/// <summary>
+/// Shows the player's companion, and a badge for new packs. It opens the card table if there is a pack to open, and otherwise the list of
+/// friends.
+/// </summary>
 public sealed class FriendshipHUDButton : StateChartGameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -19,7 +22,7 @@ public sealed class FriendshipHUDButton : StateChartGameUiView
     public UiViewType NpcGachaOverviewViewType = null!;
     public UiViewType NpcGachaPackOpeningViewType = null!;
 
-    /// <summary>None for a button that is always there.</summary>
+    /// <summary>The feature that unlocks the button, or none if it is always visible.</summary>
     public Key FeatureUnlock;
 
     private readonly IStateChartEvent _evFriendFound = StateChartFactory.CreateEvent("FriendFoundEvent");
@@ -75,7 +78,10 @@ public sealed class FriendshipHUDButton : StateChartGameUiView
 
     private void HideFriendshipButton() => FriendshipButton.ActiveSelf = false;
 
-    /// <summary>At most one badge: an offer goes before new packs, and those before the count.</summary>
+    /// <summary>
+    /// Updates the button. There is at most one badge: an offer is more important than new packs, and new packs are more important than the
+    /// count.
+    /// </summary>
     private void ShowFriendshipButton()
     {
         var now = TimeService.GetDateTimeNow();

@@ -1,10 +1,10 @@
 namespace Pallmere.Game.People;
 
-/// <param name="OnClose">Called once the button has closed the screen.</param>
+/// <param name="OnClose">Called when the button has closed the screen.</param>
 public sealed record FriendshipLevelUpData(
     ZoneFriendshipLevelUpState LevelUpState, IReadOnlyList<ZoneIntData> Rewards, Action? OnClose = null) : IUiData;
 
-/// <summary>Celebrates a character's new level. Its rewards are the player's already.</summary>
+/// <summary>Celebrates a character's new level. The player has already received the rewards.</summary>
 public sealed class FriendshipLevelUpScreen : CharacterScreen
 {
     [Install] public IRewardViewFactoryService RewardViewFactoryService = null!;
@@ -58,7 +58,7 @@ public sealed class FriendshipLevelUpScreen : CharacterScreen
 
     private void OnClaimRewards()
     {
-        // A boost is no good: it has no picture that could fly, and nowhere to land.
+        // Boosts are left out. They have no picture that could fly to the HUD, and no place there.
         var goods = _viewData.Rewards.Where(static reward => !CharacterQuestions.IsBoost(reward.ZoneType));
         FlyingResourceUtilities.Spawn(goods, (Rectangle)ClaimRewardsButton.Transform, MessageHub);
         CloseView();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>One level of a friendship with a fixed number of rewards.</summary>
+/// <summary>Shows one level of a friendship with a fixed number of rewards.</summary>
 public sealed class FriendshipMilestoneItemView : CharacterWidget
 {
     [UiRef] public Label FriendshipLevelText = null!;
@@ -39,7 +39,7 @@ public sealed class MilestoneRewardItem : Component
     [UiRef] public SceneObject ProductionIconGroup = null!;
     [UiRef] public ZoneTypeImage ProductionIcon = null!;
 
-    /// <param name="producedGood">None unless the reward is a building that makes one.</param>
+    /// <param name="producedGood">The goods that the reward produces if it is a workshop, otherwise none.</param>
     public void Show(Key reward, Key producedGood, bool isUnlocked)
     {
         Icon.ZoneType = reward;

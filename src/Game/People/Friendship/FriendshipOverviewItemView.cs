@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A character and how far the friendship has come. A locked one is only a silhouette.</summary>
+/// <summary>Shows a character and the progress of the friendship. A locked character is only a silhouette.</summary>
 public sealed class FriendshipOverviewItemView : CharacterWidget
 {
     [UiRef] public ZoneTypeImage Image = null!;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Tells a player of the older friendships what became of them. It may open only while their compensation waits.</summary>
+/// <summary>
+/// Tells players of an earlier version what has happened to their friendships. It only opens while their compensation is waiting.
+/// </summary>
 public sealed class NpcGachaMigrationScreen : CharacterScreen
 {
     [Install] private readonly IUrlConfig _urlConfig = null!;

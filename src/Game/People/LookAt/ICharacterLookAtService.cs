@@ -1,12 +1,12 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Knows what there is to look at.</summary>
+/// <summary>Knows the targets that characters can look at.</summary>
 public interface ICharacterLookAtService : IBaseService
 {
-    /// <summary>While it is off, no head turns.</summary>
+    /// <summary>Whether characters turn their heads at all.</summary>
     bool ConstraintsActive { get; set; }
 
-    /// <summary>While it is off, nobody looks around on their own.</summary>
+    /// <summary>Whether characters look around by themselves.</summary>
     bool AllowPickingTargets { get; set; }
 
     void RegisterTarget(LookAtTarget target);
@@ -15,7 +15,7 @@ public interface ICharacterLookAtService : IBaseService
 
     void ClearAllTargets();
 
-    /// <summary>Drawn by priority. The vision angle is the whole cone's, in degrees.</summary>
+    /// <summary>Returns a random target, weighted by priority. The vision angle is that of the whole cone, in degrees.</summary>
     LookAtTarget? GetRandomTargetInRange(
         Vector3 position, float minDistance, float maxDistance, Vector3 lookDirection, float maxVisionAngle, LookAtTarget? exclude);
 }

@@ -9,7 +9,7 @@ public enum LookAtTargetPriority
     Always = 2,
 }
 
-/// <summary>Something that people may turn their heads to.</summary>
+/// <summary>Marks something that characters can look at.</summary>
 public sealed class LookAtTarget : Component
 {
     [Install] public ICharacterLookAtService LookAtService = null!;

@@ -2,7 +2,7 @@ using Pallmere.Shared.Characters;
 
 namespace Pallmere.Game.People;
 
-/// <summary>Holds what a character looks at, and turns its head there while it can be seen.</summary>
+/// <summary>Remembers what a character looks at, and turns its head there while the character is visible.</summary>
 public sealed class LookAtTargetController : Component
 {
     private const float FarAway = 100;
@@ -18,14 +18,14 @@ public sealed class LookAtTargetController : Component
 
     public required Transform EyeCenter { get; init; }
 
-    /// <summary>Parents before their children.</summary>
+    /// <summary>The constraints that turn the bones. Parents come before their children.</summary>
     public List<LimitedLookAtConstraint> Constraints { get; init; } = [];
 
     public bool HasTarget { get; private set; }
 
     public Transform? Target { get; private set; }
 
-    /// <summary>In the target's space; without a target it is a place in the world.</summary>
+    /// <summary>The offset relative to the target. Without a target it is a position in the world.</summary>
     public Vector3 TargetOffset { get; private set; }
 
     public bool IsVisible { get; private set; }
@@ -46,7 +46,7 @@ public sealed class LookAtTargetController : Component
 
     public void LookAtTargetForDuration(Transform target, float duration) => LookAtTargetForDuration(target, default, duration);
 
-    /// <summary>A duration of 0 has no end.</summary>
+    /// <summary>Looks at the target for a time. A duration of 0 has no end.</summary>
     public void LookAtTargetForDuration(Transform? target, Vector3 offset, float duration)
     {
         LookAtTarget(target, offset);
@@ -108,7 +108,7 @@ public sealed class LookAtTargetController : Component
 
     private bool IsOnScreen()
     {
-        // An avatar gets its clothes late, and changes them.
+        // An avatar's clothes are added after it was created, and they change.
         if (_renderers.Count == 0 || _renderers.Exists(static renderer => !renderer.IsAlive()))
         {
             _renderers.Clear();

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Lets a character that stands still look around.</summary>
+/// <summary>Lets a standing character look around.</summary>
 public sealed class PickRandomLookAtTarget : Component
 {
-    /// <summary>On the animator's states in which the head is free.</summary>
+    /// <summary>The tag of the animator's states in which the head can turn freely.</summary>
     public const string LookAtTag = "lookat";
 
     private const float Motionless = 0.01f;
@@ -21,10 +21,10 @@ public sealed class PickRandomLookAtTarget : Component
 
     public float MaxRange { get; init; } = 6;
 
-    /// <summary>Degrees, of the whole cone.</summary>
+    /// <summary>The angle of the whole cone in degrees.</summary>
     public float VisionAngleLimit { get; init; } = 180;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds between two targets.</summary>
     public float ChangeInterval { get; init; } = 5;
 
     public float ChanceToPickTarget { get; init; } = 0.75f;

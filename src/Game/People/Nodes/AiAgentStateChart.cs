@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Makes its object a character: it builds the agent, and runs its child unless the character is parked.</summary>
+/// <summary>Makes its object a character. It creates the agent, and runs its child unless the character is parked.</summary>
 public sealed class AiAgentStateChart : BaseStateChart
 {
     private const int ParkingCell = -10000;
@@ -18,7 +18,9 @@ public sealed class AiAgentStateChart : BaseStateChart
 
     public required CharacterActivityMapping CharacterActivityMapping { get; init; }
 
-    /// <summary>This character's own. The stage's loader puts the player's in its place.</summary>
+    /// <summary>
+    /// The control layer of this character. When the stage loads, that of the player's character is replaced with the player's own.
+    /// </summary>
     public required AbstractControlLayer ControlLayer { get; set; }
 
     public MovementLayerData MovementLayerData { get; init; } = new();
@@ -27,7 +29,7 @@ public sealed class AiAgentStateChart : BaseStateChart
 
     public BehaviourLayerData BehaviourLayerData { get; init; } = new();
 
-    /// <summary>Shows or hides the character. A hidden one is paused.</summary>
+    /// <summary>Shows or hides the character. A hidden character is paused.</summary>
     public void SetCharacterActive(bool active)
     {
         if (_view != null)
@@ -102,7 +104,7 @@ public sealed class AiAgentStateChart : BaseStateChart
         data.PickRandomLookAtTarget = model.Get<PickRandomLookAtTarget>();
         data.CharacterActivityMapping = CharacterActivityMapping;
         data.TargetPosition = Transform.Position;
-        // An earlier agent may have been stopped in the middle of its work.
+        // An earlier agent may have been stopped while it was working.
         data.Interaction = Key.None;
         data.AnimatorStateListener = null;
     }

@@ -2,7 +2,7 @@ using static Pallmere.Game.World.InteractPositionConfig;
 
 namespace Pallmere.Game.People;
 
-/// <summary>A node that brings a character to its object.</summary>
+/// <summary>A node that moves a character to its object.</summary>
 public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssignable
 {
     private const float TeleportationDistance = 5;
@@ -13,14 +13,16 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
 
     public required InteractPositionConfig InteractPositionConfig { get; init; }
 
-    /// <summary>The character is put there instead of walking.</summary>
+    /// <summary>Whether the character warps instead of walking.</summary>
     public bool Warp { get; init; }
 
     protected AbstractControlLayer Agent { get; private set; } = null!;
 
     public void AssignAgent(AbstractControlLayer agent) => Agent = agent;
 
-    /// <summary>The one with the shortest way; if none can be reached, the nearest. The first wins a tie.</summary>
+    /// <summary>
+    /// Returns the position with the shortest path, or the nearest one if none can be reached. Of two equal positions the first is chosen.
+    /// </summary>
     public InteractPosition ChooseInteractPosition(Vector3 from)
     {
         var candidates = InteractPositionConfig.InteractPositions;
@@ -33,7 +35,7 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
             ? reachable.MinBy(static one => one.Way).Candidate
             : candidates.MinBy(candidate => Vector3.Distance(from, PlaceOf(candidate)));
 
-        // A path that ends short is shorter than one that arrives, and must not win by that.
+        // A partial path can be shorter than a complete one, but must not be preferred for that reason.
         float? WayTo(InteractPosition candidate) => NavMesh.CalculatePath(from, PlaceOf(candidate), Path)
             && AiUtils.IsAtPosition(Path.Corners[^1], PlaceOf(candidate), candidate.Radius + MoveToObjectBehaviour.Tolerance / 2)
             ? NavMeshUtil.GetPathLength(Path)
@@ -70,7 +72,7 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
         Agent.MoveToObject(EntityId, PlaceOf(chosen), chosen.Radius, TeleportationDistance, activity);
     }
 
-    /// <summary>Finds the spot for a warp, and turns the character as it is to stand there.</summary>
+    /// <summary>Finds the position for a warp, and turns the character to the direction that it will have there.</summary>
     protected (Vector3 Place, float Radius) PrepareWarp()
     {
         var chosen = ChooseInteractPosition(Agent.GetCurrentPosition());
@@ -105,7 +107,7 @@ public abstract class BaseApproachStateChart : BaseChoiceStateChart, IAgentAssig
     }
 }
 
-/// <summary>Brings a character to the object and turns it there, and that is all.</summary>
+/// <summary>Moves a character to the object and turns it towards the object. It does nothing else.</summary>
 [Spare]
 public sealed class CharacterWalkStateChart : BaseApproachStateChart
 {

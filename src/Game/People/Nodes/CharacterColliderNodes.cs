@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Notices the characters that come near its object, while its child runs.</summary>
+/// <summary>Detects characters near its object while its child runs.</summary>
 public abstract class BaseCharacterColliderStateChart : BaseStateChart
 {
     private Collider? _collider;
@@ -54,7 +54,7 @@ public abstract class BaseCharacterColliderStateChart : BaseStateChart
     }
 }
 
-/// <summary>Shows an overlay, after a delay, while somebody is near.</summary>
+/// <summary>Shows an overlay, after a delay, while a character is near.</summary>
 [Spare]
 public sealed class OverlayOnCharacterCollisionStateChart : BaseCharacterColliderStateChart
 {
@@ -69,10 +69,10 @@ public sealed class OverlayOnCharacterCollisionStateChart : BaseCharacterCollide
 
     public Vector3 OverlayPosition { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The delay in seconds.</summary>
     public float Delay { get; init; }
 
-    // Whoever is still there is reported again when the collider comes back.
+    // A character that is still near is reported again when the collider is enabled the next time.
     protected override void OnStateExit()
     {
         _charactersInRange = 0;

@@ -1,22 +1,22 @@
 namespace Pallmere.Game.People;
 
-/// <summary>How a kind of object is worked on.</summary>
+/// <summary>Defines how characters work on a kind of object.</summary>
 public sealed class InteractionConfig : ConfiguredAsset
 {
-    /// <summary>Chooses the animation.</summary>
+    /// <summary>The interaction, which determines the animation.</summary>
     public required Key InteractionType { get; init; }
 
     public Key Tool { get; init; }
 
     public AnimatorEventDefinition? ToolHitObjectEvent { get; init; }
 
-    /// <summary>The hit doesn't end the work.</summary>
+    /// <summary>Whether the work continues after the tool has hit the object.</summary>
     public bool DelayCollectFeedback { get; init; }
 }
 
 /// <summary>
-/// Has a character come and work on the object. The zone action follows the tool's hit, and the node ends only when the character has
-/// finished its swing.
+/// Lets a character come and work on the object. The action is sent when the tool hits, and the node ends when the character has finished
+/// its movement.
 /// </summary>
 public sealed class CharacterInteractionStateChart : BaseApproachStateChart
 {
@@ -30,7 +30,7 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
     [Install] public IEnergyViewService MainEnergyViewService = null!;
     [Install] public IRiftEnergyViewService RiftEnergyViewService = null!;
 
-    /// <summary>Runs while the character works. If it ends, so does the work.</summary>
+    /// <summary>The child that runs while the character works. When it ends, the work ends too.</summary>
     public required BaseStateChart InteractionStateChart { get; init; }
 
     public required BaseStateChart ZoneActionState { get; init; }
@@ -39,7 +39,7 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
 
     public InteractionConfig? InteractionConfig { get; set; }
 
-    /// <summary>The end of the character's animation ends the work too.</summary>
+    /// <summary>Whether the work also ends with the character's animation.</summary>
     public bool UseCharacterFinishedEvent { get; init; }
 
     public Key GetInteractionType() => InteractionConfig?.InteractionType ?? Key.Chopping;
@@ -61,7 +61,7 @@ public sealed class CharacterInteractionStateChart : BaseApproachStateChart
             init, "WarpChoice", () => Warp,
             AddTravelState(editor, "CharacterWarpToObjectState", WarpToObject, interaction, fail),
             AddTravelState(editor, "CharacterWalksToObjectState", WalkToObject, interaction, fail));
-        // Or a change of the ground could push the character aside in mid-swing.
+        // Otherwise a change of the ground could push the character aside while it is working.
         interaction.Entry(() => SetNavMeshAgentEnabled(false));
         interaction.Exit(() => SetNavMeshAgentEnabled(true));
         CreateInteractionChart(interaction.Nest(), success, fail);

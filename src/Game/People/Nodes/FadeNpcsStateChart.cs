@@ -1,8 +1,8 @@
 namespace Pallmere.Game.People;
 
 /// <summary>
-/// Shows or hides somebody who isn't the player. Away from home the companion exists twice: the one that follows the player gives way
-/// to the one that was placed on the stage while a cinematic plays.
+/// Shows or hides a character other than the player's. On other stages than the farm, the companion can exist twice: while a cinematic
+/// plays, the one that follows the player is hidden, and the one that belongs to the stage is shown.
 /// </summary>
 public sealed class FadeNpcsStateChart : BaseFadeStateChart
 {

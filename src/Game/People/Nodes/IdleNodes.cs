@@ -1,11 +1,11 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Tells the character to idle, then runs its child.</summary>
+/// <summary>Lets the character idle, then runs its child.</summary>
 public class CharacterIdleStateChart : BaseStateChart
 {
     public required BaseStateChart ActiveState { get; init; }
 
-    /// <summary>The node of the same character that runs around this one.</summary>
+    /// <summary>The node of the same character that contains this node.</summary>
     protected AiAgentStateChart CharacterComponent =>
         SceneObject.Components.OfType<AiAgentStateChart>().First(static node => node.IsActive);
 
@@ -21,12 +21,12 @@ public class CharacterIdleStateChart : BaseStateChart
     protected virtual void TriggerIdle() => CharacterComponent.ControlLayer.Idle();
 }
 
-/// <summary>Lets the character stroll around the place where it stands.</summary>
+/// <summary>Lets the character walk around near its position.</summary>
 public sealed class CharacterWanderStateChart : CharacterIdleStateChart
 {
     public required float Radius { get; init; }
 
-    /// <summary>Seconds between two walks.</summary>
+    /// <summary>The shortest and the longest time between two walks, in seconds.</summary>
     public required (float Least, float Most) Rest { get; init; }
 
     protected override void TriggerIdle() => CharacterComponent.ControlLayer.IdleInArea(Transform.Position, Radius, Rest.Least, Rest.Most);

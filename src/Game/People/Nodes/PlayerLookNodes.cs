@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Dresses the loaded view as the player has chosen, and as the weather demands.</summary>
+/// <summary>Dresses the loaded view in the clothes that the player has chosen, adapted to the weather.</summary>
 public sealed class PlayerCustomizationStateChart : BaseStateChart
 {
     [Install] public IWeatherEffectsService WeatherEffectsService = null!;
@@ -31,7 +31,7 @@ public sealed class PlayerCustomizationStateChart : BaseStateChart
     }
 }
 
-/// <summary>Runs the child of the player's gender, and chooses again whenever the look changes.</summary>
+/// <summary>Runs the child for the gender of the player's character, and chooses again whenever its look changes.</summary>
 public sealed class PlayerGenderStateChart : BaseStateChart
 {
     public required BaseStateChart Female { get; init; }

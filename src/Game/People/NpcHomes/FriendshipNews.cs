@@ -1,8 +1,8 @@
 namespace Pallmere.Game.People;
 
 /// <summary>
-/// Shows a new level of friendship with the guest of a home. Collecting ends the run of the home's chart, and with it all
-/// that the chart listens to, so this listens beside it.
+/// Shows the new level of friendship with the guest of a home. When the player collects the friendship, the home's chart starts again and
+/// misses the message, so this component listens instead.
 /// </summary>
 public sealed class FriendshipNews : Component
 {

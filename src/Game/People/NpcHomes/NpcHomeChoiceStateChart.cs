@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A home is empty, or its guest is making friends, or the friendship waits to be collected.</summary>
+/// <summary>Follows the state of a home: it is empty, has a guest, or has friendship to collect.</summary>
 public sealed class NpcHomeChoiceStateChart : BaseOverlayStateChart
 {
     public required BaseStateChart CollectableState { get; init; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The lodger, and the time until there is friendship to collect.</summary>
+/// <summary>Shows the guest, and the time until there is friendship to collect.</summary>
 public sealed class NpcHomeNpcAssignedView : Component
 {
     [UiRef] public FriendshipOverviewItemView SelectedCard = null!;
@@ -24,7 +24,7 @@ public sealed class NpcHomeNpcAssignedView : Component
     }
 }
 
-/// <summary>The wait after a lodger has left.</summary>
+/// <summary>Shows how long the home stays empty after a guest has left.</summary>
 public sealed class NpcHomeCooldownRunningView : Component
 {
     [UiRef] public CooldownView CooldownView = null!;
@@ -45,14 +45,14 @@ public sealed class NpcHomeCooldownRunningView : Component
     }
 }
 
-/// <summary>The empty bed, and the cards of those who could be dragged into it.</summary>
+/// <summary>Shows the empty bed, and the cards of the characters that the player can drag into it.</summary>
 public sealed class NpcHomeNpcUnassignedView : Component
 {
     [UiRef] public UiPooledItemsHandler ListView = null!;
     [UiRef] public Rectangle DragTarget = null!;
     [UiRef] public CanvasGroup SlotGroup = null!;
 
-    /// <summary>Holds the card that is carried.</summary>
+    /// <summary>The parent of the card that is being dragged.</summary>
     [UiRef] public SceneObject Carrier = null!;
 
     [UiRef] public Label FriendshipProductionAmountPreview = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>One home at a time: its lodger, the wait after one has left, or those who could move in.</summary>
+/// <summary>Shows one home: its guest, the time after a guest has left, or the characters that could move in.</summary>
 public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
 {
     private const float FocusSeconds = 0.5f;

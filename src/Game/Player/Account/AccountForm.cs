@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Two fields and a button that sends them. Logging in, signing up and changing address or password are all this form.</summary>
+/// <summary>
+/// Two input fields and a button that sends them. It is used for logging in, signing up and changing the address or password.
+/// </summary>
 public sealed class AccountForm : Component
 {
     [Install] public PasswordConfig PasswordConfig = null!;
@@ -18,7 +20,7 @@ public sealed class AccountForm : Component
     private bool _isSecondValid;
     private bool _requestInProgress;
 
-    /// <summary>The portal's own name for an error counts only if the game has a text for it.</summary>
+    /// <summary>Returns the text key for an error. The portal's name for the error is only used if the game has a text for it.</summary>
     public static string TextKeyOf(PortalErrorResponsePayload error) =>
         Loca.GetPortalErrorLocaKey(
             error.ErrorCode == PortalErrorCode.CREDENTIALS_INVALID ? $"{error.ErrorCode}" : error.Error ?? "") is var key
@@ -26,8 +28,8 @@ public sealed class AccountForm : Component
             ? key
             : PublicErrorScreenView.UsualLocaKey;
 
-    /// <param name="send">Gets the address and the password.</param>
-    /// <param name="longestMail">0 for no bound.</param>
+    /// <param name="send">Called with the address and the password.</param>
+    /// <param name="longestMail">The greatest length of the address, or 0 for no limit.</param>
     public void AskForMailAndPassword(Action<string, string> send, int longestMail = 0)
     {
         Begin(send);
@@ -43,7 +45,7 @@ public sealed class AccountForm : Component
         AskForPassword(FirstField, OnFirstChanged + (TextChangeDelegate)(_ => SecondField.Validate()), null);
     }
 
-    /// <summary>The request has ended. The button stays off until the next edit.</summary>
+    /// <summary>Ends the request. The button stays disabled until the player edits a field.</summary>
     public void Finish() => LoadingSpinner.ActiveSelf = _requestInProgress = false;
 
     public void RestartGame()
@@ -52,7 +54,7 @@ public sealed class AccountForm : Component
         MessageHub.Publish(new RestartGameAction());
     }
 
-    /// <summary>Tells the player why, and lets them try again.</summary>
+    /// <summary>Returns a callback that tells the player the reason of a failure and lets him try again.</summary>
     /// <param name="report">The name of the entry in the crash log.</param>
     public Action<PortalErrorResponsePayload> Failing(string report) => error =>
     {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Takes the token with which the support gives a lost account back.</summary>
+/// <summary>Accepts the token from the support that restores a lost account.</summary>
 public sealed class AccountRecoveryView : GameUiView
 {
     [Install] public INetworkService NetworkService = null!;

@@ -2,12 +2,12 @@ namespace Pallmere.Game.Player;
 
 public interface IAccountService : IBaseService
 {
-    /// <summary>Called after each login, for platforms that give a maker an id for the device.</summary>
+    /// <summary>Called after each login, for platforms whose maker assigns an id to the device.</summary>
     void UpdateIdfv();
 }
 
 public sealed class AccountService : BaseService, IAccountService
 {
-    /// <summary>No platform of the game has such an id to send.</summary>
+    /// <summary>None of the game's platforms has such an id.</summary>
     public void UpdateIdfv() { }
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>A registered account's address, and the ways to change it and the password.</summary>
+/// <summary>Shows the address of a registered account, and lets the player change it or the password.</summary>
 public sealed class AccountSettingsPopupPresenter : GameUiView
 {
     private const string ResendHeader = "SocialLogin.ResendConfirmationMailHeader";
@@ -17,7 +17,7 @@ public sealed class AccountSettingsPopupPresenter : GameUiView
 
     private PortalGetEmailChangeStateResponse? _emailChangeState;
 
-    /// <summary>The one that waits for its confirmation, if there is one.</summary>
+    /// <summary>The new address if one is waiting for confirmation, otherwise the current one.</summary>
     private string Address =>
         _emailChangeState is { State: ChangeEmailState.ACTIVE, NewAnonymizedEmail: var mail } && !string.IsNullOrWhiteSpace(mail)
         ? mail
@@ -59,7 +59,7 @@ public sealed class AccountSettingsPopupPresenter : GameUiView
         LoadingIndicator.ActiveSelf = false;
     }
 
-    // No error, for the game can go on without this one button.
+    // This isn't logged as an error, because the game can continue without this button.
     private void OnGetEmailChangeStateError(PortalErrorResponsePayload error)
     {
         CoreLogger.Warning(

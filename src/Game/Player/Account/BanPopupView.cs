@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Says why the account is banned, and for how long. When that time is over the game starts again by itself.</summary>
+/// <summary>Tells the player why the account is banned, and for how long. At the end of that time the game restarts by itself.</summary>
 public sealed class BanPopupView : GameUiView
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -31,7 +31,7 @@ public sealed class BanPopupView : GameUiView
         BanReasonText.Text = ban.BanReason;
         BanReasonText.SceneObject.ActiveSelf = ban.BanReason != "";
 
-        // A banned player has no session, and so only the game's own address of the support.
+        // A banned player has no session, so only the game's general address of the support can be used.
         SupportButton.SceneObject.ActiveSelf = UrlConfig.GeneralSupportFormat != "";
         if ((NetworkService.SessionInfo?.AccountId ?? NetworkService.GetLocalPersistedAccountId()) is { } account)
             AccountIdText.Text = Loca.GetText("ui.system.accountInfo", NetworkService.GetLocalPersistedMarketAndWorldId(), account);

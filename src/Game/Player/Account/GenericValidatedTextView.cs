@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Tells the owner after each edit whether the text will do.</summary>
+/// <summary>Called after each edit with whether the text is valid.</summary>
 public delegate void TextChangeDelegate(bool isValid);
 
-/// <summary>Returns what is wrong with the text, or nothing.</summary>
+/// <summary>Returns the reason why a text isn't valid, or an empty text.</summary>
 public delegate string ValidateTextDelegate(string text);
 
-/// <summary>A text field that says what is wrong and how much room is left.</summary>
+/// <summary>An input field that shows what is wrong with its text and how many characters are left.</summary>
 public sealed class GenericValidatedTextView : Component
 {
     [UiRef] private readonly InputField _textField = null!;
@@ -32,12 +32,12 @@ public sealed class GenericValidatedTextView : Component
         set => _textField.ContentType = value;
     }
 
-    /// <param name="onTextChange">Told of each edit.</param>
-    /// <param name="onValidateText">Checks more than the length.</param>
-    /// <param name="initialText">What the field begins with.</param>
-    /// <param name="minLength">0 or less for no bound.</param>
-    /// <param name="maxLength">0 or less for no bound.</param>
-    /// <param name="hideCharacterLimitLabel">Keeps the bound without showing it.</param>
+    /// <param name="onTextChange">Called after each edit.</param>
+    /// <param name="onValidateText">Checks anything other than the length.</param>
+    /// <param name="initialText">The initial text.</param>
+    /// <param name="minLength">The smallest length, or 0 or less for no limit.</param>
+    /// <param name="maxLength">The greatest length, or 0 or less for no limit.</param>
+    /// <param name="hideCharacterLimitLabel">Whether the greatest length isn't shown.</param>
     public void SetData(
         TextChangeDelegate? onTextChange,
         ValidateTextDelegate? onValidateText,
@@ -46,7 +46,7 @@ public sealed class GenericValidatedTextView : Component
         int maxLength = 0,
         bool hideCharacterLimitLabel = false)
     {
-        // The old owner doesn't hear of the new one's text.
+        // The previous callback must not be called for the new text.
         _onTextChange = null;
         _textField.Text = initialText ?? "";
         ShowError("");
@@ -68,7 +68,7 @@ public sealed class GenericValidatedTextView : Component
             ShowPlaceholder(true);
     }
 
-    /// <summary>For a check that depends on another field, when that has changed.</summary>
+    /// <summary>Checks the text again. This is needed if the check depends on another field that has changed.</summary>
     public void Validate() => HandleChange(Text);
 
     public void ShowError(string message)
@@ -88,11 +88,11 @@ public sealed class GenericValidatedTextView : Component
             ShowCount(text.Length);
         var message = text.Length > 0 ? FindFault(text) : "";
         ShowError(message);
-        // A field that was emptied is no longer filled in, unless it may stay empty.
+        // An empty field is only valid if it may be empty.
         _onTextChange?.Invoke(text.Length > 0 ? message.Length == 0 : _minLength <= 0 && _onValidateText == null);
     }
 
-    /// <summary>A wrong length is told before anything else.</summary>
+    /// <summary>Returns what is wrong with the text. A wrong length is reported first.</summary>
     private string FindFault(string text)
     {
         if (_maxLength > 0 && text.Length > _maxLength)

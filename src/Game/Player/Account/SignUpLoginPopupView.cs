@@ -2,7 +2,7 @@ using static Pallmere.Game.Server.ServerDefinitions;
 
 namespace Pallmere.Game.Player;
 
-/// <summary>Gives a guest's farm an address and a password, or changes over to an account that has them.</summary>
+/// <summary>Adds an address and a password to a guest's account, or switches to an existing account.</summary>
 public sealed class SignUpLoginPopupView : GameUiView
 {
     private const int SignUpTab = 0;
@@ -76,7 +76,7 @@ public sealed class SignUpLoginPopupView : GameUiView
     }
 }
 
-/// <summary>Asks the player to confirm the new address. The game then restarts on the registered account.</summary>
+/// <summary>Asks the player to confirm the new address. The game then restarts with the registered account.</summary>
 public sealed class AccountConfirmationPopupView : GameUiView
 {
     [Install] public INetworkService NetworkService = null!;

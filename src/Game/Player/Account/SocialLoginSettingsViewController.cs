@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Connects the account with the platform's, or parts them, and asks the player what a conflict needs.</summary>
+/// <summary>Connects the account with the platform's account or disconnects them, and asks the player how to solve a conflict.</summary>
 public sealed class SocialLoginSettingsViewController : Component
 {
     [Install] public IMessageHubService MessageHub = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Game.Player;
 
-/// <summary>Shows this device's farm beside the one that the social account has, and asks which to play.</summary>
+/// <summary>Shows the farm on this device beside the farm of the social account, and asks which one to play.</summary>
 public sealed class SwitchAccountPopupView : GameUiView
 {
     [UiRef] public Button CancelButton = null!;
@@ -38,7 +38,7 @@ public sealed class SwitchAccountPopupView : GameUiView
         });
     }
 
-    /// <summary>Every way out but the switch keeps this farm. The login may be waiting for the answer.</summary>
+    /// <summary>Anything but switching keeps this farm. The login may be waiting for the answer.</summary>
     protected override void OnClosingView() => Answer(_data?.OnCancelAction);
 
     private void Answer(Action? choice)

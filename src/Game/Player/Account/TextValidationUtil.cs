@@ -2,7 +2,7 @@ using System.Net.Mail;
 
 namespace Pallmere.Game.Player;
 
-/// <summary>Bounds that all password fields share.</summary>
+/// <summary>The limits that all password fields share.</summary>
 public sealed class PasswordConfig : ConfiguredAsset
 {
     public required int MinLength { get; init; }
@@ -10,7 +10,9 @@ public sealed class PasswordConfig : ConfiguredAsset
     public required int MaxLength { get; init; }
 }
 
-/// <summary>Checks for <see cref="GenericValidatedTextView"/>: each returns what is wrong, or nothing.</summary>
+/// <summary>
+/// Contains the checks for <see cref="GenericValidatedTextView"/>. Each returns what is wrong with a text, or an empty text.
+/// </summary>
 public static class TextValidationUtil
 {
     public static string ValidateEmail(string? mail) =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The server wants a newer game. There is no way past this.</summary>
+/// <summary>Tells the player that the server needs a newer version of the game. The dialog can't be closed.</summary>
 public sealed class VersionIncompatibleDialogView : GameUiView
 {
     [Install] public MobileStorePageHandler MobileStorePageHandler = null!;

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The pictures that the server's news may name.</summary>
+/// <summary>Provides the pictures that the server's news can use.</summary>
 public interface IAnnouncementIconService : IBaseService
 {
-    /// <summary>A name that the game doesn't know gets the first picture.</summary>
+    /// <summary>Shows the picture with the name, or the first picture if the name is unknown.</summary>
     void AssignSpriteOrFallback(string? spriteName, Image image);
 }
 

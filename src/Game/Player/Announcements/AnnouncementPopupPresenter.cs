@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Lists the server's news, the latest on top, and shows one in full.</summary>
+/// <summary>Lists the server's news, beginning with the latest, and shows one of them in full.</summary>
 public sealed class AnnouncementPopupPresenter : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -14,7 +14,7 @@ public sealed class AnnouncementPopupPresenter : GameUiView
 
     protected override void OnOpeningView()
     {
-        // Made anew, for the game may have restarted on another account or in another language.
+        // All rows are created again, because the game may have restarted with another account or language.
         foreach (var id in _announcementListItemViews.Keys.ToList())
             DeleteAnnouncement(id);
         foreach (var announcement in InfoService.Server.AnnouncementModel.GetTargetGroupAnnouncements())

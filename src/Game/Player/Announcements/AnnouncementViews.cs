@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>What a piece of news shows both in the list and in full. Its texts come from outside, so its labels take no tags.</summary>
+/// <summary>
+/// Contains what a piece of news shows both in the list and in full. The texts come from outside the game, so its labels ignore tags.
+/// </summary>
 public abstract class AnnouncementView : Component
 {
     [Install] public IAnnouncementIconService IconService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The four dyes of a part's material.</summary>
+/// <summary>The four colours with which the material of a body part is dyed.</summary>
 public readonly record struct CharacterBodyPartColorSet(Color RedChannel, Color GreenChannel, Color BlueChannel, Color AlphaChannel)
 {
     public static readonly ShaderProperty RedPropId = "_ColorR";
@@ -12,10 +12,12 @@ public readonly record struct CharacterBodyPartColorSet(Color RedChannel, Color 
         .Set(RedPropId, RedChannel).Set(GreenPropId, GreenChannel).Set(BluePropId, BlueChannel).Set(AlphaPropId, AlphaChannel);
 }
 
-/// <summary>One choice of the wardrobe.</summary>
+/// <summary>An item of the wardrobe.</summary>
 public abstract class CharacterConfig : ConfiguredAsset
 {
-    /// <summary>What else a figure wears while it shows off this choice: a hair colour needs hair that no hat hides.</summary>
+    /// <summary>
+    /// Other items that a figure wears in a preview of this one. For example, a hair colour needs hair that isn't hidden by a hat.
+    /// </summary>
     public IReadOnlyList<Key> CustomizationOverridesForPreviewWindows { get; init; } = [];
 }
 
@@ -30,7 +32,7 @@ public sealed class CharacterOutfitConfig : CharacterConfig
 {
     public required Template? OutfitAsset { get; init; }
 
-    /// <summary>What the outfit leaves to see of the body.</summary>
+    /// <summary>The parts of the body that the outfit leaves visible.</summary>
     public required Template? SkinAsset { get; init; }
 
     public CharacterBodyPartColorSet OutfitColorSet { get; init; }
@@ -46,7 +48,7 @@ public sealed class CharacterHairColorConfig : CharacterConfig
     public required Color Color { get; init; }
 }
 
-/// <summary>A clear colour leaves its feature out.</summary>
+/// <summary>Defines the colours of a face. A feature with a transparent colour is left out.</summary>
 public sealed class CharacterFaceConfig : CharacterConfig
 {
     public Color NailColor { get; init; }

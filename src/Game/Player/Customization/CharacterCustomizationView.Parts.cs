@@ -119,7 +119,7 @@ public sealed partial class CharacterCustomizationView
     {
         if (RendererOf(part)?.Material is { } material && _instancedMaterials.Remove(material))
             material.Destroy();
-        // A portrait may be taken before the frame ends.
+        // The part is hidden at once, because a portrait may be taken before the frame ends.
         part.ActiveSelf = false;
         part.Destroy();
     }

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Dresses a skeleton: five keys choose its hair, outfit and colours. Its gender is its own, whatever a set says.</summary>
+/// <summary>
+/// Dresses a skeleton. Five keys select its hair, outfit and colours. The gender belongs to the skeleton and isn't changed by a set of
+/// clothes.
+/// </summary>
 public sealed partial class CharacterCustomizationView : Component
 {
     private const int KindCount = 5;
@@ -12,7 +15,9 @@ public sealed partial class CharacterCustomizationView : Component
     private int _pass;
     private int _assetsLoadingCounter;
 
-    /// <summary>Fires once and forgets its handlers, so add yours before each set.</summary>
+    /// <summary>
+    /// Raised once when everything has loaded. Its handlers are removed afterwards, so they must be added again before each set of clothes.
+    /// </summary>
     public event Action? OnAllAssetsLoaded;
 
     public required bool IsFemale { get; init; }
@@ -41,8 +46,8 @@ public sealed partial class CharacterCustomizationView : Component
     public AssetCategory AssetCategoryOutfit =>
         IsFemale ? AssetCategory.CharacterOutfitConfigFemale : AssetCategory.CharacterOutfitConfigMale;
 
-    /// <param name="customization">What to wear.</param>
-    /// <param name="previewStyleOverride">An item of the set that is to be shown off, or none.</param>
+    /// <param name="customization">The clothes to wear.</param>
+    /// <param name="previewStyleOverride">The item of the set that is previewed, or none.</param>
     public void ApplyCustomizationSet(ZonePlayerCustomizationState customization, Key previewStyleOverride = Key.None)
     {
         Select(customization);
@@ -57,7 +62,7 @@ public sealed partial class CharacterCustomizationView : Component
 
     public void LoadBodyParts()
     {
-        // All are counted first: an asset that is loaded already answers inside its request.
+        // All requests are counted before any is sent, because a loaded asset is returned during the call.
         _pass += 1;
         _assetsLoadingCounter = KindCount;
         LoadBodyPartAsset<CharacterHairStyleConfig>(() => HairStyle, Key.HairStyleStandard, AssetCategoryHairStyle, ApplyHairStyle);
@@ -68,7 +73,7 @@ public sealed partial class CharacterCustomizationView : Component
         LoadBodyPartAsset<CharacterFaceConfig>(() => Face, Key.FaceStandard, AssetCategory.CharacterFaceConfig, ApplyFace);
     }
 
-    /// <summary>Loads the selection together with what the item wants to be shown with.</summary>
+    /// <summary>Loads the selected items, and those that the previewed item needs.</summary>
     public void GatherStyleOverrideInformation(Key item)
     {
         var pass = ++_pass;
@@ -110,7 +115,7 @@ public sealed partial class CharacterCustomizationView : Component
         LoadBodyParts();
     }
 
-    /// <summary>An answer is worn only if its key is still selected, and counts only for the pass that asked for it.</summary>
+    /// <summary>Loads a body part. It is only used if its key is still selected, and only counts for the pass that requested it.</summary>
     private void LoadBodyPartAsset<T>(Func<Key> selection, Key standard, AssetCategory category, Action<T> apply)
         where T : CharacterConfig
     {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Asks for the character's name, and closes when the request for it is granted.</summary>
+/// <summary>Asks for the character's name. It closes when the server has accepted the name.</summary>
 public sealed class CharacterNameView : GameUiView
 {
     public const int MinLength = 4;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Puts all the parts below it on one skeleton, and switches their own copies off.</summary>
+/// <summary>Connects all parts of a character to one skeleton, and disables the parts' own skeletons.</summary>
 public sealed class CombinedCharacterRig : Component
 {
     private readonly Dictionary<SkinnedMeshRenderer, IReadOnlyList<Transform>> _originalBones = [];
@@ -9,14 +9,14 @@ public sealed class CombinedCharacterRig : Component
 
     public bool RestoreOriginalRootBoneWhenDisabled { get; init; }
 
-    // The hooks run from the top down, so the parts aren't awake yet when the rig is.
+    // The parts. Parents are initialised first, so the parts aren't ready yet when the rig is.
     private IEnumerable<SkinnedMeshRenderer> Parts =>
         SceneObject.GetAllInChildren<SkinnedMeshRenderer>(includeInactive: true).Where(part => IsSwitchedOn(part.SceneObject));
 
     public IReadOnlyList<Transform> GetOrginalBones(SkinnedMeshRenderer renderer) =>
         _originalBones.GetValueOrDefault(renderer, renderer.Bones);
 
-    /// <summary>For checking a model: bones of its parts that the shared skeleton lacks.</summary>
+    /// <summary>Returns the bones that the parts have and the shared skeleton lacks. This is used to check a model.</summary>
     public (Transform Mesh, Transform Bone)[] GetNonMatchingBones() =>
     [
         .. Parts.SelectMany(part =>

@@ -6,7 +6,7 @@ public enum AttachmentSlot
     Head,
 }
 
-/// <summary>An accessory inside a part. It goes with a bone of whoever wears the part.</summary>
+/// <summary>An accessory of a body part. It follows a bone of the character.</summary>
 public sealed class CustomizationAttachment : Component, ILateUpdate
 {
     private CharacterCustomizationView? _characterCustomizationView;

@@ -2,9 +2,9 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 
 namespace Pallmere.Game.Player;
 
-/// <param name="Key">A hair style, face, outfit or colour.</param>
-/// <param name="IsLocked">The player may try it on, but not keep it.</param>
-/// <param name="OfferConfig">The event merchant's offer, while there is one.</param>
+/// <param name="Key">A hairstyle, face, outfit or colour.</param>
+/// <param name="IsLocked">Whether the player can only try the item on, but not keep it.</param>
+/// <param name="OfferConfig">The current offer of an event's trader, if there is one.</param>
 public readonly record struct CustomizationItemData(Key Key, bool IsLocked, ZoneEventMerchantOfferItemConfig? OfferConfig = null)
 {
     public bool IsAvailableFromEventMerchant => OfferConfig != null;
@@ -14,7 +14,7 @@ public sealed record CustomizationItemCallbacks(
     Action<BaseCustomizationItemView> OnHold, Action<BaseCustomizationItemView> OnRelease, Action<BaseCustomizationItemView> OnClick,
     Action<BaseCustomizationItemView> OnGuidance);
 
-/// <summary>The choices for one part of the look.</summary>
+/// <summary>Lists the items for one part of the look.</summary>
 public sealed class CustomizationItemsListView : SubPresenter
 {
     [UiRef] public Label Title = null!;
@@ -86,7 +86,7 @@ public abstract class BaseCustomizationItemView : Component
     }
 }
 
-/// <summary>A hair style, face or outfit, shown on the player's own figure.</summary>
+/// <summary>Shows a hairstyle, face or outfit on the player's own figure.</summary>
 public sealed class CustomizationItemView : BaseCustomizationItemView
 {
     [UiRef] public PlayerVisualizationView Figure = null!;
@@ -117,7 +117,7 @@ public sealed class CustomizationItemView : BaseCustomizationItemView
     }
 }
 
-/// <summary>A swatch of a hair colour or skin tone.</summary>
+/// <summary>Shows a hair colour or skin tone.</summary>
 public sealed class CustomizationColorItemView : BaseCustomizationItemView
 {
     private const float FadeDuration = 0.5f;
@@ -150,7 +150,7 @@ public sealed class CustomizationColorItemView : BaseCustomizationItemView
         Image.Color = Color.Clear;
         _assetService.LoadAsset<T>(key, category, config =>
         {
-            // The view may have gone through its pool meanwhile.
+            // The view may have been reused for another item in the meantime.
             if (config != null && this.IsAlive() && key == ItemData.Key)
                 Show(colorOf(config), isWaiting);
         });
@@ -168,7 +168,7 @@ public sealed class CustomizationColorItemView : BaseCustomizationItemView
     }
 }
 
-/// <summary>The merchant's price for a locked item, on a button that leads there.</summary>
+/// <summary>Shows the trader's price for a locked item on a button that leads to the trader.</summary>
 public sealed class CustomizationItemEventMerchantGuidanceView : Component
 {
     [UiRef] public Label AmountText = null!;
@@ -177,8 +177,8 @@ public sealed class CustomizationItemEventMerchantGuidanceView : Component
 
     private Action? _onGuidanceCallback;
 
-    /// <param name="offer">None hides the view.</param>
-    /// <param name="onGuidance">Is called by the button.</param>
+    /// <param name="offer">The offer. Null hides the view.</param>
+    /// <param name="onGuidance">Called when the button is clicked.</param>
     public void Initialize(ZoneEventMerchantOfferItemConfig? offer, Action onGuidance)
     {
         _onGuidanceCallback = onGuidance;

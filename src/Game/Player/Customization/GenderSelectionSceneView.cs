@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>A woman and a man side by side, both in the player's look.</summary>
+/// <summary>Shows a woman and a man side by side, both with the player's look.</summary>
 [Spare]
 public sealed class GenderSelectionSceneView : Component
 {

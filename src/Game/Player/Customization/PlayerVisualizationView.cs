@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The avatars as screens show them. Each has its animator, wardrobe, gaze and tools on its root.</summary>
+/// <summary>
+/// The player's avatars for screens. Each has the components for animation, clothes, looking around and tools on its root.
+/// </summary>
 public sealed class ScreenFigures : ConfiguredAsset
 {
     public required Template Female { get; init; }
@@ -9,21 +11,22 @@ public sealed class ScreenFigures : ConfiguredAsset
 }
 
 /// <summary>
-/// Shows the player's avatar: fitted into its element on a screen, at life size anywhere else. A drag detector beside it turns it.
+/// Shows the player's avatar. On a screen it is fitted into its element, and elsewhere it has its real size. If the object has a drag
+/// detector, dragging turns the avatar.
 /// </summary>
 [ForElement("Model")]
 public sealed class PlayerVisualizationView : Component, IResizeObserver
 {
     public const float FacingThePlayer = 168;
 
-    /// <summary>In the figure's own units, from each of the two to the middle.</summary>
+    /// <summary>The distance of each of the two figures from the middle, in the figure's own units.</summary>
     private const float SideBySide = 0.45f;
 
     public bool DisableRotation;
     public bool ShowBothGenders;
     public float LookAtDuration = 2;
 
-    /// <summary>In the figure's own units: the gaze goes to a point before the screen.</summary>
+    /// <summary>The point that the figure looks at, in its own units. It is in front of the screen.</summary>
     public Vector3 LookAtOffset = new(0, 0, -5);
 
     [Install] private readonly ScreenFigures _templates = null!;
@@ -40,8 +43,8 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
 
     private IEnumerable<SceneObject> Shown => Figures.Where(static figure => figure.ActiveSelf);
 
-    /// <param name="customization">What to wear.</param>
-    /// <param name="previewStyleOverride">An item of the set that is to be shown off, or none.</param>
+    /// <param name="customization">The clothes to wear.</param>
+    /// <param name="previewStyleOverride">The item of the set that is previewed, or none.</param>
     public void OpenView(ZonePlayerCustomizationState customization, Key previewStyleOverride = Key.None)
     {
         _previewStyleOverride = previewStyleOverride;
@@ -50,7 +53,7 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
         UpdatePlayerVisualization(customization, updateBoth: true);
     }
 
-    /// <summary>The hidden figure is dressed only if both are to be updated.</summary>
+    /// <summary>Dresses the visible figure, and the hidden one only if both should be updated.</summary>
     public void UpdatePlayerVisualization(ZonePlayerCustomizationState customization, bool updateBoth)
     {
         foreach (var figure in Figures)
@@ -65,14 +68,14 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
         OnResized();
     }
 
-    /// <summary>The heights of the figure that are to lie on the element's edges.</summary>
+    /// <summary>Sets the heights of the figure that are at the lower and upper edge of the element.</summary>
     public void Frame(float bottom, float top)
     {
         _framing = (bottom, top);
         OnResized();
     }
 
-    // By a fixed height, not by the model's bounds: the figure would shrink whenever it puts on a hat.
+    // Fits the figure by a fixed height. With the model's bounds, it would become smaller whenever it wears a hat.
     public void OnResized()
     {
         if (Transform is not Rectangle { Rect: var room } || room.Size.Y <= 0)
@@ -91,7 +94,7 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
 
     public void ClearLookAtTarget() => Array.ForEach(Figures, static figure => figure.Get<LookAtTargetController>()!.ClearTarget());
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Turns the figure by an angle in degrees.</summary>
     public void RotateCharacter(float angle)
     {
         if (!DisableRotation)
@@ -131,7 +134,7 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
     private SceneObject AddFigure(Template template)
     {
         var figure = template.Instantiate(Stand);
-        // An element from a pool is not on the screens' layer, and the world's camera would see a giant.
+        // A reused element isn't on the layer of the screens, so the world's camera would draw the figure as a giant.
         figure.SetLayerOfSubtree(Transform is Rectangle ? Layers.UI : SceneObject.Layer);
         ResetRotation(figure);
         return figure;

@@ -2,12 +2,12 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 
 namespace Pallmere.Game.Player;
 
-/// <summary>The player dresses the avatar. The choice reaches the simulation when the screen closes, as one action.</summary>
+/// <summary>Lets the player dress the avatar. When the screen closes, the choice is sent to the simulation as one action.</summary>
 public sealed class ProfileScreenView : GameUiView
 {
     private const float RotationStep = 10;
 
-    /// <summary>Who has held a locked look for so long has tried it on, and needn't be told how.</summary>
+    /// <summary>A player who presses a locked item for this long has tried it on, and doesn't need an explanation.</summary>
     private const float SecondsOfTrying = 0.5f;
 
     private static readonly Key[] DefaultCustomizationItems =
@@ -56,7 +56,9 @@ public sealed class ProfileScreenView : GameUiView
 
     private IZoneCharacterCustomizationDataProvider Wardrobe => InfoService.Player.Customization;
 
-    /// <summary>What the player has, then what the merchant sells; in each the default first.</summary>
+    /// <summary>
+    /// Sorts the items: first those that the player has, then those that the trader sells. In both groups the default comes first.
+    /// </summary>
     public static IEnumerable<CustomizationItemData> InOrder(IEnumerable<CustomizationItemData> items) =>
         items.OrderBy(static item => (item.IsLocked, !item.IsAvailableFromEventMerchant, !DefaultCustomizationItems.Contains(item.Key)));
 
@@ -80,7 +82,7 @@ public sealed class ProfileScreenView : GameUiView
         });
     }
 
-    // Before the opening animation, so that the card doesn't come up empty.
+    // The screen is filled before its opening animation, so that it doesn't appear empty.
     protected override void OnOpeningView()
     {
         _selectedCustomizationData = Wardrobe.Customization;

@@ -1,9 +1,11 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Each part of a figure is modelled on its own copy of the skeleton. These move it onto a shared one, bone by name.</summary>
+/// <summary>
+/// Moves the parts of a figure to a shared skeleton. Each part was modelled with its own copy, whose bones have the same names.
+/// </summary>
 public static class SkinnedMeshRendererExtension
 {
-    /// <summary>A bone without a namesake goes to the root.</summary>
+    /// <summary>Connects a renderer to a skeleton. A bone whose name doesn't exist there is replaced with the root.</summary>
     public static void AssignBones(this SkinnedMeshRenderer? renderer, Transform? rootBone)
     {
         if (renderer == null || rootBone == null)
@@ -12,7 +14,9 @@ public static class SkinnedMeshRendererExtension
         renderer.Bones = [.. renderer.Bones.Select(bone => map.GetValueOrDefault(bone.SceneObject.Name, rootBone))];
     }
 
-    /// <summary>Of two bones with one name the first counts, parents before children.</summary>
+    /// <summary>
+    /// Returns the bones by name. If two bones have the same name, the first one is used, and parents come before children.
+    /// </summary>
     public static Dictionary<string, Transform> GetBoneMap(Transform rootBone)
     {
         var map = new Dictionary<string, Transform>();
@@ -38,7 +42,7 @@ public static class SkinnedMeshRendererExtension
         return [.. assignedBones.Where(bone => !map.ContainsKey(bone.SceneObject.Name))];
     }
 
-    /// <summary>The top of the renderer's own skeleton: the bone that stands beside it under the same parent.</summary>
+    /// <summary>Returns the root of the renderer's own skeleton, which has the same parent as the renderer.</summary>
     public static Transform? FindBaseRootBone(this SkinnedMeshRenderer meshRenderer)
     {
         var bone = meshRenderer.RootBone?.SceneObject;

@@ -1,4 +1,4 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The experience bar has reached a new level and asks for its screen.</summary>
+/// <summary>Published when the experience bar has reached a new level, in order to open the level's screen.</summary>
 public readonly record struct CharacterLevelUpOpenEvent(int Level) : IMessage;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The player's figure, name and level, and what the next level brings.</summary>
+/// <summary>Shows the player's figure, name and level, and the rewards of the next level.</summary>
 public sealed class LevelRewardPreviewScreenView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -10,7 +10,7 @@ public sealed class LevelRewardPreviewScreenView : GameUiView
     [UiRef] public LevelRewardView LevelRewardView = null!;
     [UiRef] public PlayerVisualizationView PlayerVisualization = null!;
 
-    /// <summary>Stands in place of the rewards at the last level.</summary>
+    /// <summary>Replaces the rewards at the last level.</summary>
     [UiRef] public SceneObject LastLevelText = null!;
 
     protected override void OnOpeningView()

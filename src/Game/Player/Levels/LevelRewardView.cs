@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>What a level brings: goods, and below them buildings of which there may be more, new buildings, new recipes.</summary>
+/// <summary>
+/// Shows the rewards of a level: goods, and below them buildings of which the player can have more, new buildings and new recipes.
+/// </summary>
 public sealed class LevelRewardView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -11,7 +13,7 @@ public sealed class LevelRewardView : Component
     [UiRef] public UiPooledItemsHandler DrawnUnlocks = null!;
     [UiRef] public ScrollView ScrollView = null!;
 
-    /// <param name="hero">The screen shows it in a place of its own.</param>
+    /// <param name="hero">The reward that the screen already shows in a separate place.</param>
     public void UpdateForLevel(int level, Key hero = Key.None)
     {
         var rewards = InfoService.Player.LevelXp.GetRewardsForLevel(level);
@@ -27,14 +29,14 @@ public sealed class LevelRewardView : Component
             .. ShownBuildings(level, isNew: false).Select(static type => (type, false)),
             .. FindNew(level).Where(type => type != hero).Select(static type => (type, true)),
         ];
-        // Photographs of models and drawn icons don't go well together in one row.
+        // Photographs of models and drawn icons don't look good in the same row.
         ShowUnlocks(LevelUpRewardPanel, unlocks.FindAll(static unlock => AssetService.IsGeneratedAsset(unlock.Type)));
         ShowUnlocks(DrawnUnlocks, unlocks.FindAll(static unlock => !AssetService.IsGeneratedAsset(unlock.Type)));
         Unlocks.ActiveSelf = unlocks.Count > 0;
         ScrollView.NormalizedPosition = Vector2.UnitY;
     }
 
-    /// <summary>The best of what the level allows for the first time: a workshop, else another building, else a recipe.</summary>
+    /// <summary>Returns the best reward that is new at this level: a workshop, otherwise another building, otherwise a recipe.</summary>
     public Key FindHero(int level) => FindNew(level).OrderByDescending(type =>
         ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProductionBuilding) ? 2 : IsLessThanABuilding(type) ? 0 : 1).FirstOrDefault();
 
@@ -61,7 +63,7 @@ public sealed class LevelRewardView : Component
             && InfoService.Player.Unlocks.GetUnlockLevel(building) == level == isNew);
 }
 
-/// <summary>Something that may be had now, or had more often.</summary>
+/// <summary>Shows something that the player can now have, or have more of.</summary>
 public sealed class UnlockRewardSlotView : Component
 {
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>How the camera shows a building that a level has opened.</summary>
+/// <summary>Defines how the camera shows a building that a level has unlocked.</summary>
 public sealed class NewBuildingReveal : ConfiguredAsset
 {
     public required VisualEffectDefinition RevealBuildingEffect { get; init; }
@@ -14,7 +14,7 @@ public sealed class NewBuildingReveal : ConfiguredAsset
     public float FocusNewBuildingDuration { get; init; } = 1;
 }
 
-/// <summary>Celebrates the oldest level that the player hasn't confirmed. The HUD opens it again for the next.</summary>
+/// <summary>Celebrates the lowest level that the player hasn't confirmed. The HUD opens the screen again for the next one.</summary>
 public sealed class LevelUpScreenView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -28,7 +28,7 @@ public sealed class LevelUpScreenView : GameUiView
     [UiRef] public SceneObject Hero = null!;
     [UiRef] public ZoneType3dUI HeroModel = null!;
 
-    /// <summary>For what has no model.</summary>
+    /// <summary>Shows a reward that has no model.</summary>
     [UiRef] public ZoneTypeImage HeroIcon = null!;
     [UiRef] public LocalizedMeshText HeroName = null!;
 
@@ -67,7 +67,7 @@ public sealed class LevelUpScreenView : GameUiView
     {
         MessageHub.Publish(new ZoneConfirmLevelUpAction { Level = _level });
         ScreenAnimator.SetAnimationStateImmediately("end");
-        // An old bench or hen is not worth a look just because the level puts more of them on sale.
+        // An old bench or hen isn't shown just because the player can now buy more of them.
         var buildings = InfoService.Player.LevelXp.GetRewardsForLevel(_level).UnlockedBuildings
             .FindAll(building => !ZoneKeyLookUp.HasArchetypeType(building.ZoneType, ZoneArchetype.Decoration)
                 && InfoService.Player.Unlocks.GetUnlockLevel(building.ZoneType) == _level);

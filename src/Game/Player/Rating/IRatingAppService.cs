@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Knows when to ask the player for a rating. The device keeps that time for each account.</summary>
+/// <summary>Decides when to ask the player for a rating. The next time is stored on the device, separately for each account.</summary>
 public interface IRatingAppService : IBaseService
 {
     bool ShouldShowAppRating();

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Player;
 /// <inheritdoc cref="IRatingAppService"/>
 public sealed class RatingAppService : BaseService<RatingAppService.ServiceState>, IRatingAppService
 {
-    // Misspelt, but players' devices hold it so.
+    // The name is misspelt, but this is how it is stored on the players' devices.
     private const string NextRatingTimeDateKey = "RatingAppServie.NextRatingTime";
     private const string OfflinePlayerAccountId = "OfflinePlayer";
     private const Key Feature = Key.RatingAppFeatureUnlock;

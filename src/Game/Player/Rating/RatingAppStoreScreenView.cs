@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Asks whether the player likes the game, and leads on to the store or to the support. Every way out says when to ask again.</summary>
+/// <summary>
+/// Asks whether the player likes the game, and leads to the store or to the support. Each answer determines when to ask again.
+/// </summary>
 public sealed class RatingAppStoreScreenView : GameUiView
 {
     private static readonly TimeSpan RateLaterTime = TimeSpan.FromHours(72);
@@ -25,7 +27,7 @@ public sealed class RatingAppStoreScreenView : GameUiView
     [UiRef] public Button CloseButton = null!;
     [UiRef] public PlayerVisualizationView PlayerVisualization = null!;
 
-    /// <summary>One for each step, in their order.</summary>
+    /// <summary>The panels of the steps, in the order of the steps.</summary>
     [UiRef] public SceneObject[] Panels = null!;
 
     public int NpcAnimatorIdleActivity;

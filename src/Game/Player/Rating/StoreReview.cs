@@ -2,10 +2,11 @@ using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 
 namespace Pallmere.Game.Player;
 
-/// <summary>The store's own dialog for reviews.</summary>
+/// <summary>Opens the store's own dialog for reviews.</summary>
 public interface IStoreReview
 {
-    /// <param name="done">Called in a later frame: with no error once the dialog is over, whatever the player did there.</param>
+    /// <param name="done">Called in a later frame with an error, or with null when the dialog has closed, whatever the player did
+    /// there.</param>
     void RequestReview(Action<string?> done);
 }
 

@@ -92,7 +92,7 @@ public sealed class DeviceNotificationService
 
     protected override void StopService() { }
 
-    /// <summary>A title may hold the player's name, and with it a backslash that starts no escape.</summary>
+    /// <summary>A title can contain the player's name, and so a backslash that doesn't belong to an escape sequence.</summary>
     private static string Unescape(string title)
     {
         try
@@ -128,7 +128,7 @@ public sealed class DeviceNotificationService
 
         public bool CoreServiceIsEnabled { get; set; }
 
-        /// <summary>The first of this run.</summary>
+        /// <summary>The notification that has started the game.</summary>
         public string? OpenedFromNotificationId { get; set; }
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class GameEventsNotificationService : BaseService, IGameEv
     [Install] public IInfoService InfoService = null!;
     [Install] public INetworkService NetworkService = null!;
 
-    /// <summary>In seconds: who has only just left isn't called back.</summary>
+    /// <summary>The shortest delay in seconds. Players aren't called back right after they have left.</summary>
     public int MinimumNotificationDelay { get; init; } = 900;
 
     [GeneratedRegex(@"^Player\d+")]
@@ -44,7 +44,7 @@ public sealed partial class GameEventsNotificationService : BaseService, IGameEv
     public void ScheduleInactiveFor48HoursNotification() => Schedule(DeviceNotificationId.Inactive48Hours, 2 * Day, () =>
         (Text("Notifications.Inactive48Hours.Title", "📸", GetPlayerNickname()), Text("Notifications.Inactive48Hours.FirstLineOfContent")));
 
-    /// <summary>For the first second of the event's next day.</summary>
+    /// <summary>Schedules the notification for the first second of the event's next day.</summary>
     public void ScheduleMazeEventDailyOfferNotification()
     {
         var now = TimeService.GetDateTimeNow();
@@ -81,7 +81,7 @@ public sealed partial class GameEventsNotificationService : BaseService, IGameEv
         }
     }
 
-    // A game that ends early has no texts yet, so they are read only when needed.
+    // The texts are only read when they are needed, because a game that ends early hasn't loaded them.
     private void Schedule(DeviceNotificationId id, int delayInSeconds, Func<(string Title, string Line)> texts)
     {
         if (DeviceNotificationService.IsInitialized() && texts() is var (title, line))

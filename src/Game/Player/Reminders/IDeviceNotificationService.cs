@@ -1,27 +1,27 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The device's own notifications.</summary>
+/// <summary>Schedules notifications of the operating system.</summary>
 public interface IDeviceNotificationService : IBaseService
 {
     void AskForNotificationPermissionPopup();
 
     bool IsInitialized();
 
-    /// <summary>Nothing can be scheduled before this, which waits for the end of the tutorial.</summary>
+    /// <summary>Allows notifications. This is called at the end of the tutorial, and nothing can be scheduled before.</summary>
     void SetNotificationEnabled();
 
-    /// <param name="delayInSeconds">By the device's clock.</param>
+    /// <param name="delayInSeconds">The delay, measured by the device's clock.</param>
     void ScheduleLocalNotification(string title, string firstLineOfContent, DeviceNotificationId notificationId, int delayInSeconds);
 
     void CancelLocalNotification(DeviceNotificationId notificationId);
 
     void ClearReceivedNotifications();
 
-    /// <summary>None or empty unless a notification has started the game.</summary>
+    /// <summary>Returns the id of the notification that has started the game. It is null or empty if there is none.</summary>
     string? GetOpenedFromNotificationId();
 }
 
-/// <summary>A notification carries its id's name in its data.</summary>
+/// <summary>The kinds of notifications. The name is part of a notification's data.</summary>
 public enum DeviceNotificationId
 {
     PushNotification = 0,

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Plans the notifications for the time in which the game is closed.</summary>
+/// <summary>Schedules the notifications that appear while the game is closed.</summary>
 public interface IGameEventsNotificationService : IBaseService
 {
     void ScheduleNotifications();

@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Says when a reminder is due, and keeps reminders a minute apart.</summary>
+/// <summary>Decides when to show a reminder, with at least a minute between two of them.</summary>
 public interface ITimedReminderService : IBaseService
 {
     bool ShouldOpenEventPassReminderPopup();
 
-    /// <summary>Invalid when none is due.</summary>
+    /// <summary>Returns the event whose reminder should be shown, or an invalid id if there is none.</summary>
     EntityId GetNextEventPassReminderId();
 
     void MarkEventPassReminderPopupAsShown(EntityId eventPassId);

@@ -2,13 +2,13 @@ namespace Pallmere.Game.Player;
 
 public readonly record struct DeviceShareInfo(string Url, string ShareText);
 
-/// <summary>Passes a text and a link on to other programs.</summary>
+/// <summary>Shares a text and a link with other programs.</summary>
 public interface IDeviceShareService
 {
     void Share(DeviceShareInfo info);
 }
 
-/// <summary>Through the share sheet of a phone, and elsewhere through the clipboard.</summary>
+/// <summary>Uses the share menu on phones and the clipboard on other devices.</summary>
 public sealed class DeviceShareService : BaseService, IDeviceShareService
 {
     public const string ShareSheetClass = "ShareSheet";

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Choices that belong to the device and not to the account.</summary>
+/// <summary>Stores settings that belong to the device and not to the account.</summary>
 public interface ISettingsService
 {
-    /// <summary>Spending diamonds then takes a second click.</summary>
+    /// <summary>Sets whether spending diamonds needs a second click.</summary>
     void EnablePremiumConfirmation(bool isEnabled);
 
     bool IsPremiumConfirmationEnabled();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-// What leads away from the settings: the account, and pages on the web. Whatever has no server or no address is hidden.
+// This part contains the buttons that lead to the account and to web pages. Buttons without a server or an address are hidden.
 public sealed partial class SettingsView
 {
     [Install] public UrlConfig UrlConfig = null!;
@@ -13,7 +13,7 @@ public sealed partial class SettingsView
     [UiRef] public Button ConnectAccountsButton = null!;
     [UiRef] public Button DisconnectAccountsButton = null!;
 
-    /// <summary>Shown while the account is linked, so it holds the button that disconnects.</summary>
+    /// <summary>The panel for a linked account, which contains the button to disconnect it.</summary>
     [UiRef] public SceneObject ConnectContent = null!;
 
     [UiRef] public SceneObject DisconnectContent = null!;
@@ -82,7 +82,7 @@ public sealed partial class SettingsView
     {
         var canLink = IsOnline && !ApplicationHelper.IsWebGL();
 
-        // The provider confirms a sign-out only later; the game's own switch is off at once.
+        // The provider only confirms that the player has signed out after some time, but the game's own setting changes at once.
         var isLinked = canLink && !NetworkService.IsSsoDisabled && NetworkService.IsAccountLinkedWithSocialNetwork();
         ConnectContent.ActiveSelf = isLinked;
         DisconnectContent.ActiveSelf = canLink && !isLinked;

@@ -2,10 +2,10 @@ using Pallmere.Backend.WebPage;
 
 namespace Pallmere.Game.Player;
 
-/// <summary>The player's control panel. Every switch takes effect at once.</summary>
+/// <summary>The screen for the player's settings. Each change takes effect at once.</summary>
 public sealed partial class SettingsView : GameUiView
 {
-    /// <summary>By performance level. A platform with fewer has the last of them.</summary>
+    /// <summary>The names of the performance levels. A platform with fewer levels uses the last ones.</summary>
     private static readonly string[] GraphicOptionsLocalizationKeys =
         ["GraphicalQuality.ultra", "GraphicalQuality.high", "GraphicalQuality.medium", "GraphicalQuality.low"];
 
@@ -113,7 +113,7 @@ public sealed partial class SettingsView : GameUiView
         PlayerIdGroup.ActiveSelf = IsOnline && tab is TabType.Game or TabType.Data;
     }
 
-    /// <summary>The texts that don't follow the language by themselves.</summary>
+    /// <summary>Shows the texts that aren't translated automatically when the language changes.</summary>
     private void ShowTexts(Locale language)
     {
         LanguageDropdown.SetOptions(Localization.EnabledLanguages.Select(enabled => Loca.GetText($"Languages.LanguageKey.{enabled}")));

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Invites the player to a survey on the web, once.</summary>
+/// <summary>Invites the player to a survey on the web. It is shown once.</summary>
 public sealed class SurveyPopupView : GameUiView
 {
     [Install] public IMainHudService MainHudService = null!;
@@ -10,7 +10,7 @@ public sealed class SurveyPopupView : GameUiView
 
     protected override void OnLoaded() => SurveyLinkButton.Clicked.Add(OpenSurveyURL);
 
-    // Before the card has gone: by then the HUD has asked again whether it is due.
+    // This happens before the closing animation ends, because the HUD checks again by then whether the survey should open.
     protected override void OnClosingView() => MainHudService.SetRetentionTestSurveySeen();
 
     private void OpenSurveyURL()

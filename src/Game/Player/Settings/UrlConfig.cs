@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The links that lead out of the game. One that is empty has no button.</summary>
+/// <summary>Contains the addresses of web pages. A button whose address is empty is hidden.</summary>
 public interface IUrlConfig
 {
     string ForumPage { get; }
@@ -30,12 +30,14 @@ public sealed class UrlConfig : ConfiguredAsset, IUrlConfig
     public string NpcGachaYoutubeVideo { get; set; } = "";
     public string MultiStageEventVideo { get; set; } = "";
 
-    /// <summary>{0} stands for the language's market, such as "de"; so it does in the privacy policy's address.</summary>
+    /// <summary>
+    /// The address, in which {0} is replaced with the market of the language, such as "de". The same applies to the privacy policy.
+    /// </summary>
     public string TermsAndConditionsFormat { get; set; } = "";
 
     public string PrivacyPolicyFormat { get; set; } = "";
 
-    /// <summary>{0} stands for the locale, such as "de_DE".</summary>
+    /// <summary>The address, in which {0} is replaced with the locale, such as "de_DE".</summary>
     public string GeneralSupportFormat { get; set; } = "";
 
     public string LocalizedTermsAndConditions(Locale locale) => Fill(TermsAndConditionsFormat, locale.ToMarketId());

@@ -6,7 +6,7 @@ public abstract class AbstractCheatParameterWidget : Component
 {
     private CheatParametersGetDataDelegate? _getData;
 
-    /// <summary>None while the widget holds nothing that a cheat could use.</summary>
+    /// <summary>Returns the value for the cheat, or null while there is no valid one.</summary>
     public abstract object? GetCheatParameterValue();
 
     public void Activate(CheatParametersGetDataDelegate? getData)

@@ -1,15 +1,15 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Answers, at once or later, with the entries that a widget lists.</summary>
+/// <summary>Returns the entries that a widget lists, at once or later.</summary>
 public delegate void CheatParametersGetDataDelegate(object? parameter, Action<object?> onFinishedCallback);
 
-/// <param name="Action">The cheat. It gets the widget's value.</param>
+/// <param name="Action">The cheat, which receives the value of the widget.</param>
 public sealed record CheatParametersUiData(
     string WindowTitle, string? OptionalDescription, Action<object> Action, CheatParametersGetDataDelegate? GetData,
     object? CallingInstance,
     Type WidgetType, Action? OnDialogOpen = null, Action? OnDialogClose = null) : IUiData;
 
-/// <summary>Asks a tester for the one value that a cheat needs.</summary>
+/// <summary>Asks a tester for the value that a cheat needs.</summary>
 [Spare]
 public sealed class CheatParametersDialogView : GameUiView
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>A drop-down over records, which lists those whose label contains a text.</summary>
+/// <summary>A drop-down list that only shows the entries whose label contains a text.</summary>
 internal sealed class FilteredList<T>(Dropdown dropdown)
     where T : class
 {
@@ -8,7 +8,7 @@ internal sealed class FilteredList<T>(Dropdown dropdown)
     private List<(T Entry, string Label)> _shown = [];
     private string _filter = "";
 
-    /// <summary>None while the list is empty.</summary>
+    /// <summary>The selected entry, or null while the list is empty.</summary>
     public T? Selected => _shown.ElementAtOrDefault(dropdown.Value).Entry;
 
     public void Show(IEnumerable<T>? entries, Func<T, string> labelOf)

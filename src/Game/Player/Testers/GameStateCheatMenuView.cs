@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Keeps whole states of the game under a name on the server, for testers to come back to.</summary>
+/// <summary>Stores complete states of the game on the server under a name, so that testers can return to them.</summary>
 [Spare]
 public sealed class GameStateCheatMenuView : GameUiView
 {

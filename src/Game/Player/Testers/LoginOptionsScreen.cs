@@ -15,13 +15,13 @@ public enum PredefinedAccounts
     OfflineBeforeStage4 = 8,
 }
 
-/// <summary>The choices of the login screen.</summary>
+/// <summary>The options of the login screen.</summary>
 public sealed class LoginOptionsScreen : Component
 {
     private const string StartLevelKey = "start_level";
     private const int MaxLevel = 99;
 
-    /// <summary>By <see cref="PredefinedAccounts"/>.</summary>
+    /// <summary>The labels of the <see cref="PredefinedAccounts"/>.</summary>
     private static readonly (string Label, AccountSelection Selection)[] PredefinedAccountLabels =
     [
         ("Last Used Account", AccountSelection.LastUsedAccount),
@@ -70,7 +70,7 @@ public sealed class LoginOptionsScreen : Component
 
     private void RefreshAvailableAccounts()
     {
-        // The offline server has no accounts to come back to.
+        // The offline server has no accounts, so the last one can't be used again.
         _listed = [.. Enum.GetValues<PredefinedAccounts>().Except([PredefinedAccounts.LastUsedAccount])];
         if (!ZoneActionFilePersistenceService.SaveFileExists())
             _listed.Remove(PredefinedAccounts.OfflineState);

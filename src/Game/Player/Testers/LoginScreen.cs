@@ -28,14 +28,14 @@ public sealed class LoginScreen : GameUiView
 
     private void Start(LoginConfiguration configuration)
     {
-        // Any other game would be saved over the device's.
+        // Without this, any other game would overwrite the one that is stored on the device.
         if (configuration.AccountSelection != AccountSelection.OfflineState)
             Save.SetSaveAside();
         MessageHub.Publish(new LoginConfigurationSelectedEvent(configuration));
     }
 }
 
-/// <summary>Names the build in a corner, for a tester's pictures.</summary>
+/// <summary>Shows the version in a corner, so that it is visible in testers' screenshots.</summary>
 public sealed class VersionOverlay : GameUiView
 {
     [UiRef] public Label VersionText = null!;

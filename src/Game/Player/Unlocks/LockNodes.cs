@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>The locked branch always ends in failure, also when the lock opens: the parent then runs the node again.</summary>
+/// <summary>
+/// Runs its child if the object is unlocked. The other branch always fails, even if the object is unlocked in the meantime; the parent then
+/// runs the node again.
+/// </summary>
 public sealed class UnlockedChoiceStateChart : BaseChoiceStateChart
 {
     public required BaseStateChart IsUnlockedStateChart { get; init; }
@@ -12,7 +15,7 @@ public sealed class UnlockedChoiceStateChart : BaseChoiceStateChart
     {
         var locked = editor.State("LockedState").NestWithResult(IsLockedStateChart, fail, fail);
         Choose(init, "LockedChoice", IsUnlocked, editor.State("UnlockedState").NestWithResult(IsUnlockedStateChart, success, fail), locked);
-        // Delayed, for what opens may start with a zone action of its own, and none runs within another.
+        // The transition is delayed, because the unlocked object may start with its own action, and actions can't be nested.
         locked.EventDelayed<ZoneLevelUpConfirmedEvent>(_ => IsUnlocked()).Target(fail);
         locked.EventDelayed<ZoneQuestCompletedEvent>(_ => IsUnlocked()).Target(fail);
     }
@@ -20,10 +23,10 @@ public sealed class UnlockedChoiceStateChart : BaseChoiceStateChart
     private bool IsUnlocked() => InfoService.Player.Unlocks.IsEntityUnlocked(EntityId);
 }
 
-/// <summary>A node that says, in a floating text, what opens its object.</summary>
+/// <summary>A node that shows a floating text about how its object can be unlocked.</summary>
 public abstract class BaseLockedTextStateChart : BaseChoiceStateChart
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of the text in seconds.</summary>
     public float TextFloatingTime { get; init; } = 2;
 
     public bool DiscardDuplicates { get; init; }
@@ -36,7 +39,7 @@ public abstract class BaseLockedTextStateChart : BaseChoiceStateChart
 
     protected string LevelText(int level) => Loca.GetText("unlocksAtLevel", ObjectName, level);
 
-    /// <summary>Those of the entity itself, or else of its type.</summary>
+    /// <summary>Returns the quests that unlock the entity, or those that unlock its type if there are none.</summary>
     protected List<EntityId>? FindUnlockQuests() =>
         Unlocks.HasQuestUnlockFeature(EntityId) ? Unlocks.GetUnlockQuest(EntityId)
         : Unlocks.HasQuestUnlockFeature(WorldObject.ZoneType) ? Unlocks.GetUnlockQuest(WorldObject.ZoneType)
@@ -46,7 +49,7 @@ public abstract class BaseLockedTextStateChart : BaseChoiceStateChart
         MessageHub.Publish(new ShowNotificationTextEvent(text, position, worldPosition, DiscardDuplicates, FloatingTime: TextFloatingTime));
 }
 
-/// <summary>Names the level or the quest that opens the object, and fails.</summary>
+/// <summary>Shows the level or the quest that unlocks the object, and fails.</summary>
 [Spare]
 public sealed class ShowLockedTextStateChart : BaseLockedTextStateChart
 {

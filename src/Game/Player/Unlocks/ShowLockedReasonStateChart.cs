@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Tells the player what opens the object. It succeeds when the reason is a quest within the player's level.</summary>
+/// <summary>
+/// Tells the player how the object can be unlocked. The node succeeds if the reason is a quest that the player's level allows.
+/// </summary>
 public sealed class ShowLockedReasonStateChart : BaseLockedTextStateChart
 {
     private EntityId _lockingQuestId;
@@ -10,10 +12,10 @@ public sealed class ShowLockedReasonStateChart : BaseLockedTextStateChart
 
     public required UiViewType BlockedPopupViewType { get; init; }
 
-    /// <summary>For a quest whose goals are met.</summary>
+    /// <summary>The popup for a quest whose goals are complete.</summary>
     public required UiViewType BlockedPopupAdvancedViewType { get; init; }
 
-    /// <summary>The key of the text for a quest that hasn't come yet.</summary>
+    /// <summary>The key of the text for a quest that isn't active yet.</summary>
     public required string LockedByUnknownQuestText { get; init; }
 
     public SpawnPositions TextSpawnPosition { get; init; } = SpawnPositions.Center;
@@ -60,7 +62,7 @@ public sealed class ShowLockedReasonStateChart : BaseLockedTextStateChart
             ? Unlocks.GetUnlockQuest(placed.UnveilAreaId)
             : null;
 
-    /// <summary>Back along the quest line, to where the player can do something now.</summary>
+    /// <summary>Goes back in the line of quests to one that the player can work on now.</summary>
     private EntityId FindQuestForHint(EntityId quest)
     {
         if (!Quests.TryGetQuestRequiredToUnlockQuest(quest, out var required) || Quests.GetQuestState(required) == QuestState.Completed)

@@ -3,7 +3,7 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>The files of a download, by the number of their <see cref="GameDesign"/> value or their stage.</summary>
+/// <summary>Lists the files of a download. The key is the number of a <see cref="GameDesign"/> value or a stage.</summary>
 public sealed class GameDesignServerManifest
 {
     public Dictionary<int, string> GameDesignData { get; init; } = [];
@@ -11,7 +11,7 @@ public sealed class GameDesignServerManifest
     public Dictionary<int, string>? StageStates { get; init; }
 }
 
-/// <summary>The documents that belong to no single stage. They come as one archive with one hash.</summary>
+/// <summary>Downloads the documents that don't belong to a single stage. They are sent as one archive with one hash.</summary>
 public sealed partial class BalancingCacheManager(string cachePath, INetworkService network, IMessageHubService hub, IAssetService assets)
     : GameDesignCacheManager(cachePath, hub)
 {
@@ -21,7 +21,7 @@ public sealed partial class BalancingCacheManager(string cachePath, INetworkServ
 
     protected override string Marker => PallmereConstants.ServerGameDesignBalancingHashFileName;
 
-    /// <summary>The bare hash of an entity tag, which may have quotes or a prefix.</summary>
+    /// <summary>Returns the hash from an entity tag, which may have quotation marks or a prefix.</summary>
     public static string GetMD5Value(string text) => MD5Regex().Match(text) is { Success: true } match ? match.Groups[1].Value : text;
 
     public void UpdateCachedGameDesignData(IStateChartDoActivity activity)

@@ -2,10 +2,14 @@ using System.IO.Compression;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>A folder of downloads. It changes all at once or not at all, and no name from outside leads out of it.</summary>
+/// <summary>
+/// A folder of downloaded files. It is always replaced as a whole, and file names from outside can't lead to other folders.
+/// </summary>
 internal sealed class CacheFolder(string path)
 {
-    /// <summary>The text of the hash file, or else of the resource that came with the game, or else none.</summary>
+    /// <summary>
+    /// Returns the text of the hash file. If there is none, it returns that of the resource in the game, or an empty text.
+    /// </summary>
     public static string ReadHash(string serverHashFile, string clientHashFile) =>
         File.Exists(serverHashFile) ? File.ReadAllText(serverHashFile) : ReadBuiltIn(clientHashFile) ?? "";
 
@@ -24,7 +28,7 @@ internal sealed class CacheFolder(string path)
             : throw new InvalidDataException($"\"{name}\" is no name of a file in the cache.");
     }
 
-    /// <summary>Fills a folder beside this one, which takes its place when that has gone well.</summary>
+    /// <summary>Fills a temporary folder, which replaces this one if everything succeeds.</summary>
     public void Replace(Action<CacheFolder> fill)
     {
         var beside = new CacheFolder(path + ".new");
@@ -55,7 +59,7 @@ internal sealed class CacheFolder(string path)
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             entry.ExtractToFile(file, overwrite: true);
 
-            // The archive's reader doesn't compare them, and a wrong number would stay for as long as the hash does.
+            // The library that reads the archive doesn't compare the checksums, and a damaged file would be used until the hash changes.
             if (Crc32Of(File.ReadAllBytes(file)) != entry.Crc32)
                 throw new InvalidDataException($"\"{entry.FullName}\" doesn't match its checksum.");
         }

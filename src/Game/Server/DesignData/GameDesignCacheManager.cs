@@ -4,22 +4,23 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 namespace Pallmere.Game.Server;
 
 /// <summary>
-/// Keeps the server's copy of one part of the design, and reads documents: from that copy once the server has confirmed it, else
-/// from those that came with the game. A document that doesn't exist delivers nothing; the activity ends all the same.
+/// Manages the downloaded copy of a part of the design data, and reads documents. The copy is used when the server has confirmed that it is
+/// current, and otherwise the documents in the game are used. If a document doesn't exist, nothing is returned, but the activity still
+/// ends.
 /// </summary>
 public abstract class GameDesignCacheManager(string cachePath, IMessageHubService hub)
 {
     private protected CacheFolder Cache { get; } = new(cachePath);
 
-    /// <summary>The file without which the folder holds no download.</summary>
+    /// <summary>The file that every complete download contains.</summary>
     protected abstract string Marker { get; }
 
-    /// <summary>Reads what the folder lists, and from then on serves it.</summary>
+    /// <summary>Reads the list of files in the folder and uses them from then on.</summary>
     protected abstract void SetGameDesignDownloadCacheReady();
 
     protected abstract void ForgetCache();
 
-    /// <summary>Throws when anything that the folder lists is missing or cut off.</summary>
+    /// <summary>Throws an exception if a listed file is missing or incomplete.</summary>
     private protected abstract void Check(CacheFolder folder);
 
     protected static void CheckJson(Stream document)
@@ -48,7 +49,7 @@ public abstract class GameDesignCacheManager(string cachePath, IMessageHubServic
         }
         catch
         {
-            // The error screen's restart downloads it again.
+            // The files are downloaded again when the player restarts the game from the error screen.
             Discard();
             throw;
         }
@@ -57,7 +58,7 @@ public abstract class GameDesignCacheManager(string cachePath, IMessageHubServic
         activity?.Complete();
     }
 
-    /// <summary>With its hash a damaged copy would never be sent again.</summary>
+    /// <summary>Deletes a damaged copy. If its hash were kept, the server would never send it again.</summary>
     protected void DiscardIfDamaged()
     {
         try

@@ -107,7 +107,7 @@ public sealed class GameDesignProviderService : BaseService, IGameDesignProvider
         _stagesManager = new StageCacheManager(StagesCachePath, NetworkService, MessageHub, AssetService);
     }
 
-    /// <summary>What stands for a stage until it has been generated.</summary>
+    /// <summary>Returns an empty layout, which is used until the stage has been generated.</summary>
     public static ZoneStageConfig EmptyLayout(EntityId stageId) => new()
     {
         StageId = stageId,

@@ -2,10 +2,12 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>The one way to the design data. Each operation completes its activity when all that it asked for has come.</summary>
+/// <summary>Loads all design data. Each operation completes its activity when everything that it requested has been loaded.</summary>
 public interface IGameDesignProviderService : IBaseService
 {
-    /// <summary>With <see cref="NewStageData"/>, what the last load of a new stage brought.</summary>
+    /// <summary>
+    /// The layouts from the last time that a new stage was loaded. <see cref="NewStageData"/> contains the matching data.
+    /// </summary>
     List<ZoneStageConfig> NewStageConfigs { get; }
 
     List<ZoneStageState> NewStageData { get; }
@@ -13,21 +15,21 @@ public interface IGameDesignProviderService : IBaseService
     void LoadGameDesignConfig<T>(
         GameDesign document, Action<T> onConfigLoaded, IStateChartDoActivity activity, JsonParserType parser = JsonParserType.Standard);
 
-    /// <summary>Online only: asks the server for newer documents.</summary>
+    /// <summary>Asks the server for newer documents. It is only used online.</summary>
     void UpdateCachedGameDesignData(IStateChartDoActivity activity);
 
-    /// <summary>Loads all that a simulation over this state needs.</summary>
+    /// <summary>Loads everything that the simulation needs for this state.</summary>
     void LoadGameDesignData(ZoneStateContainer state, IStateChartDoActivity activity);
 
-    /// <summary>Loads layout and first state of a stage that the running zone doesn't have yet.</summary>
+    /// <summary>Loads the layout and the initial state of a stage that the current game doesn't have yet.</summary>
     void LoadNewStageData(EntityId containerId, IStateChartDoActivity activity);
 
-    /// <summary>The same for a stage that will be generated: its layout is empty.</summary>
+    /// <summary>Does the same for a stage that will be generated, whose layout is empty.</summary>
     void LoadNewProceduralStageData(EntityId containerId, IStateChartDoActivity activity);
 
     ZoneConfigContainer CreateZoneConfigContainer();
 
-    /// <summary>Lets go of the documents' texts. What was read from them stays.</summary>
+    /// <summary>Releases the texts of the documents. The objects that were read from them are kept.</summary>
     void UnloadGdBundle();
 
     void ClearNewStageData();

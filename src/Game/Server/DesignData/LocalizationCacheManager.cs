@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>New translations lie on the device. They are shown from the next safe moment on.</summary>
+/// <summary>Published when new translations have been downloaded. They are shown at the next suitable moment.</summary>
 public readonly record struct LocalizationDownloadCompleteEvent(Locale Locale) : IMessage;
 
 public readonly record struct LocalizationDownloadFailedEvent(Locale Locale) : IMessage;
 
-/// <summary>Brings the server's newer translations onto the device.</summary>
+/// <summary>Downloads newer translations from the server.</summary>
 public sealed class LocalizationCacheManager(INetworkService network, IMessageHubService hub)
 {
     public static string DataFileOf(Locale locale) =>
@@ -29,12 +29,12 @@ public sealed class LocalizationCacheManager(INetworkService network, IMessageHu
         });
     }
 
-    /// <summary>On a full disk the game goes on with the texts that it has.</summary>
+    /// <summary>Stores the translations. If the disk is full, the game continues with the texts that it has.</summary>
     private static bool TryKeep(Locale locale, byte[] texts, string? hash)
     {
         try
         {
-            // The hash comes last: it says that the texts are there.
+            // The hash is written last, because it marks the texts as complete.
             SafeFile.Write(DataFileOf(locale), file => file.Write(texts));
             SafeFile.WriteText(HashFileOf(locale), hash ?? "");
             return true;

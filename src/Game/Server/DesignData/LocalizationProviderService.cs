@@ -7,7 +7,7 @@ public interface ILocalizationProviderService : IBaseService
     void UpdateLocalization(IStateChartDoActivity activity);
 }
 
-/// <summary>The two steps of a translation update, as work for a chart's states.</summary>
+/// <summary>Carries out the two steps of updating translations for the states of a chart.</summary>
 public sealed class LocalizationProviderService : BaseService, ILocalizationProviderService
 {
     [Install] public ILocalizationServiceWrapper LocalizationServiceWrapper = null!;

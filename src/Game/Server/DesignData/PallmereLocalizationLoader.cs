@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Lays the downloaded texts of a language over those that came with the game.</summary>
+/// <summary>Adds the downloaded texts of a language to those in the game, and replaces texts with the same key.</summary>
 /// <param name="read">Reads a language's document.</param>
 public sealed class PallmereLocalizationLoader(IFeatureFlagService flags, Func<byte[], LocalizationDataCollection> read)
     : ILocalisationLoader
@@ -32,7 +32,7 @@ public sealed class PallmereLocalizationLoader(IFeatureFlagService flags, Func<b
         }
         catch (Exception exception) when (exception is InvalidDataException or Core.Json.JsonFormatException)
         {
-            // Without the file the next start asks for it again.
+            // Without the file, the texts are requested again at the next start.
             SafeFile.Delete(file);
             CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Localization, $"Failed to load AssetBundle for {locale}!");
             return null;

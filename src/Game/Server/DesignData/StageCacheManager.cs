@@ -5,7 +5,10 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Layout and first state of each stage. The server sends only the stages that differ, each as an archive of its own.</summary>
+/// <summary>
+/// Downloads the layout and the initial state of each stage. The server only sends the stages that have changed, each as a separate
+/// archive.
+/// </summary>
 public sealed class StageCacheManager(string cachePath, INetworkService network, IMessageHubService hub, IAssetService assets)
     : GameDesignCacheManager(cachePath, hub)
 {
@@ -17,7 +20,7 @@ public sealed class StageCacheManager(string cachePath, INetworkService network,
 
     protected override string Marker => StageHashesJson;
 
-    /// <summary>The new source wins.</summary>
+    /// <summary>Combines the hashes of both sources. If both contain a stage, the new source is used.</summary>
     public static GetStageDataRequest CombineHashes(GetStageDataRequest? newSource, GetStageDataRequest? oldSource)
     {
         var newer = newSource?.StageDataHashes ?? throw new InvalidDataException("CombineHashes: newSource has wrong value");
@@ -90,7 +93,7 @@ public sealed class StageCacheManager(string cachePath, INetworkService network,
         return LoadDownloadedHashes(Cache) is { } downloaded ? CombineHashes(downloaded, builtIn) : builtIn;
     }
 
-    /// <param name="compute">Makes the record from the design's sheets, when the game runs straight on them.</param>
+    /// <param name="compute">Creates the record from the sheets of the design, if the game uses them directly.</param>
     private void Load<T>(
         EntityId stageId, AssetCategory category, string measurement, Action<T> onLoaded, IStateChartDoActivity? activity,
         JsonParserType parser, Func<EntityId, T> compute)

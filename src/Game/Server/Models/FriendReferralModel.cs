@@ -6,7 +6,7 @@ public sealed record FriendReferralGetReferredInfoRequest(int ReferredPlayerId) 
 
 public readonly record struct FriendReferralInfo(string PlayerName, ZonePlayerCustomizationState PlayerCustomization);
 
-/// <summary>Names and looks of who invited the player, and of whom the player invited.</summary>
+/// <summary>Requests the names and looks of the friend who invited the player, and of the friends whom the player has invited.</summary>
 public sealed class FriendReferralModel(ServerModelContext context)
 {
     private readonly FriendHandle _referrer = new(context);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>The views' access to what only the server knows or decides.</summary>
+/// <summary>Gives screens access to what only the server knows or decides.</summary>
 public interface IServerInfo
 {
     IGuildInfo GuildInfo { get; }

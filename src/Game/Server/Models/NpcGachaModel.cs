@@ -5,12 +5,12 @@ public sealed record CollectNpcGachaPackRequest(Key PackType, bool UseHardCurren
 
 public readonly record struct CollectNpcGachaPackResponse(Key PackType, ulong Seed, bool UseHardCurrency);
 
-/// <summary>Opens card packs, whose cards the server draws.</summary>
+/// <summary>Opens card packs, whose cards the server determines.</summary>
 public sealed class NpcGachaModel(ServerModelContext context)
 {
     private readonly CollectNpcGachaPackHandle _handle = new(context);
 
-    /// <summary>Fails at once while another pack is being opened.</summary>
+    /// <summary>Opens a pack. It fails at once while another pack is being opened.</summary>
     public void RequestCollectPack(
         Key packType, bool useHardCurrency, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _handle.RequestAlone(new CollectNpcGachaPackRequest(packType, useHardCurrency), onSuccess, onFail);

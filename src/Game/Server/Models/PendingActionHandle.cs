@@ -2,13 +2,15 @@ namespace Pallmere.Game.Server;
 
 public sealed record CollectPendingActionsRequest() : ServerRequest("/pallmere/pendingActions/collect");
 
-/// <summary>The server has actions for the player. No two of these are equal, so each push counts.</summary>
+/// <summary>Sent when the server has actions for the player. Two of these messages are never equal, so that each of them counts.</summary>
 public sealed class PendingActionQueueUpdated
 {
     public string? ClassName { get; init; }
 }
 
-/// <summary>Collects what the server has decided on its own, such as a confirmed purchase, whenever it says that there is some.</summary>
+/// <summary>
+/// Requests the actions that the server has created itself, for example for a confirmed purchase, whenever it reports that there are any.
+/// </summary>
 internal sealed class PendingActionHandle(ServerModelContext context)
     : ServerStateHandle<PendingActionQueueUpdated>(context, TimeSpan.FromMinutes(1))
 {
@@ -16,7 +18,7 @@ internal sealed class PendingActionHandle(ServerModelContext context)
 
     protected override PendingActionQueueUpdated CreateDummyData() => new();
 
-    // The actions stay on the server until the next collection, so a failure needn't end the game.
+    // The actions stay on the server until the next request, so a failure doesn't have to end the game.
     protected override void OnServerUpdateReceived() => Context.RequestService.Request(CreateServerRequest(), null, code =>
         CoreLogger.Warning(
             PallmereClientLoggerCategory.PallmereClient_Network, $"Failed to collect pending actions from the server: {code}"));

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Server;
 
 public interface IPlayerInfo
 {
-    /// <summary>-1 without a session.</summary>
+    /// <summary>The player's id, or -1 without a session.</summary>
     int PlayerId { get; }
 }
 

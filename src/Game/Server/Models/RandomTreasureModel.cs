@@ -5,12 +5,12 @@ public sealed record CollectRandomTreasureRequest(EntityId EntityId, bool UseHar
 
 public readonly record struct CollectTreasureResponse(EntityId EntityId, ulong Seed, bool UseHardCurrency);
 
-/// <summary>Opens the treasures whose content the server draws.</summary>
+/// <summary>Opens treasures whose contents the server determines.</summary>
 public sealed class RandomTreasureModel(ServerModelContext context)
 {
     private readonly CollectRandomTreasureHandle _handle = new(context);
 
-    /// <summary>Fails at once while another treasure is being opened.</summary>
+    /// <summary>Opens a treasure. It fails at once while another treasure is being opened.</summary>
     public void RequestOpenTreasure(EntityId entityId, bool useHardCurrency, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _handle.RequestAlone(new CollectRandomTreasureRequest(entityId, useHardCurrency), onSuccess, onFail);
 

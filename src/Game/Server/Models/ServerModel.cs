@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>The root of all that the client knows from the server outside the zone's state.</summary>
+/// <summary>Contains everything that the client knows from the server apart from the game's state.</summary>
 public sealed class ServerModel : IServerInfo
 {
     private readonly GuildModel _guild;
     private readonly PendingActionHandle _pendingActionHandle;
 
-    // In the order in which the models hear of a push that concerns several.
+    // Creates the models. A message from the server that concerns several of them reaches them in this order.
     public ServerModel(
         ServerModelContext context,
         INetworkService network,
@@ -61,7 +61,7 @@ public sealed class ServerModel : IServerInfo
 
     public EventModel RiftsModel { get; }
 
-    /// <summary>The rifts' rankings outlive this.</summary>
+    /// <summary>Forgets all answers, except the rankings of the rifts.</summary>
     public void ResetRequestHandles()
     {
         _guild.ResetRequestHandles();

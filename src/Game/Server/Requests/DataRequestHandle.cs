@@ -8,18 +8,18 @@ public enum RequestState
     Failed = 3,
 }
 
-/// <summary>A result that may still be on its way.</summary>
+/// <summary>The result of a request, which may not have arrived yet.</summary>
 public interface IDataRequestHandleRead<T>
 {
-    /// <summary>Called once, with the next result. A failure drops the callback.</summary>
+    /// <summary>Raised once with the next result. A failure removes the callback.</summary>
     event Action<T>? Completed;
 
-    /// <summary>Called once, with the next failure. A result drops the callback.</summary>
+    /// <summary>Raised once with the next failure. A result removes the callback.</summary>
     event Action<PallmereErrorCode>? Failed;
 
     T Result { get; }
 
-    /// <summary>Adds a state's work to complete with the next result.</summary>
+    /// <summary>Adds an activity that is completed with the next result.</summary>
     IStateChartDoActivity? Activity { set; }
 
     RequestState RequestState { get; }
@@ -57,7 +57,7 @@ public sealed class DataRequestHandle<T> : IDataRequestHandleRead<T>
                 $"Data of type '{typeof(T).Name}' has not been set yet. Please set the data first before accessing it.");
         set
         {
-            // Taken first, because a callback may ask anew.
+            // The callbacks are removed before they are called, because they can send a new request.
             var (completed, activities) = (_completed, TakeActivities());
             _completed = null;
             _failed = null;
@@ -78,7 +78,7 @@ public sealed class DataRequestHandle<T> : IDataRequestHandleRead<T>
         }
     }
 
-    /// <summary>The activities go on waiting: how a failure ends their states is for the failure callbacks to say.</summary>
+    /// <summary>Reports a failure. It doesn't complete the activities, because the callbacks decide how their states end.</summary>
     public void RaiseError(PallmereErrorCode code)
     {
         var failed = _failed;

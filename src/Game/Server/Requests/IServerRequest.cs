@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Something to ask of the server that is no zone action. The record itself is the body of the post.</summary>
+/// <summary>A request to the server that isn't an action in the game. The record itself is the body.</summary>
 public interface IServerRequest
 {
-    /// <summary>What follows the server's address.</summary>
+    /// <summary>The part of the address after the server's name.</summary>
     string RequestEndpoint { get; }
 }
 

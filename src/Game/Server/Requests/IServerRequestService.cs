@@ -1,19 +1,19 @@
 namespace Pallmere.Game.Server;
 
 /// <summary>
-/// Sends the requests that are no zone actions, one at a time. An answer's zone actions run first, then its data is handed out, and
-/// only then is the caller called back.
+/// Sends requests that aren't actions in the game, one at a time. The actions in an answer are carried out first, then its data are
+/// published, and after that the callback is called.
 /// </summary>
 public interface IServerRequestService : IBaseService
 {
-    /// <summary>Is repeated after a lost connection, as often as it takes.</summary>
+    /// <summary>Requests data. After a lost connection the request is repeated until it succeeds.</summary>
     ServerRequestHandle RequestData<T>(IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode>? onFailedCallback);
 
     void SetInitialGuildId(long guildId);
 
     IServerRequestHandle Request(IServerRequest request, Action? onSuccess, Action<PallmereErrorCode>? onFail);
 
-    /// <summary>Drops what waits and what is under way, without calling anybody back.</summary>
+    /// <summary>Removes all waiting and current requests without calling their callbacks.</summary>
     void ClearPendingActions();
 
     void PurgeServerModel();

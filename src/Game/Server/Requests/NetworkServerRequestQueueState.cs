@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Sends the queued requests one at a time, each only when the server has all actions that the player made before it.</summary>
+/// <summary>
+/// Sends the requests in the queue one at a time. Each one waits until the server has received all actions that the player carried out
+/// before it.
+/// </summary>
 public sealed class NetworkServerRequestQueueState : GameState
 {
     private const float RetrySeconds = 3;

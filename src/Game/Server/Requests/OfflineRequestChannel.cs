@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Ends every request without a server, so that nobody waits for ever. Only a new name can be given here.</summary>
+/// <summary>
+/// Answers all requests without a server, so that nothing waits for ever. The only request that succeeds is that for a new name.
+/// </summary>
 internal sealed class OfflineRequestChannel(IZoneSimulationService simulation) : IRequestChannel
 {
     public void RequestUniversal(

@@ -4,10 +4,10 @@ public readonly record struct ServerActionRequestEnqueuedEvent : IMessage;
 
 public readonly record struct ServerActionRequestSentEvent(IServerRequest ServerRequestAction) : IMessage;
 
-/// <summary>An answer has come. It is applied after this message.</summary>
+/// <summary>Published when an answer has arrived, before it is applied.</summary>
 public readonly record struct ServerActionRequestSuccessEvent(IServerRequest? ServerRequestAction) : IMessage;
 
 public readonly record struct ServerActionRequestFailedEvent(IServerRequest? ServerRequestAction) : IMessage;
 
-/// <summary>A request for data is back at the head of the queue.</summary>
+/// <summary>Published when a request for data was put back at the beginning of the queue.</summary>
 public readonly record struct ServerActionConnectionLostEvent : IMessage;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Sends requests of one kind in turn: one runs, and at most one waits.</summary>
+/// <summary>Sends requests of one kind one after the other. While one is running, at most one other waits.</summary>
 [Spare]
 public sealed class ServerActionHandle<T>(bool isOfflineMode, IServerRequestService requestService, ITimedTaskService timedTaskService)
     where T : class, IServerRequest
@@ -8,12 +8,13 @@ public sealed class ServerActionHandle<T>(bool isOfflineMode, IServerRequestServ
     private Request? _runningRequest;
     private Request? _queuedRequest;
 
-    /// <summary>The last failure.</summary>
+    /// <summary>The code of the last failure.</summary>
     public PallmereErrorCode ErrorCode { get; private set; }
 
     public T? GetQueuedAction() => _queuedRequest?.Action;
 
-    /// <param name="activity">Is completed however the request ends, unless a later one takes its place in the queue.</param>
+    /// <param name="activity">The activity that is completed whatever the result is, unless a later request replaces this one in the
+    /// queue.</param>
     public void Execute(
         T action, IStateChartDoActivity? activity, Action<T>? onSuccess, Action<PallmereErrorCode>? onFail, bool overrideQueuedAction)
     {

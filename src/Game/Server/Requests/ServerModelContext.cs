@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>What all server models and their handles work with.</summary>
+/// <summary>Contains the services that all server models and their handles use.</summary>
 public sealed record ServerModelContext(
     bool IsOfflineMode,
     IServerRequestService RequestService,
@@ -11,7 +11,7 @@ public sealed record ServerModelContext(
     IInfoService InfoService,
     IMessageHubService MessageHub)
 {
-    /// <summary>How many seconds an answer takes that the client makes up itself.</summary>
+    /// <summary>The delay in seconds before an answer that the client creates itself.</summary>
     public const float OfflineDelay = 1;
 
     public DateTime Now => TimeProvider.GetDateTimeNow();

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>A handle whose request has arguments. Those of the request under way stay, also for an offline answer.</summary>
+/// <summary>
+/// A handle whose request has arguments. They don't change while the request is running, and are also used for an offline answer.
+/// </summary>
 public abstract class ServerOperationHandle<TRequest,
     T>(ServerModelContext context, TimeSpan refreshInterval = default, bool takesPushes = true)
     : ServerStateHandle<T>(context, refreshInterval, takesPushes)
@@ -8,7 +10,7 @@ public abstract class ServerOperationHandle<TRequest,
 {
     protected TRequest Request { get; private set; } = null!;
 
-    /// <summary>Sets what the next request asks.</summary>
+    /// <summary>Sets the next request.</summary>
     public ServerStateHandle<T> With(TRequest request)
     {
         if (!IsInProgress)
@@ -16,7 +18,10 @@ public abstract class ServerOperationHandle<TRequest,
         return this;
     }
 
-    /// <summary>For what is paid for: it doesn't join a request under way, but fails.</summary>
+    /// <summary>
+    /// Sends a request for something that the player pays for. If another request is running, it fails instead of sharing that request's
+    /// answer.
+    /// </summary>
     public void RequestAlone(TRequest request, Action? onSuccess, Action<PallmereErrorCode>? onFail)
     {
         if (IsInProgress)

@@ -5,7 +5,7 @@ public interface IServerRequestHandle
     ServerRequestHandle.RequestState State { get; }
 }
 
-/// <summary>A request's place in the queue.</summary>
+/// <summary>A request in the queue.</summary>
 public sealed class ServerRequestHandle : IServerRequestHandle
 {
     private static int _idCounter;
@@ -17,7 +17,7 @@ public sealed class ServerRequestHandle : IServerRequestHandle
         OnFail = onFail;
     }
 
-    /// <param name="executeRequestAction">Sends the request in place of the service's own way.</param>
+    /// <param name="executeRequestAction">Sends the request, instead of the service's usual method.</param>
     public ServerRequestHandle(Action<ServerRequestHandle> executeRequestAction) => ExecuteRequestAction = executeRequestAction;
 
     public enum RequestState
@@ -27,7 +27,7 @@ public sealed class ServerRequestHandle : IServerRequestHandle
         Success = 2,
         Fail = 3,
 
-        /// <summary>Set by whoever holds the handle. It isn't sent any more and calls nobody back.</summary>
+        /// <summary>Set by the owner of the handle. The request is no longer sent, and no callback is called.</summary>
         Aborted = 4,
     }
 

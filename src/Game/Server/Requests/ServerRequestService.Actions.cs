@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-// Requests that change something on the server, and so are never repeated.
+// This part sends requests that change something on the server. They are never repeated.
 public sealed partial class ServerRequestService
 {
     private IGuildModel Guild => State.ServerModel.GuildModel;

@@ -18,7 +18,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     [Install] public IEventRankingService EventRankingService = null!;
     [Install] public IEventService EventService = null!;
 
-    /// <summary>Where the oldest of the sample announcements leads.</summary>
+    /// <summary>The link of the oldest sample announcement.</summary>
     public string SampleAnnouncementLink { get; init; } = "https://example.org";
 
     private bool IsOffline => State.Channel is OfflineRequestChannel;
@@ -71,7 +71,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         State.WaitingRequests.Add(handle);
         MessageHub.Publish(new ServerActionRequestEnqueuedEvent());
 
-        // Without a server no chart drives the queue.
+        // Without a server there is no chart that sends the requests in the queue.
         if (IsOffline)
             TimedTaskService.AddTask(ServerModelContext.OfflineDelay, _ => AnswerOffline(handle));
         return handle;
@@ -126,7 +126,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
             return;
         MessageHub.Publish(new ServerActionRequestSuccessEvent(handle.ServerRequest));
 
-        // The server has done these, whether or not anybody still waits for them.
+        // The server has already carried out these actions, even if nothing waits for the answer any more.
         actions?.ForEach(Execute);
         data?.ForEach(MultiplayerDataChangedService.OnDataReceived);
         if (!handle.IsAborted)
@@ -146,7 +146,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     {
         if (!TrySettle(handle, Queued))
             return;
-        // Behind the others: a fault of the server may look like a lost connection, and would hold them up for ever.
+        // The request is put at the end of the queue. A fault of the server can look like a lost connection, and the request would
+        // otherwise block the others for ever.
         State.WaitingRequests.Add(handle);
         MessageHub.Publish(new ServerActionConnectionLostEvent());
     }
@@ -173,7 +174,9 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
         public IRequestChannel Channel { get; set; } = null!;
 
-        /// <summary>One, or more after a return to the foreground, which doesn't wait for what was asked before.</summary>
+        /// <summary>
+        /// The current requests. There can be more than one after a return to the foreground, which doesn't wait for earlier requests.
+        /// </summary>
         public List<ServerRequestHandle> ActiveServerRequests { get; } = [];
 
         public List<ServerRequestHandle> WaitingRequests { get; } = [];

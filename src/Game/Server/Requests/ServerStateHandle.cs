@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>What can be asked of a handle without knowing its record.</summary>
+/// <summary>The part of a handle that doesn't depend on the type of its data.</summary>
 public interface IServerStateHandle
 {
-    /// <summary>There is a fresh result, and no newer one is on its way.</summary>
+    /// <summary>Whether there is a current result and no newer one has been requested.</summary>
     bool IsDataAvailable { get; }
 
     bool IsInProgress { get; }
@@ -12,13 +12,13 @@ public interface IServerStateHandle
 
     DateTime GetLastRequestTime();
 
-    /// <summary>Forgets the result and whoever waits for it.</summary>
+    /// <summary>Removes the result and all callbacks.</summary>
     void Reset();
 }
 
 /// <summary>
-/// One piece of the server's data: it remembers the last answer, knows when that is stale, takes pushes of the same record, and
-/// makes up an answer when there is no server. Whoever asks while a request runs joins it.
+/// Manages one kind of data from the server. It remembers the last answer and when that becomes outdated, accepts messages with the same
+/// type of data, and creates an answer if there is no server. Callers that ask while a request is running share its answer.
 /// </summary>
 public abstract class ServerStateHandle<T> : IServerStateHandle
 {
@@ -27,7 +27,7 @@ public abstract class ServerStateHandle<T> : IServerStateHandle
     private DateTime _lastRefresh;
     private TimedTask _offlineAnswer;
 
-    /// <param name="refreshInterval">How long a result stays fresh. With none it is stale as soon as the clock has moved.</param>
+    /// <param name="refreshInterval">How long a result is used. By default it is only used until the clock has advanced.</param>
     protected ServerStateHandle(ServerModelContext context, TimeSpan refreshInterval = default, bool takesPushes = true)
     {
         Context = context;
@@ -95,7 +95,7 @@ public abstract class ServerStateHandle<T> : IServerStateHandle
         _handle = new DataRequestHandle<T>();
     }
 
-    /// <summary>Lets a developer see, without a server, what a lost connection does.</summary>
+    /// <summary>Lets a developer test a lost connection without a server.</summary>
     public void SimulateTimeout(float delay, Action<PallmereErrorCode>? onFail)
     {
         if (!Context.IsOfflineMode || IsInProgress)
@@ -109,7 +109,7 @@ public abstract class ServerStateHandle<T> : IServerStateHandle
 
     protected abstract T CreateDummyData();
 
-    /// <summary>What the server would send along with that answer.</summary>
+    /// <summary>Creates the action that the server would send with the answer.</summary>
     protected virtual IMultiplayerAction? CreateDummyResponseAction(T dummyResponse) => null;
 
     protected virtual void OnServerUpdateReceived() { }
@@ -133,7 +133,7 @@ public abstract class ServerStateHandle<T> : IServerStateHandle
 
     private void After(float delay, Action answer)
     {
-        // A task that is due together with the one that resets this handle can't be removed any more.
+        // If this task and the one that resets the handle run in the same frame, this one can no longer be removed.
         var asking = _handle;
         _offlineAnswer = Context.TimedTaskService.AddTask(delay, _ =>
         {

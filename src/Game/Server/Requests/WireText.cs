@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Reads the records that travel as texts inside an answer. One that is broken must not cost the others.</summary>
+/// <summary>Reads records that are sent as texts inside an answer. If one of them is invalid, the others are still read.</summary>
 internal static class WireText
 {
     public static bool TryRead<T>(string? json, Func<string, T?> read, [NotNullWhen(true)] out T? record)

@@ -4,15 +4,15 @@ using Com.Tarvosk.Core.Frontend.ObfuscateData;
 namespace Pallmere.Game.Server;
 
 /// <summary>
-/// The one gateway to the game's server. Offline it runs too, but has no session and sends nothing. A request that is answered with
-/// 401, 417 or 503 calls nobody back: those concern the whole game, and become messages.
+/// Communicates with the game's server. Offline the service also runs, but has no session and sends nothing. If the server answers with
+/// status 401, 417 or 503, no callback is called; since these concern the whole game, they are published as messages.
 /// </summary>
 public interface INetworkService : IBaseService, IRequestChannel, IServerAccount, IServerEndpoints
 {
-    /// <summary>The game has no server at all.</summary>
+    /// <summary>Whether the game has no server at all.</summary>
     bool PermanentlyOffline { get; }
 
-    /// <summary>None before a login.</summary>
+    /// <summary>The session, or null before a login.</summary>
     SessionInfo? SessionInfo { get; }
 
     IDeviceInfoService DeviceInfoService { get; }
@@ -23,26 +23,28 @@ public interface INetworkService : IBaseService, IRequestChannel, IServerAccount
     string? SocketUrl { get; }
     string? SocketToken { get; }
 
-    /// <summary>A stack for texts and bytes that sends no session token.</summary>
+    /// <summary>Creates a client for texts and bytes that doesn't send the session's token.</summary>
     ICoreNetworkHttp CreateNetworkHttp();
 
-    /// <summary>The same without the server's password: the campaigns add <see cref="GetAuthHeaders"/> themselves.</summary>
+    /// <summary>Creates the same client without the server's password. The campaigns add <see cref="GetAuthHeaders"/> themselves.</summary>
     ICoreNetworkHttp CreateCrmHttp();
 
     Dictionary<string, List<string>> GetAuthHeaders();
 
-    /// <summary>Ends in a <see cref="ZoneAndCharacterStateReceivedEvent"/> or a <see cref="NetworkErrorEvent"/>.</summary>
+    /// <summary>
+    /// Requests the player's state. The result is a <see cref="ZoneAndCharacterStateReceivedEvent"/> or a <see cref="NetworkErrorEvent"/>.
+    /// </summary>
     void RequestInitialGameState();
 
-    /// <summary>None until the server has sent the player's state.</summary>
+    /// <summary>Returns the data from the server, or null until they have arrived.</summary>
     RespGetInitialData? GetCurrentData();
 
-    /// <summary>Completes the activity on failure too.</summary>
+    /// <summary>Requests the address and the token of the socket. The activity is completed even if this fails.</summary>
     void RequestSocketServerCredentials(IStateChartDoActivity doActivity);
 
     void SendZoneActionBatch(ZoneActionRequestBatch batch, Action onSuccess, Action<PallmereErrorCode> onFailure);
 
-    /// <summary>Logs out and drops all actions that wait.</summary>
+    /// <summary>Logs out and removes all actions that haven't been sent.</summary>
     void InvalidateSessionAndZoneData();
 
     void InvalidateZoneData();

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Who plays. One login runs at a time: a new attempt takes the place of one that was never answered.</summary>
+/// <summary>Manages the player's account. Only one login runs at a time: a new attempt replaces one that wasn't answered.</summary>
 public interface IServerAccount
 {
-    /// <summary>None without a session, as is the market.</summary>
+    /// <summary>The account's id. Like the market, it is null without a session.</summary>
     string? AccountId { get; }
 
     string? ConnectedMarketId { get; }
@@ -16,47 +16,47 @@ public interface IServerAccount
     /// <returns>False when nothing is stored to log in with. Nobody is called back then.</returns>
     bool TryLogin(Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
-    /// <summary>Does nothing unless a web page has handed the game a token.</summary>
+    /// <summary>Logs in with the token from a web page. It does nothing if there is none.</summary>
     void TryLoginWithXVTRToken(Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
     void TryLoginWithSessionToken(Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
-    /// <summary>Changes over to another account, perhaps on another server. After a failure the session that ran goes on.</summary>
+    /// <summary>Switches to another account, which may be on another server. If this fails, the current session continues.</summary>
     void TryLoginWithPassword(string masterUrl, string user, string password, Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
-    /// <summary>Restarts the game on the account behind the token. After a failure the game plays on as it was.</summary>
+    /// <summary>Restarts the game with the account of the token. If this fails, the game continues as before.</summary>
     void TryLoginWithRecoveryToken(string recoveryToken, Action? onError);
 
     void TrySocialLogin(Action? onLoginSuccess, Action<PortalErrorResponsePayload>? onLoginFailed);
 
-    /// <summary>Gives a guest an address and a password, and logs in with them.</summary>
+    /// <summary>Adds an address and a password to a guest's account, and logs in with them.</summary>
     void UpdateAccount(string email, string password, string? username, Action? onSuccess, Action<PortalErrorResponsePayload> onError);
 
-    /// <summary>Only asks for the change: the player confirms it by mail.</summary>
+    /// <summary>Requests another address. The player has to confirm it by email.</summary>
     void ChangeEmail(string newEmail, string password, Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
-    /// <summary>Ends with a login, which stores the new password.</summary>
+    /// <summary>Changes the password, and then logs in to store the new one.</summary>
     void ChangePassword(
         string password, Action onSuccess, Action<PortalErrorResponsePayload> onChangeError,
         Action<PortalErrorResponsePayload> onLoginError);
 
-    /// <summary>Tells the server. The outcome is ignored.</summary>
+    /// <summary>Tells the server that the player has logged out. The result is ignored.</summary>
     void Logout();
 
     void DeletePlayerCredentialsForCurrentServer();
 
-    /// <param name="errorCallback">Gets the provider's message and its own code.</param>
-    /// <param name="force">The provider may ask the player to sign in.</param>
+    /// <param name="errorCallback">Called with the provider's message and its error code.</param>
+    /// <param name="force">Whether the provider may ask the player to sign in.</param>
     void AuthenticateForSocialToken(Action<AuthToken?>? tokenReceivedCallback, Action<string, int>? errorCallback, bool force);
 
     AuthToken? GetSocialAuthToken();
 
-    /// <summary>Connects the social token to the account that is logged in.</summary>
+    /// <summary>Connects the social token with the current account.</summary>
     void LinkAccount(Action? onSuccess, Action<PortalErrorResponsePayload>? onError);
 
     void DisconnectSocialAccount(Action? onSuccess, Action? onError);
 
-    /// <summary>Also keeps the game from signing in again by itself.</summary>
+    /// <summary>Signs out, and prevents the game from signing in again by itself.</summary>
     void SignOutFromSocialAccount();
 
     void DisableSso(bool disabled);
@@ -67,13 +67,13 @@ public interface IServerAccount
 
     Credentials? LoadCredentialsFromObfuscateData(string serverUrl);
 
-    /// <summary>Also when the login that the device has stored for it can't be read any more.</summary>
+    /// <summary>Returns whether the device has an account. This includes an account whose stored login can't be read any more.</summary>
     bool IsAccountCreated(string host);
 
     /// <inheritdoc cref="IsAccountCreated"/>
     bool HasUnreadableLogin();
 
-    /// <summary>Where the last login on this device was. Empty when that market isn't served any more.</summary>
+    /// <summary>Returns the server of the last login on this device. It is empty if its market no longer exists.</summary>
     string GetLastMasterUrl();
 
     bool HasSession();
@@ -86,13 +86,13 @@ public interface IServerAccount
 
     string GetNickname();
 
-    /// <summary>Of the last login on this device.</summary>
+    /// <summary>Returns the account of the last login on this device.</summary>
     int? GetLocalPersistedAccountId();
 
-    /// <summary>The market and the world of the last login, for the player to read.</summary>
+    /// <summary>Returns the market and the world of the last login, as a text for the player.</summary>
     string GetLocalPersistedMarketAndWorldId();
 
-    /// <summary>Empty when the game has no home page.</summary>
+    /// <summary>Returns the address of the game's home page, or an empty text if there is none.</summary>
     string GetLandingPageUrl();
 
     void RedirectToLandingPage();

@@ -1,9 +1,12 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>What single features ask of the server, outside the queue of requests.</summary>
+/// <summary>Contains the calls of individual features, which don't use the queue of requests.</summary>
 public interface IServerEndpoints
 {
-    /// <summary>The three downloads don't call back when they fail: the retry screen or the error screen opens.</summary>
+    /// <summary>
+    /// Downloads design data or translations. If a download fails, no callback is called; the retry screen or the error screen opens
+    /// instead.
+    /// </summary>
     void GetGdData(BackendGdDataType gdDataType, string currentGdDataHash, HttpSuccessCallback<byte[]> onComplete);
 
     /// <inheritdoc cref="GetGdData"/>
@@ -12,14 +15,14 @@ public interface IServerEndpoints
     /// <inheritdoc cref="GetGdData"/>
     void GetLocaData(Locale locale, string currentHash, HttpSuccessCallback<GetLocalizationResponse?> onComplete);
 
-    /// <summary>Answers with the addresses of the privacy page and of the support: the server's, or else the game's own.</summary>
+    /// <summary>Returns the addresses of the privacy page and the support from the server, or the game's own if there are none.</summary>
     void GetSupportUrls(Action<string?, string?>? onDataUsageUrlReceived);
 
     void GetOffers<TOffer>(Action<List<TOffer>> onComplete, Action? onFailure);
 
     void GetCrmPlaceholders<TDefinition>(Action<TDefinition[]> onSuccess, Action<string> onFailed);
 
-    /// <summary>Fails at once without a session.</summary>
+    /// <summary>Sends a tracking event. It fails at once without a session.</summary>
     void SendClientTrackingEvent(DataTrackingEvent trackingEvent, Action onFailure);
 
     void GetTrackingPixelSnippet(string type, Action<string> successCallback);
@@ -32,10 +35,10 @@ public interface IServerEndpoints
 
     void ResendEmailConfirmationMail(Action? successCallback, Action<string>? errorCallback);
 
-    /// <summary>Ends in a <see cref="CorePlayerLocaleChangedEvent"/>.</summary>
+    /// <summary>Changes the account's language. Afterwards a <see cref="CorePlayerLocaleChangedEvent"/> is published.</summary>
     void RequestLanguageSwitch(Locale currentLocale);
 
-    /// <summary>Stands in for the call with which a provider of advertisements confirms a film.</summary>
+    /// <summary>Confirms that a video was watched, as the provider of advertisements would do.</summary>
     void CheatSendVideoAdCallbackRequest(
         IEnumerable<KeyValuePair<string, string>> requiredParameters, IEnumerable<KeyValuePair<string, string>> customParameters);
 }

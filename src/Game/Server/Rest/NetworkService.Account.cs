@@ -6,7 +6,7 @@ using OnPortalError = System.Action<Pallmere.Backend.Portal.PortalErrorResponseP
 
 namespace Pallmere.Game.Server;
 
-// Logins, and what the session says of the account.
+// This part handles logins and the account data of the session.
 public sealed partial class NetworkService
 {
     private const string LastMarketIdKey = "DozudevEzovadovLasterUsedMarketId";
@@ -31,7 +31,7 @@ public sealed partial class NetworkService
         SetMasterServer(masterServerUrl);
     }
 
-    /// <summary>Ends the session.</summary>
+    /// <summary>Sets the server and ends the session.</summary>
     public void SetMasterServer(string masterUrl)
     {
         State.MasterServerUrl = masterUrl;
@@ -43,7 +43,7 @@ public sealed partial class NetworkService
     {
         _registration.Expect(Announcing(() => new RegisterSucceededEvent(SessionInfo!), onSuccess), error =>
         {
-            // No error, whose screen would hide the popup that offers another try.
+            // This isn't logged as an error, because the error screen would hide the popup that lets the player try again.
             CoreLogger.Warning(
                 PallmereClientLoggerCategory.PallmereClient_Network,
                 $"Register FAILED! Reason: {error.Error}, StatusCode: {error.ErrorCode}");
@@ -225,7 +225,7 @@ public sealed partial class NetworkService
 
     private void ListenToPortal()
     {
-        // Whoever has asked for the login, the requests that follow need its token.
+        // The token is always stored, whatever caused the login, because the next requests need it.
         PortalService.OnLoginSuccess += StoreAuthenticationData;
         PortalService.OnLoginSuccess += _ => _login.Succeed();
         PortalService.OnLoginError += _login.Fail;

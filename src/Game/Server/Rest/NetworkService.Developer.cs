@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Game.Server;
 
-// The server's interface for testers.
+// This part contains the server's functions for testers.
 public sealed partial class NetworkService
 {
     public void CallBackendHttpExceptionTestEndpoint(string errorMessage) =>
@@ -73,7 +73,7 @@ public sealed partial class NetworkService
     public void DeleteCheatTemplate(string stateName, Action successCallback, Action errorCallback) =>
         Post<string>("/dev/state-templates/remove", new ReqGameStateTemplate(stateName), _ => successCallback(), (_, _) => errorCallback());
 
-    /// <param name="completionCallback">Is called after a failure too.</param>
+    /// <param name="completionCallback">Called even after a failure.</param>
     public void UseCheatTemplate(string stateName, Action completionCallback)
     {
         const string path = "/dev/state-templates/use";
@@ -84,7 +84,9 @@ public sealed partial class NetworkService
         });
     }
 
-    /// <summary>Writes each value the same in every culture, and so that it stays one value of the query.</summary>
+    /// <summary>
+    /// Formats the values independently of the system's language, and escapes them so that none of them can add another parameter.
+    /// </summary>
     private static string Escape(FormattableString address) => string.Format(
         CultureInfo.InvariantCulture,
         address.Format,

@@ -2,7 +2,7 @@ using static Pallmere.Game.Server.NetworkErrorEvent;
 
 namespace Pallmere.Game.Server;
 
-// The calls of single features.
+// This part contains the calls of individual features.
 public sealed partial class NetworkService
 {
     private static readonly Dictionary<BackendGdDataType, string> GdDataEndPoints = new()
@@ -147,7 +147,9 @@ public sealed partial class NetworkService
         }
     }
 
-    /// <summary>Without a connection the player may try again. Anything else is a fault of the server.</summary>
+    /// <summary>
+    /// Handles a failed download. Without a connection the player can try again. Any other failure is a fault of the server.
+    /// </summary>
     private HttpErrorCallback OnDownloadError(ErrorCase cause, string prefix, string path) => (message, response) =>
     {
         if (response.StatusCode is null or 0)

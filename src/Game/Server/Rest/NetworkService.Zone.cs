@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Server;
 
-// The player's state, the batches of actions, and the posts that carry requests.
+// This part requests the player's state, and sends batches of actions and other requests.
 public sealed partial class NetworkService
 {
     public RespGetInitialData? GetCurrentData() => State.CurrentGetZoneResponse;

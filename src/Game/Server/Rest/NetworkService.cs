@@ -14,13 +14,13 @@ public sealed class NetworkServiceState : IServiceData
     public SingleSignOn SingleSignOn { get; set; } = null!;
     public RespGetInitialData? CurrentGetZoneResponse { get; set; }
 
-    /// <summary>What all stacks stand on.</summary>
+    /// <summary>The lowest layer, which all clients share.</summary>
     public ICoreNetworkHttp BaseHttp { get; set; } = null!;
 
-    /// <summary>The main stack.</summary>
+    /// <summary>The client for most requests.</summary>
     public ICoreNetworkHttp Http { get; set; } = null!;
 
-    /// <summary>Holds the session's token for the main and the tracking stack.</summary>
+    /// <summary>Contains the session's token for most requests and for tracking.</summary>
     public AuthenticationTokenNetworkHttpDecorator AuthenticationHttp { get; set; } = null!;
 
     public ICoreNetworkHttp TrackingHttp { get; set; } = null!;
@@ -39,7 +39,7 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
 
     private const int BigRequestTimeoutSeconds = 300;
 
-    // Written as an empty JSON text.
+    // The body of requests without content. It is sent as an empty JSON string.
     private const string NoBody = "";
 
     private static readonly Headers HttpHeaderEmpty = [];
@@ -111,7 +111,7 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
 
     private static void Ignore<T>(T result, HttpResponse response) { }
 
-    /// <summary>For an answer that is of no use when it is empty.</summary>
+    /// <summary>Treats an empty answer as a failure.</summary>
     private static HttpSuccessCallback<T?> Needed<T>(Action<T> onSuccess, HttpErrorCallback onError) => (answer, response) =>
     {
         if (answer != null)
@@ -129,7 +129,10 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
     private void Post<T>(string path, object body, HttpSuccessCallback<T?> onSuccess, HttpErrorCallback onError) =>
         InWorld(path, onError, url => State.Http.Post(body, url, onSuccess, onError, HttpHeaderJson));
 
-    /// <summary>Between two logins there is no address. The request then fails like one without a connection, in a later frame.</summary>
+    /// <summary>
+    /// Sends a request to the server of the current session. Between two logins there is no such server, and the request fails in a later
+    /// frame, like a request without a connection.
+    /// </summary>
     private void InWorld(string path, HttpErrorCallback onError, Action<string> send)
     {
         if (ConnectedWorldUrl is { Length: > 0 } world)
@@ -138,7 +141,9 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
             MainThreadQueueService.QueueOnMainThread(() => onError("Nobody is logged in", new HttpResponse()));
     }
 
-    /// <summary>Each session has stacks of its own, so that an answer to an earlier one can't change its token or end it.</summary>
+    /// <summary>
+    /// Creates new clients for each session, so that an answer to an earlier session can't change the token or end the session.
+    /// </summary>
     private void UseSession(string? token)
     {
         var authentication = new AuthenticationTokenNetworkHttpDecorator(State.BaseHttp, NetworkInfoService) { AuthenticationData = token };

@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>A batch on its way.</summary>
+/// <summary>Sends a batch of actions.</summary>
 public sealed record ReqDoActions(
     int SeqId, string Context, long ValidationSessionId, List<DataZoneAction> Actions, List<string> NeededStateContainerIds);
 
-/// <param name="Hash">Of the texts that the game has.</param>
+/// <param name="Hash">The hash of the texts that the game already has.</param>
 public sealed record GetLocalizationRequest(string Locale, string Hash);
 
 public sealed record ReqSetFriendReferrer(int ReferredByPlayerId);

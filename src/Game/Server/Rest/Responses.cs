@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>No record, whose text form would show the token.</summary>
+/// <summary>This isn't a record, because the text of a record would contain the token.</summary>
 public sealed class RespSocketServerCredentials
 {
     public string? SocketServerUrl { get; init; }
@@ -20,10 +20,10 @@ public sealed record RespEventInfo(int EventId, DateTime StartTime, DateTime End
 
 public sealed record RespTrackingSnippet(string Snippet);
 
-/// <param name="Texts">A language's document.</param>
+/// <param name="Texts">The document of a language.</param>
 public sealed record GetLocalizationResponse(byte[]? Texts, string? Hash);
 
-/// <summary>A push, or the answer to a request that has no answer of its own.</summary>
+/// <summary>A message that the server sends by itself, or the answer to a request without its own type of answer.</summary>
 public sealed record ServerMessage(List<DataNetworkMessage>? DataObjects, List<DataZoneAction>? ZoneActions);
 
 public sealed record RespServerRequest;

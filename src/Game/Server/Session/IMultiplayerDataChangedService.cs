@@ -1,16 +1,16 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Hands the server's records to whom they concern, whether they were pushed or came in an answer.</summary>
+/// <summary>Passes the server's records on to their handlers. They come with an answer, or the server sends them by itself.</summary>
 public interface IMultiplayerDataChangedService : IBaseService
 {
-    /// <summary>Calls the handlers of the record's exact type, in the order in which they came.</summary>
+    /// <summary>Calls the handlers for exactly this type of record, in the order in which they were registered.</summary>
     void OnDataChanged(object record);
 
-    /// <summary>Reads a record and hands it out. Only a type that has a handler is ever created; any other name is skipped.</summary>
+    /// <summary>Reads a record and calls its handlers. Types without a handler are ignored and never created.</summary>
     void OnDataReceived(DataNetworkMessage message);
 
     void Register<T>(Action<T> onChange);
 
-    /// <summary>Drops everybody's handlers of the type.</summary>
+    /// <summary>Removes all handlers of the type.</summary>
     void Unregister<T>();
 }

@@ -1,16 +1,16 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>The one socket over which pushes and chat arrive.</summary>
+/// <summary>Manages the socket through which the server sends its messages and the chat.</summary>
 public interface IStompSocketService : IBaseService
 {
     ICoreStompSocketService StompService { get; }
 
     bool IsConnectedToSocketServer { get; }
 
-    /// <summary>Does nothing while connected, or without an address or a token.</summary>
+    /// <summary>Connects. It does nothing if the socket is connected or if the address or the token is missing.</summary>
     void ConnectToWebSocket(string? socketUrl, string? socketToken, float connectionRetryIntervalSecs);
 
-    /// <summary>Always ends in a <see cref="StompDisconnectedEvent"/>.</summary>
+    /// <summary>Disconnects. Afterwards a <see cref="StompDisconnectedEvent"/> is always published.</summary>
     void DisconnectFromWebSocket();
 }
 
@@ -18,7 +18,7 @@ public readonly record struct StompConnectedEvent : IMessage;
 
 public readonly record struct StompDisconnectedEvent(bool WasClean) : IMessage;
 
-/// <summary>The server doesn't know the token.</summary>
+/// <summary>Published when the server doesn't accept the token.</summary>
 public readonly record struct StompRefusedEvent : IMessage;
 
 public readonly record struct SocketServerConnectionStateChangedEvent(bool IsConnected) : IMessage;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Where and as whom the game is played.</summary>
-/// <param name="Host">The master server's address. Without one the game is played offline.</param>
-/// <param name="OverrideFeatureFlags">The features of offline play, by their names.</param>
+/// <summary>Defines the server and the account with which the game is played.</summary>
+/// <param name="Host">The address of the master server. Without one the game is played offline.</param>
+/// <param name="OverrideFeatureFlags">The names of the features that are enabled offline.</param>
 public readonly record struct LoginConfiguration(
     string? Host,
     int? StartLevel,
@@ -10,7 +10,7 @@ public readonly record struct LoginConfiguration(
     bool SingleSignOnEnabled = false,
     Dictionary<string, bool>? OverrideFeatureFlags = null)
 {
-    /// <summary>The device's save, or else a new game.</summary>
+    /// <summary>Plays the save on this device, or a new game if there is none.</summary>
     public static readonly LoginConfiguration Offline = new("", 1, AccountSelection.OfflineState);
 
     public static readonly LoginConfiguration DebugConfiguration = new("", 42, AccountSelection.NewAccountSkipTutorialParticipateInEvents);
@@ -28,7 +28,7 @@ public readonly record struct LoginConfiguration(
     public bool IsAutoParticipateInRunningEvents() => AccountSelection.AutoParticipateInRunningEvents;
 }
 
-/// <param name="SaveFileName">A save that comes with the game, in place of the device's.</param>
+/// <param name="SaveFileName">A save that comes with the game and is used instead of the one on this device.</param>
 public readonly record struct AccountSelection(
     Account? SelectedAccount = null,
     bool CreateNewAccount = false,
@@ -53,6 +53,6 @@ public readonly record struct AccountSelection(
 
 public readonly record struct Account(string? Username, string? Password)
 {
-    /// <summary>Without the password: a login may end up in a log.</summary>
+    /// <summary>The text doesn't contain the password, because it may be logged.</summary>
     public override string ToString() => Username ?? "";
 }

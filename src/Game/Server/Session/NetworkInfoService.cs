@@ -6,7 +6,7 @@ public enum NetworkStatus
     ZoneReady = 1,
 }
 
-/// <summary>How the game has logged in, and how its connection stands.</summary>
+/// <summary>Knows how the player has logged in, and the state of the connection.</summary>
 public interface INetworkInfoService : IBaseService
 {
     NetworkStatus CurrentNetworkStatus { get; }
@@ -15,17 +15,17 @@ public interface INetworkInfoService : IBaseService
 
     LoginConfiguration LoginConfiguration { get; set; }
 
-    /// <summary>Online only.</summary>
+    /// <summary>Returns whether the player's state can be requested. It is only used online.</summary>
     bool IsZoneReady();
 
     void SetDisconnect();
 
     void SetZoneReady();
 
-    /// <summary>An answer in the background doesn't count.</summary>
+    /// <summary>Stores the time of an answer. Answers while the game is in the background don't count.</summary>
     void UpdateLastHttpResponseTime();
 
-    /// <summary>The game has no server at all, rather than a lost connection.</summary>
+    /// <summary>Returns whether the game has no server at all. A lost connection doesn't count.</summary>
     bool IsOfflineMode();
 
     void SetNetworkErrorFlag();

@@ -6,7 +6,7 @@ using static Pallmere.Game.Server.NetworkErrorEvent;
 
 namespace Pallmere.Game.Server;
 
-// The states' work, and what each of the portal's refusals leads to.
+// This part contains the actions of the states, and the reactions to each error of the portal.
 public sealed partial class NetworkMasterAuthenticationState
 {
     private static Action Completing(IStateChartDoActivity activity) => () => activity.Complete();
@@ -43,7 +43,7 @@ public sealed partial class NetworkMasterAuthenticationState
         }
     }
 
-    /// <summary>A guest whose login isn't kept would find a new farm at the next start, and not know why.</summary>
+    /// <summary>If a guest's login couldn't be stored, the player would have a new farm at the next start without knowing why.</summary>
     private void OnRegistered(IStateChartDoActivity activity)
     {
         if (NetworkService.SessionInfo is { Cached: false })

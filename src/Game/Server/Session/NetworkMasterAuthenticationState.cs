@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Server;
 
 /// <summary>
-/// Ends when there is a session: by what the device has stored, by the platform's sign-in, or with a new account. A social account
-/// is linked on the way.
+/// Logs the player in with the stored login, with the platform's account, or with a new account. A social account is connected in the same
+/// process.
 /// </summary>
 public sealed partial class NetworkMasterAuthenticationState : GameState
 {
@@ -143,7 +143,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         to.MasterTokenFailed.Entry(() => SystemPopupService.OpenMasterTokenFailedErrorPopup(Triggering(TryToAuthenticate)));
         to.MasterTokenFailed.Event(TryToAuthenticate).Target(to.Start);
 
-        // The retry screen may be open beside the popup. Their buttons say the same, so that either one closes both.
+        // The retry screen can be open at the same time as the popup. Their buttons do the same, so either of them closes both.
         to.Failed.Entry(OpenFailedPopup);
         to.Failed.Entry(static () => TechTracking.SendEvent("Authentication failed"));
         to.Failed.On<UserRequestsRetryInternetConnectionEvent>().Effect(SystemPopupService.CloseNoConnectivityDialog).Target(to.Start);
@@ -157,7 +157,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         to.Success.Transition().Target(editor.Final("final SSO"));
     }
 
-    /// <summary>The states that several ways lead to.</summary>
+    /// <summary>The states that can be reached from several others.</summary>
     private sealed class Crossings(IStateChartEditor editor)
     {
         public IStateChartStateEditor Start { get; } = editor.State("initSessionState");

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>The state can be fetched. It comes again after every retry and restart.</summary>
+/// <summary>Published when the player's state can be requested, also after every retry and restart.</summary>
 public readonly record struct ZoneReadyEvent : IMessage;
 
 public readonly record struct NetworkErrorEvent(NetworkErrorEvent.ErrorCase Cause, string ErrorMessage) : IMessage
@@ -20,7 +20,7 @@ public readonly record struct NetworkAuthenticationErrorEvent(string ErrorMessag
 
 public readonly record struct NetworkPortalUnreachableEvent : IMessage;
 
-/// <param name="BanDurationTimeLeft">None for a ban without end.</param>
+/// <param name="BanDurationTimeLeft">The remaining time, or null for a permanent ban.</param>
 public readonly record struct NetworkAccountBannedEvent(string BanReason, TimeSpan? BanDurationTimeLeft) : IMessage;
 
 public readonly record struct GameServerErrorEvent(string Message, string Stacktrace, string Path) : IMessage;
@@ -31,19 +31,19 @@ public readonly record struct UserRequestsRetryInternetConnectionEvent : IMessag
 
 public readonly record struct AutomaticRequestsRetryInternetConnectionEvent : IMessage;
 
-/// <summary>The account knows the player's new language, or there is no account to tell.</summary>
+/// <summary>Published when the account's language has been changed, or when there is no account.</summary>
 public readonly record struct CorePlayerLocaleChangedEvent : IMessage;
 
 public readonly record struct LoginSuccessEvent(SessionInfo SessionInfo) : IMessage;
 
 public readonly record struct RegisterSucceededEvent(SessionInfo SessionInfo) : IMessage;
 
-/// <summary>A zone's name on the server.</summary>
+/// <summary>The name of a player's state on the server.</summary>
 public readonly record struct ZoneId(string Id);
 
 public readonly record struct ZoneAndCharacterStateReceivedEvent(RespGetInitialData Message) : IMessage;
 
-/// <summary>The server doesn't work with this version of the game.</summary>
+/// <summary>Published when the server doesn't support this version of the game.</summary>
 public readonly record struct BackendVersionIncompatibleEvent : IMessage;
 
 public readonly record struct BackendVersionReceivedEvent(string Version) : IMessage;

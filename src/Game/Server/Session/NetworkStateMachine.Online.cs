@@ -2,12 +2,12 @@ using System.Net.NetworkInformation;
 
 namespace Pallmere.Game.Server;
 
-// With a server: connectivity, login, the player's state, and then three loops side by side.
+// This part is used with a server. It checks the connection, logs in and loads the player's state, and then runs three loops in parallel.
 public sealed partial class NetworkStateMachine
 {
     private const float DialogReopenSeconds = 10;
 
-    /// <summary>Whether there is a way to the master server at that address.</summary>
+    /// <summary>Returns whether the master server at the address can be reached.</summary>
     public Func<string?, bool> CanReach { get; set; } = static host =>
         (Uri.TryCreate(host, UriKind.Absolute, out var address) && address.IsLoopback) || NetworkInterface.GetIsNetworkAvailable();
 
@@ -142,9 +142,9 @@ public sealed partial class NetworkStateMachine
         actions.Nest(NetworkZoneActionQueueState.SetupStateChart);
         actions.EventEffect<ApplicationAboutToQuitEvent>(_ => NetworkZoneActionQueueState.DeliverLastBatches());
 
-        // A return to the foreground enters this state anew, and so asks again.
+        // After a return to the foreground this state is entered again, so the request is repeated.
         requests.Entry(RequestPendingActionFromServer);
-        // What the server announced while the socket was down, such as a purchase, is still there.
+        // The server may have announced something while the socket was disconnected, such as a purchase, and still has it.
         requests.EventEffect<StompConnectedEvent>(_ => RequestPendingActionFromServer());
         requests.Nest(_networkServerRequestQueueState.SetupStateChart);
 

@@ -7,7 +7,10 @@ public sealed class NetworkStateMachineState : IServiceData
     public IStateChart NetworkStateChart { get; set; } = null!;
 }
 
-/// <summary>The life of the connection, in a chart beside the game's. Whether there is a server is decided once, at the start.</summary>
+/// <summary>
+/// Manages the connection with a chart of its own, in parallel with that of the game. Whether there is a server is decided once, at the
+/// start.
+/// </summary>
 public sealed partial class NetworkStateMachine : BaseService<NetworkStateMachineState>, INetworkStateMachine, IStateChartSetup
 {
     [Install] public IMessageHubService MessageHub = null!;

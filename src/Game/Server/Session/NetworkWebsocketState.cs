@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Keeps the socket open while the player is in the world. Nothing else depends on it, so it never gives up.</summary>
+/// <summary>
+/// Keeps the socket connected while the player is in the world. Nothing else depends on the socket, so it tries again for ever.
+/// </summary>
 public sealed class NetworkWebsocketState : GameState
 {
     private static readonly float[] RetryIntervals = [1, 2, 3, 5, 8, 13, 21];
@@ -17,7 +19,7 @@ public sealed class NetworkWebsocketState : GameState
         editor.Initial().Transition().Target(running);
         running.Nest(SetupConnection);
 
-        // Also while it is still connecting: the socket would open later with the token of this session.
+        // This also applies while the socket is connecting, because it would otherwise connect later with the token of this session.
         running.Exit(StompSocketService.DisconnectFromWebSocket);
     }
 
@@ -55,7 +57,7 @@ public sealed class NetworkWebsocketState : GameState
         dropped.TransitionDelayed(connecting);
         failed.TransitionDelayed(connecting, 0.5f);
 
-        // The socket retries by itself too, and may succeed meanwhile.
+        // The socket also tries again by itself, and may succeed in the meantime.
         failed.On<StompConnectedEvent>().Target(connected);
         failed.On<StompRefusedEvent>().Target(refused);
 

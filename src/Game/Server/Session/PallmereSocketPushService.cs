@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Listens for the server's pushes.</summary>
+/// <summary>Receives the messages that the server sends by itself.</summary>
 public interface IPallmereSocketPushService : IBaseService;
 
 /// <inheritdoc cref="IPallmereSocketPushService"/>
@@ -32,7 +32,7 @@ public sealed class PallmereSocketPushService : BaseService, IPallmereSocketPush
         }
         catch (Exception failure)
         {
-            // A record can be read and still lack what its listener needs. That is no reason to end the player's game.
+            // A readable record can still lack something that its handler needs. That is no reason to end the game.
             CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Network, $"Skipped a push of the server: {failure}");
         }
     }

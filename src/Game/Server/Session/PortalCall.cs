@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Server;
 
 /// <summary>
-/// Who waits for the portal's next answer of one kind. The latest caller takes the place of any earlier one, for a request that met
+/// Stores the callbacks for the portal's next answer of one kind. A new caller replaces an earlier one, because a request that receives
 /// status 503 is never answered.
 /// </summary>
 public sealed class PortalCall
@@ -32,5 +32,5 @@ public static class PortalErrorResponsePayloadExtensions
     private static string List<T>(IEnumerable<T>? items) => items == null ? "" : $"[{string.Join(", ", items)}]";
 }
 
-/// <summary>For the crash log: a failed login that the game has no answer to.</summary>
+/// <summary>Reports a failed login that the game can't handle to the crash log.</summary>
 public sealed class UnhandledPortalLoginException(PortalErrorResponsePayload payload) : Exception(payload.ToDetailedString());

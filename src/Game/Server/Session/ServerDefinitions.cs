@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>The game's markets: each is one master server for a group of countries, and is known by its id's name.</summary>
+/// <summary>The markets of the game. Each is a master server for a group of countries, and is identified by the name of its id.</summary>
 public static class ServerDefinitions
 {
-    // The Americas and Oceania.
+    // The countries of the Americas and Oceania.
     private static readonly HashSet<string> CountriesOfUn = new(
         ("sb ec tc gf gd vi tk bb bm ki bl kn bo to gl pn ai pm cr sr lc us vc nr nu ve sv ag cw vg pg gt bv mx tv pf gu cu bq uy pe ht tt "
         + "gs bs ws gp cx br nz sx ky pa mp mq cc ms nc bz gy au ca vu py wf aw pw mh nf ni ar fk as ck fj pr fm jm um do co cl hn dm hm mf")
@@ -26,7 +26,7 @@ public static class ServerDefinitions
 
     public static IReadOnlyDictionary<ServerId, Server> Servers { get; private set; } = WithOffline([]);
 
-    /// <summary>The markets are a deployment's own, and come from its settings.</summary>
+    /// <summary>Sets the markets, which come from the settings of the installation.</summary>
     public static void SetMarkets(IEnumerable<Server> markets) => Servers = WithOffline(markets);
 
     public static IReadOnlyList<Server> GetServers(params ServerGroup[] groups) =>
@@ -37,7 +37,7 @@ public static class ServerDefinitions
 
     public static ServerId FindServerIdByMasterUrl(string? url) => Find(server => server.Url == url)?.Id ?? ServerId.Invalid;
 
-    /// <summary>Empty for a market that the table lacks.</summary>
+    /// <summary>Returns the address of a market, or an empty text for an unknown market.</summary>
     public static string GetMasterUrlFromMarketId(string? marketId) => FindServerByMarketId(marketId)?.Url ?? "";
 
     public static Server DetermineMarket(string countryCode) => Servers[CountriesOfUn.Contains(countryCode) ? ServerId.Un : ServerId.Eu];

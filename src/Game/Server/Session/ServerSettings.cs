@@ -3,14 +3,14 @@ using static Pallmere.Game.Server.ServerDefinitions;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Which server the game plays against. The file is optional, and the game never writes it.</summary>
+/// <summary>Defines the server that the game uses. The file is optional, and the game never writes it.</summary>
 public sealed class ServerSettings
 {
     public const string FileName = "settings.json";
 
     public static string FilePath => Path.Combine(DataFolder.Path, FileName);
 
-    /// <summary>The master server's address. Without one the game is played offline.</summary>
+    /// <summary>The address of the master server. Without one the game is played offline.</summary>
     public string Host { get; init => field = value?.TrimEnd('/') ?? ""; } = "";
 
     public List<ServerDefinitions.Server> Markets { get; init => field = value ?? []; } = [];
@@ -22,7 +22,7 @@ public sealed class ServerSettings
     public bool SingleSignOn { get; init; }
     public bool ShowLoginScreen { get; init; }
 
-    /// <summary>The game's site, as a host name without a scheme.</summary>
+    /// <summary>The host name of the game's website.</summary>
     public string? LandingPage { get; init; }
 
     /// <exception cref="InvalidDataException">There is a file, but it can't be used.</exception>
@@ -38,7 +38,7 @@ public sealed class ServerSettings
         }
     }
 
-    /// <summary>The markets that have an address. A host that none of them names stands as one of its own.</summary>
+    /// <summary>Returns the markets with an address. If the host belongs to none of them, it becomes a market of its own.</summary>
     public List<ServerDefinitions.Server> GetMarkets()
     {
         var markets = Markets.Where(market => !string.IsNullOrEmpty(market.Url))
@@ -51,7 +51,7 @@ public sealed class ServerSettings
 
     private static ServerSettings Parse(string json)
     {
-        // A misspelt key would silently start another game than the one that was meant.
+        // Unknown keys are errors, because a spelling mistake would otherwise silently start a different game.
         var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error };
         var settings = JsonConvert.DeserializeObject<ServerSettings>(json, strict) ?? throw new JsonException("The file is empty.");
         return settings.GetMarkets().Select(market => market.Url).FirstOrDefault(url => !Browser.IsWebAddress(url, out _)) is { } wrong

@@ -3,7 +3,7 @@ using Pallmere.Backend.SignOn;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Turns the player whom the platform has signed in into a token for the portal.</summary>
+/// <summary>Exchanges the sign-in with the platform for a token of the portal.</summary>
 public sealed class SingleSignOn : ISingleSignOnGameCallbacks
 {
     private const string SsoLoginDisabledKey = "SsoLoginDisabledKey";
@@ -25,7 +25,7 @@ public sealed class SingleSignOn : ISingleSignOnGameCallbacks
         core.Init(this);
     }
 
-    /// <summary>The player has refused to sign in. The device remembers it.</summary>
+    /// <summary>Whether the player has refused to sign in. This is stored on the device.</summary>
     public bool IsSsoLoginDisabled
     {
         get => Preferences.GetInt(SsoLoginDisabledKey) == 1;
@@ -38,7 +38,7 @@ public sealed class SingleSignOn : ISingleSignOnGameCallbacks
 
     public bool IsAuthenticated() => _core.IsAuthenticated(Provider);
 
-    /// <summary>While one request runs, another is ignored.</summary>
+    /// <summary>Requests a token. It is ignored while another request is running.</summary>
     public void AuthenticateForSocialToken(Action<AuthToken?>? tokenReceivedCallback, Action<string, int>? errorCallback, bool force)
     {
         if (_isAuthInProgress)

@@ -7,7 +7,7 @@ public sealed class StompSocketServiceState : IServiceData
     public bool IsConnectedToSocketServer;
 }
 
-/// <summary>Turns what happens to the socket into messages. When to connect is for the network's chart to decide.</summary>
+/// <summary>Publishes the events of the socket as messages. The network's chart decides when to connect.</summary>
 public sealed class StompSocketService : BaseService<StompSocketServiceState>, IStompSocketService, IStompSocketServiceConnectionCallbacks
 {
     private const int RetryCount = 3;
@@ -65,7 +65,7 @@ public sealed class StompSocketService : BaseService<StompSocketServiceState>, I
     {
         State.CoreStompSocketService.UnregisterConnectionCallbacks(this);
 
-        // A socket that is still opening would greet the server when no service runs any more.
+        // A socket that is still connecting would otherwise send its first message when the services have already stopped.
         State.Socket.UnregisterCallbacks(State.CoreStompSocketService);
         State.Socket.Close();
     }

@@ -2,7 +2,7 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 
 namespace Pallmere.Game.Shop;
 
-// What a campaign's calls to action and placeholders mean in this game.
+// This part carries out the calls to action of campaigns and fills in their placeholders.
 public sealed partial class CRMServiceWrapper : IPlaceHolderReplaceService
 {
     private const string PlaceholderPrefix = "crm_placeholder.";
@@ -40,7 +40,7 @@ public sealed partial class CRMServiceWrapper : IPlaceHolderReplaceService
         }
     }
 
-    /// <summary>One that the game can't fill stays as its name.</summary>
+    /// <summary>Returns the text for a placeholder. An unknown placeholder remains as it is.</summary>
     public string ReplacePlaceHolder(string placeHolder) => placeHolder switch
     {
         "playerLevel" => $"{Player.LevelXp.Level}",
@@ -50,7 +50,10 @@ public sealed partial class CRMServiceWrapper : IPlaceHolderReplaceService
         _ => PriceOf(PlaceholderPrefix + placeHolder) ?? placeHolder,
     };
 
-    /// <summary>A campaign may advertise a bank or an endless sale that the server hasn't started for this player, or that is over.</summary>
+    /// <summary>
+    /// Returns whether the advertised sale is missing. A campaign can advertise a piggy bank or an endless sale that hasn't started for
+    /// this player or has ended.
+    /// </summary>
     private bool IsSaleMissing(CtaContentVO? cta) => CrmCtaConstants.PiggyBankOf(cta) is { } bank
         ? !bank.InfoOf(Player).IsPiggyBankActive(TimeService.GetDateTimeNow())
         : CrmCtaConstants.ConvertToDefinitionCta(cta) == CrmCtaConstants.EndlessSale

@@ -8,7 +8,7 @@ public sealed partial class CRMServiceWrapper : BaseService<CRMServiceWrapper.CR
     private const int ContentUpdateIntervalMinutes = 5;
     private const float PendingActionsRequestTimeoutSeconds = 3;
 
-    // A list that is null, or a server under maintenance, calls nobody back.
+    // The longest time to wait. There is no answer if a list is null or the server is under maintenance.
     private const float LongestLoadingSeconds = 10;
 
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -177,7 +177,9 @@ public sealed partial class CRMServiceWrapper : BaseService<CRMServiceWrapper.CR
         }
     }
 
-    /// <summary>Hidden content for the login is opened before the shop starts, so that its offers are in the first list.</summary>
+    /// <summary>
+    /// Hidden content for the login is opened before the shop starts, so that the first list already contains its offers.
+    /// </summary>
     private void FinishLoading()
     {
         if (State.IsLoaded)
@@ -217,7 +219,7 @@ public sealed partial class CRMServiceWrapper : BaseService<CRMServiceWrapper.CR
             Campaigns.SaveData();
     }
 
-    /// <summary>An answer may come after a restart.</summary>
+    /// <summary>Returns whether the run that sent a request still continues, because an answer can arrive after a restart.</summary>
     private bool IsRunning(CRMServiceWrapperState run) => IsActive && State == run;
 
     public sealed class CRMServiceWrapperState : IServiceData

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>A screen that shows what the campaigns hold for the current display point. Without such content it goes again.</summary>
+/// <summary>
+/// The base class of screens that show the campaigns' content for the current display point. The screen closes if there is none.
+/// </summary>
 public abstract class CampaignView<TModel> : GameUiView
     where TModel : class, IContentModel
 {
@@ -39,7 +41,7 @@ public abstract class CampaignView<TModel> : GameUiView
             action();
     }, SubscriptionOrigin.Zone);
 
-    /// <summary>Ends with the screen.</summary>
+    /// <summary>Starts a timeout, which ends when the screen closes.</summary>
     protected void StartTimeout(float seconds, Action expired) => _timeoutTask = TimedTaskService.AddTask(seconds, _ => expired());
 
     protected void RequestOffers() => MessageHub.Publish(new RequestShopOffersAction(IsBlockingShopUiUntilResponse: true));
@@ -58,7 +60,10 @@ public abstract class CampaignView<TModel> : GameUiView
     }
 }
 
-/// <summary>A picture to click on. Where it leads into the shop, it first waits a moment for the offers that the server makes for it.</summary>
+/// <summary>
+/// Shows a picture that the player can click. If it leads to the shop, it first waits a moment for the offers that the server creates for
+/// it.
+/// </summary>
 public sealed class CRMInterstitialView : CampaignView<InterstitialModel>
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -134,7 +139,7 @@ public sealed class CRMInterstitialView : CampaignView<InterstitialModel>
             ExecuteClosingAction();
     }
 
-    /// <summary>A bank that has come meanwhile shows itself.</summary>
+    /// <summary>A piggy bank that has started in the meantime opens by itself.</summary>
     private void ShowOfferNotReceived()
     {
         if (IsShopReady)
@@ -150,7 +155,10 @@ public sealed class CRMInterstitialView : CampaignView<InterstitialModel>
     private void ExecuteClosingAction() => ExecuteAndClose(Content.CallToAction);
 }
 
-/// <summary>Carries out a call to action as soon as it can. One for the shop waits for new offers, asks for them once, and gives up.</summary>
+/// <summary>
+/// Carries out a call to action as soon as possible, without showing anything. A call to action for the shop requests new offers once,
+/// waits for them, and gives up after a while.
+/// </summary>
 public sealed class CRMHiddenContentView : CampaignView<HiddenModel>
 {
     private const float RequestBackendOffersAfterXSecs = 2;
@@ -188,7 +196,9 @@ public sealed class CRMHiddenContentView : CampaignView<HiddenModel>
     private void ExecuteCtaAndCloseView() => ExecuteAndClose(Content.CallToAction);
 }
 
-/// <summary>A screen whose texts, pictures and buttons are the campaign's. Each of its buttons accepts the campaign.</summary>
+/// <summary>
+/// Shows a screen whose texts, pictures and buttons are defined by the campaign. Each of its buttons accepts the campaign.
+/// </summary>
 public sealed class CRMDynamicScreen : CampaignView<ScreenModel>
 {
     [UiRef] public CRMScreenElementBase[] Elements = null!;
@@ -199,7 +209,7 @@ public sealed class CRMDynamicScreen : CampaignView<ScreenModel>
     protected override void Show()
     {
         CRMServiceWrapper.LoadDataIntoScreenElements(Elements, Content.ValueObject);
-        // The call to action must come first: closing would let the HUD choose another screen.
+        // The call to action must come first, because closing the screen would let the HUD choose another one.
         foreach (var clicked in Elements.OfType<CrmScreenButtonElement>().Select(element => element.ButtonWidget.Clicked))
         {
             clicked.Remove(AcceptOfferButtonClicked);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The calls to action that the game knows.</summary>
+/// <summary>The calls to action that the game supports.</summary>
 public static class CrmCtaConstants
 {
     public const string URI = "crm_cta.uri";
@@ -24,7 +24,7 @@ public static class CrmCtaConstants
 
     public static string ConvertToDefinitionCta(CtaContentVO? cta) => $"crm_cta.{cta?.Id}";
 
-    /// <summary>These need the offers that the server makes for the campaign.</summary>
+    /// <summary>Returns whether the call to action needs the offers that the server creates for the campaign.</summary>
     public static bool IsCtaCashShopRelated(CtaContentVO? cta) => CashShopRelatedCtas.Contains(ConvertToDefinitionCta(cta));
 
     public static PiggyBank? PiggyBankOf(CtaContentVO? cta) => ConvertToDefinitionCta(cta) switch

@@ -1,15 +1,18 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Keeps the server's campaigns up to date, and knows which of them fits the player's situation.</summary>
+/// <summary>Loads the server's campaigns and finds those that fit the player's situation.</summary>
 public interface ICRMServiceWrapper : IBaseService, ICallToActionHandler
 {
-    /// <summary>Raised once after each start: when all has come or failed, or when the wait has been too long.</summary>
+    /// <summary>Raised once after each start, when everything has loaded or failed, or after the longest waiting time.</summary>
     event Action? OnContentAndPlaceholdersDataReceived;
 
-    /// <summary>Where the last question found content.</summary>
+    /// <summary>The display point for which content was found last.</summary>
     string CurrentDisplayPoint { get; }
 
-    /// <summary>The first question uses up "login", and the first after each homecoming "home", whatever kind it asks for.</summary>
+    /// <summary>
+    /// Returns whether there is content of this kind. The first call uses up the display point "login", and the first call after each
+    /// return to the farm uses up "home", whatever the kind is.
+    /// </summary>
     bool HasCrmContentToShow<TModel>(string? forDisplayPoint = null)
         where TModel : IContentModel;
 
@@ -25,7 +28,7 @@ public interface ICRMServiceWrapper : IBaseService, ICallToActionHandler
 
     void LoadDataIntoScreenElements(IReadOnlyList<CRMScreenElementBase> elements, ScreenVO screenVo);
 
-    /// <summary>Asks the server a little later for the reward that an accepted campaign may bring.</summary>
+    /// <summary>Asks the server after a short time for the reward that an accepted campaign may give.</summary>
     void SchedulePendingActionsRequest();
 }
 
@@ -42,9 +45,9 @@ public static class CrmDisplayPointsConstants
     public const string HomeChapterMazeTsmStageLowEnergy = "home_chapter_maze_tsm_stage_low_energy";
 }
 
-/// <summary>The server has a new campaign.</summary>
+/// <summary>Sent by the server when it has a new campaign.</summary>
 public sealed record CrmTargetCreated(
     string? TargetId, List<string>? DisplayPoints, List<string>? ValidPlatforms, List<string>? ValidDevices);
 
-/// <summary>Says which product's price a placeholder stands for.</summary>
+/// <summary>Defines the product whose price replaces a placeholder.</summary>
 public sealed record CrmPlaceholderDefinition(string? Id, string? ExternalProductId);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>One day of the calendar.</summary>
+/// <summary>Shows one day of the calendar.</summary>
 public sealed class LoginRewardEntryView : Component
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -28,7 +28,7 @@ public sealed class LoginRewardEntryView : Component
         PremiumActive = 4,
     }
 
-    /// <param name="day">Counted from 1.</param>
+    /// <param name="day">The number of the day, beginning with 1.</param>
     public void Initialize(int day, ZoneLoginRewardCalendarEntryConfig config, State state, DateTime nextMidnight)
     {
         _rewardDay = day;

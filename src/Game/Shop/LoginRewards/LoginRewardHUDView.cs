@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The button of the calendar. A badge says that today's gift waits; a clock, that it costs diamonds and goes at midnight.</summary>
+/// <summary>
+/// Opens the calendar. The button has a badge while today's gift can be claimed, and a clock if a missed gift can be bought with diamonds
+/// until midnight.
+/// </summary>
 public sealed class LoginRewardHUDView : FeatureUnlockedGameUiView, IUpdate
 {
     [Install] public ITimeProvider TimeService = null!;

@@ -2,7 +2,7 @@ using DayState = Pallmere.Game.Shop.LoginRewardEntryView.State;
 
 namespace Pallmere.Game.Shop;
 
-/// <summary>The calendar of daily gifts. It builds itself anew after a claim and at midnight.</summary>
+/// <summary>The calendar of daily gifts. It is updated after a claim and at midnight.</summary>
 public sealed class LoginRewardMainView : GameUiView, IUpdate
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The row of gifts for so many claimed days, each at its place along a bar.</summary>
+/// <summary>Shows the gifts for a certain number of claimed days, each at its position along a bar.</summary>
 public sealed class LoginRewardMilestonesView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -9,7 +9,7 @@ public sealed class LoginRewardMilestonesView : Component
     [UiRef] public ProgressBarSizeDeltaView RewardProgress = null!;
     [UiRef] public UiPooledItemsHandler Items = null!;
 
-    /// <summary>It follows the progress until it is switched off.</summary>
+    /// <summary>Shows the milestones and updates them until the view is disabled.</summary>
     public void Show()
     {
         MessageHub.UnsubscribeAll(this);
@@ -85,7 +85,7 @@ public sealed class LoginRewardMilestoneItemView : Component
 
     private void OnClaim()
     {
-        // The last claim starts the row anew, which may give this item to another milestone.
+        // After the last claim the row starts again, and this item may then belong to another milestone.
         var milestone = _activeMilestone;
         if (milestone.EntityId.IsInvalid)
             return;

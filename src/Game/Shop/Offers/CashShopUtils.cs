@@ -19,7 +19,7 @@ public static class CashShopUtils
         return originalProductId != saleProductId;
     }
 
-    /// <summary>The server may sell what this version has no name for: that is called a pack.</summary>
+    /// <summary>Returns the key of an offer's name. An offer that this version doesn't know is called a pack.</summary>
     public static string GetOfferLocalizationNameKey(ShopOffer offer)
     {
         var isPlain = TryGetOriginalProductIdForSaleProductId(offer.GetProductIdentifier(), out var product)
@@ -39,7 +39,7 @@ public static class CashShopUtils
         ? FullScreenOfferUtils.GetOfferSettingById(offer.OfferId).HudImage
         : PictureOf(offer, "Hud_") ?? Key.Hud_starter_pack_sale;
 
-    /// <summary>Hidden for an offer that doesn't end.</summary>
+    /// <summary>Shows the remaining time, or hides the timer for an offer without an end.</summary>
     public static void CountDownTo(this CountdownView timer, DateTime? end, bool showAllDigits = false)
     {
         timer.SceneObject.ActiveSelf = end != null;

@@ -10,7 +10,7 @@ public enum FullScreenOfferLayout
     SingleItem = 2,
 }
 
-/// <summary>How each full-screen offer looks.</summary>
+/// <summary>Defines the look of each full-screen offer.</summary>
 public static class FullScreenOfferUtils
 {
     private const string MissingProduction = "UserJourneyOffers.MissingResourceProduction";
@@ -49,11 +49,11 @@ public static class FullScreenOfferUtils
         .. Rows([282, 283], [Offer_bg_tier4], new(Offer_daily_fg_diamonsds, Offer_HUDicon_Diamonds, FullScreenOfferLayout.SingleItem)),
     ];
 
-    /// <summary>An id that the table lacks has no pictures.</summary>
+    /// <summary>Returns the settings of an offer. An unknown id has no pictures.</summary>
     public static FullScreenOfferSettings GetOfferSettingById(string offerId) =>
         OfferSettings.FirstOrDefault(row => row.OfferId == offerId) ?? new(None, None);
 
-    /// <summary>It is meant to be the player's first purchase.</summary>
+    /// <summary>Returns whether the offer is intended as the player's first purchase.</summary>
     public static bool IsConversionOffer(ShopOffer offer) => ConversionOfferSales.Contains(offer.SaleName);
 
     private static IEnumerable<FullScreenOfferSettings> Daily(int first, Key picture, Key icon) =>
@@ -77,7 +77,7 @@ public static class FullScreenOfferUtils
         public Key BackgroundImage { get; init; }
         public bool ShowPartyParticles { get; init; }
 
-        /// <summary>Only the grid shows it.</summary>
+        /// <summary>The key of the header, which only the grid shows.</summary>
         public string? HeaderTextLocaKey { get; init; }
     }
 }

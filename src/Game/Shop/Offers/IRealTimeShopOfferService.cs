@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Keeps some full-screen offers back until the player does something that calls for one.</summary>
+/// <summary>Shows certain full-screen offers only when something that the player does makes them useful.</summary>
 public interface IRealTimeShopOfferService : IBaseService
 {
     bool ShouldShowRealTimeFullscreenOffer(string offerId);
 
-    /// <summary>Activates an offer that is due.</summary>
+    /// <summary>Activates an offer whose condition is met.</summary>
     void TriggerRealTimeFullscreenOffer(string offerId);
 
-    /// <summary>Its screen has closed.</summary>
+    /// <summary>Deactivates the offer after its screen has closed.</summary>
     void DeactivateCurrentRealTimeFullscreenOffer();
 }
 
@@ -22,14 +22,14 @@ public enum RealTimeFullScreenOfferTriggerType
     SpendPremium = 5,
 }
 
-/// <param name="DurationInSeconds">0: only while its screen is open.</param>
-/// <param name="CooldownInSeconds">From one showing to the next trigger.</param>
-/// <param name="TriggerConditions">Any of them will do. Their order is stored.</param>
+/// <param name="DurationInSeconds">The duration of the offer. 0 means that it ends when its screen closes.</param>
+/// <param name="CooldownInSeconds">The time between showing the offer and the next time that it can be triggered.</param>
+/// <param name="TriggerConditions">The conditions, of which one is enough. Their order is stored on the device.</param>
 public sealed record RealTimeFullScreenOfferDefinition(
     string OfferToShow, int DurationInSeconds, int CooldownInSeconds,
     List<RealTimeFullScreenOfferTriggerConditionDefinition> TriggerConditions);
 
-/// <param name="ResourceCondition">The most that the player may have of it.</param>
+/// <param name="ResourceCondition">The greatest amount of the resource that the player may have.</param>
 public sealed record RealTimeFullScreenOfferTriggerConditionDefinition(
     RealTimeFullScreenOfferTriggerTypeDefinition[] Triggers, bool IsOneTimeTrigger = false, EntityId IsOnStageCondition = default,
     ZoneIntData ResourceCondition = default);

@@ -1,10 +1,10 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Keeps the shop's offers in step with the server.</summary>
+/// <summary>Keeps the offers of the shop up to date with the server.</summary>
 public interface IShopOfferSyncService : IBaseService;
 
-/// <summary>Dropped while a list is being fetched.</summary>
-/// <param name="IsBlockingShopUiUntilResponse">No visit opens before the list has come.</param>
+/// <summary>Requests the offers. It is ignored while they are already being loaded.</summary>
+/// <param name="IsBlockingShopUiUntilResponse">Whether the shop stays closed until the offers have arrived.</param>
 public readonly record struct RequestShopOffersAction(bool IsBlockingShopUiUntilResponse) : IMessage;
 
 public readonly record struct ShopReceivedBackendOffers : IMessage;

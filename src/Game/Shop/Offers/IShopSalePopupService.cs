@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Decides when a sale may interrupt the player, and which. While it doesn't run, none is due.</summary>
+/// <summary>Decides when a sale may interrupt the player, and which one. While the service isn't running, nothing is shown.</summary>
 public interface IShopSalePopupService : IBaseService
 {
-    /// <summary>Since the bank was activated last.</summary>
+    /// <summary>Returns whether the player has seen the news since the bank was last activated.</summary>
     bool WasSeen(PiggyBank bank, PiggyBankNews news);
 
     void MarkAsSeen(PiggyBank bank, PiggyBankNews news);
@@ -12,10 +12,12 @@ public interface IShopSalePopupService : IBaseService
     bool IsLowEnergyOfferOnCooldown();
     bool ShouldShowFullscreenOffersAfterShopClosedAction();
 
-    /// <summary>True at most once for each homecoming.</summary>
+    /// <summary>
+    /// Returns whether to show offers after the player has returned to the farm. It is true at most once for each return.
+    /// </summary>
     bool ShouldShowFullscreenOffersAfterHomeStageEnterAction();
 
-    /// <summary>True at most once for each start.</summary>
+    /// <summary>Returns whether to show offers after the start of the game. It is true at most once for each start.</summary>
     bool ShouldShowFullscreenOffersAfterLoginAction();
 
     bool ShouldShowRealTimeFullscreenOffer();

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Game.Shop;
 
-/// <summary>Offers to look at the shop without a server. They carry no id and can't be bought.</summary>
+/// <summary>Offers for viewing the shop without a server. They have no id and can't be bought.</summary>
 public static class MockedShopOffersForOfficeBeta
 {
     public static List<ShopOffer> Get() => [.. GetHcOffers(), .. GetPacks()];

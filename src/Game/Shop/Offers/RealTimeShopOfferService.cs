@@ -4,14 +4,14 @@ namespace Pallmere.Game.Shop;
 
 public sealed class RealTimeShopOfferServiceState : IServiceData
 {
-    /// <summary>The offers that are due, each with the index of the condition that made it so.</summary>
+    /// <summary>The offers to show, each with the index of the condition that was met.</summary>
     public readonly Dictionary<string, int> RealTimeOffersToShow = [];
 
     public TimedTask NextOfferExpiryTask;
     public RealTimeFullScreenOfferDefinition? CurrentlyShownOffer;
 }
 
-/// <summary>An offer's window, its cooldown and its used triggers are kept on the device, for each account.</summary>
+/// <summary>Stores the duration, the cooldown and the used triggers of each offer on the device, separately for each account.</summary>
 public sealed class RealTimeShopOfferService : BaseService<RealTimeShopOfferServiceState>, IRealTimeShopOfferService
 {
     private const string WindowKey = "ActiveRealtimeFullscreenOfferDateTimeKey";

@@ -1,24 +1,24 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The offers that the server grants the player now. Where several match a question, the first one counts.</summary>
+/// <summary>The offers that the player can currently see. If several offers match a query, the first one is returned.</summary>
 public sealed class ShopModel
 {
     private const string PassFeatureType = "package";
 
     public IReadOnlyList<ShopOffer> ShopOffers { get; private set; } = [];
 
-    /// <summary>The earliest to end; the first when none ends.</summary>
+    /// <summary>Returns the offer that ends first, or the first offer if none has an end.</summary>
     public static ShopOffer? GetFirstExpiringOffer(IEnumerable<ShopOffer> offers) =>
         offers.MinBy(offer => offer.ExpireAt ?? DateTime.MaxValue);
 
-    /// <summary>An offer that names no sale is one of its own.</summary>
+    /// <summary>Groups offers by their sale. An offer without a sale has its own group.</summary>
     public static List<List<ShopOffer>> GroupOffersBySale(IEnumerable<ShopOffer> offers) =>
     [
         .. offers.Where(offer => offer.OfferType is OfferType.Offers or OfferType.Specials or OfferType.FullScreenOffers)
             .GroupBy(offer => offer.SaleName ?? (object)offer).Select(sale => sale.ToList()),
     ];
 
-    /// <summary>A sale of one offer is shown among the specials.</summary>
+    /// <summary>Replaces the offers. A sale with a single offer is shown with the special offers.</summary>
     public void UpdateModel(List<ShopOffer> shopOffers)
     {
         ShopOffers = shopOffers;
@@ -50,7 +50,9 @@ public sealed class ShopModel
 
     public bool HasActivePayBonus() => ShopOffers.Any(offer => offer.IsPayBonus());
 
-    /// <summary>While a pay bonus runs, the diamonds count as one more sale, the last.</summary>
+    /// <summary>
+    /// Returns the first offer of each sale. During a bonus for purchases, the diamonds count as a further sale at the end.
+    /// </summary>
     public List<ShopOffer> GetFirstShopOfferOfEachSale(params OfferType[] offerTypes)
     {
         var firsts = GroupOffersBySale(offerTypes.SelectMany(page => GetAvailableShopOffersByPage(page))).ConvertAll(sale => sale[0]);
@@ -68,7 +70,7 @@ public sealed class ShopModel
 
     public bool HasShopOffer(string? offerId) => GetShopOfferByOfferId(offerId) != null;
 
-    /// <summary>Active or not.</summary>
+    /// <summary>Returns the first offer of the type, whether or not it is active.</summary>
     public ShopOffer? GetOfferByOfferType(OfferType offerType) => ShopOffers.FirstOrDefault(offer => offer.OfferType == offerType);
 
     public ShopOffer? GetLowEnergyOffer() => GetOfferByOfferType(OfferType.LowEnergyOffers);
@@ -80,11 +82,11 @@ public sealed class ShopModel
         return shopOffer != null;
     }
 
-    /// <summary>The cheapest of the page, which the others are measured against.</summary>
+    /// <summary>Returns the cheapest offer of the page, with which the others are compared.</summary>
     public ShopOffer? GetReferenceOffer(OfferType page) =>
         GetAvailableShopOffersByPage(page, requiresPaymentData: true).MinBy(offer => offer.GetPriceInCents());
 
-    /// <summary>How much more the offer gives than its price would buy of the reference offer.</summary>
+    /// <summary>Returns how many more diamonds the offer gives than its price would buy with the reference offer.</summary>
     public int GetBonusDiamondsAmountByShopOffer(ShopOffer offer, OfferType page)
     {
         if (offer.PaymentProduct == null || GetReferenceOffer(page) is not { FirstRewardResourceAmount: not 0 } reference)
@@ -93,7 +95,7 @@ public sealed class ShopModel
         return offer.FirstRewardResourceAmount - (int)MathF.Round(offer.GetPriceInCents() / unitPrice);
     }
 
-    /// <summary>How many percent more the offer gives for the money; -1 while prices are missing.</summary>
+    /// <summary>Returns how many percent more the offer gives for its price, or -1 while prices are missing.</summary>
     public int GetDiscountPercentageComparedToBaselineOffer(ShopOffer offer, OfferType page)
     {
         if (offer.PaymentProduct == null || GetReferenceOffer(page) is not { } reference)

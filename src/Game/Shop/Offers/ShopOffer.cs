@@ -34,7 +34,7 @@ public enum OfferTopBadgeType
     BestDeal = 3,
 }
 
-/// <summary>What the server offers, joined with the store's price. Model, screens and services share one object.</summary>
+/// <summary>An offer of the server with its price in the store. The model, the screens and the services share the same object.</summary>
 public sealed class ShopOffer
 {
     public string OfferId { get; init; } = "";
@@ -44,12 +44,12 @@ public sealed class ShopOffer
     public string? Payload { get; init; }
     public string? Signature { get; init; }
 
-    /// <summary>The first is the main one.</summary>
+    /// <summary>The contents of the offer. The first one is the main reward.</summary>
     public List<ZoneIntData> RewardResources { get; init; } = [];
 
     public int? PurchaseLimit { get; init; }
 
-    /// <summary>Offers of one group share their limit.</summary>
+    /// <summary>The group of offers that share a limit for purchases.</summary>
     public string? PurchaseGroup { get; init; }
 
     public string? SaleName { get; init; }
@@ -63,12 +63,12 @@ public sealed class ShopOffer
     public bool IsActive { get; set; } = true;
     public int? PercentageBonus { get; init; }
 
-    /// <summary>Diamonds without the bonus.</summary>
+    /// <summary>The number of diamonds without the bonus.</summary>
     public int OriginalPremium { get; init; }
 
     public int Premium { get; init; }
 
-    /// <summary>None until the store has answered.</summary>
+    /// <summary>The product in the store, or null until the store has answered.</summary>
     public PaymentProduct? PaymentProduct { get; set; }
 
     public int FirstRewardResourceAmount => RewardResources is [var first, ..] ? first.Value : 0;
@@ -84,6 +84,6 @@ public sealed class ShopOffer
 
 public readonly record struct ValueData(int CurrentValue, int ValueWithoutBonus);
 
-/// <summary>What a card shows beyond the offer itself.</summary>
+/// <summary>The values that a card shows in addition to the offer itself.</summary>
 /// <param name="HardCurrency">The amount of the first reward.</param>
 public sealed record OfferData(string Price, ValueData HardCurrency, bool IsSale, int NumericBonusValue);

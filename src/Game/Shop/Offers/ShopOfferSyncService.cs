@@ -6,7 +6,7 @@ public sealed class ShopOfferSyncServiceState : IServiceData
     public TimedTask NextShopUpdateTask;
 }
 
-/// <summary>Fetches the offers when asked, when the server says so, after each purchase, and when the first of them ends.</summary>
+/// <summary>Loads the offers on request, when the server has new ones, after each purchase, and when the next offer ends.</summary>
 public sealed class ShopOfferSyncService : ChartService<ShopOfferSyncServiceState>, IShopOfferSyncService
 {
     private const float ReconnectDuration = 3;
@@ -67,7 +67,7 @@ public sealed class ShopOfferSyncService : ChartService<ShopOfferSyncServiceStat
 
         void Finish(List<ShopOfferVO>? records, IStateChartEvent outcome)
         {
-            // After a restart the list may be another account's.
+            // After a restart the list may belong to another account.
             if (!IsActive || State != asker)
                 return;
             if (records != null)

@@ -6,7 +6,7 @@ public sealed record ShopOfferVO(
     string? Page,
     List<ResourceDefinition>? RewardsWithPremium, ShopOfferExpiryInfoVO? ExpiryInfo)
 {
-    /// <summary>None for a record that doesn't say what it sells.</summary>
+    /// <summary>Returns the offer, or null if the record doesn't say what is sold.</summary>
     public ShopOffer? ToOffer() => OfferId == null || Definition is not { ProductId: not null } definition ? null : new ShopOffer
     {
         OfferId = OfferId,

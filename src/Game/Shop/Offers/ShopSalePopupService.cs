@@ -7,7 +7,10 @@ public sealed class ShopSalePopupServiceState : IServiceData
     public bool LoginTriggerActivated = true;
     public bool SkipNextOfferPopupCooldown;
 
-    /// <summary>The shop opens a tick after it was asked to. Another offer within that tick would take the first one's place.</summary>
+    /// <summary>
+    /// Whether the shop is about to open with an offer. It opens one tick after the request, and a second offer during that tick would
+    /// replace the first.
+    /// </summary>
     public bool IsOfferOnItsWay;
 }
 
@@ -30,7 +33,7 @@ public sealed class ShopSalePopupService : BaseService<ShopSalePopupServiceState
 
     public int LowEnergyOfferPopupCooldownInMinutes { get; init; } = 60;
 
-    /// <summary>A draw from 1 to 99 must be below it.</summary>
+    /// <summary>The probability in percent. An offer is shown if a random number from 1 to 99 is below it.</summary>
     public int ChanceToShowFullscreenOffersAfterTriggerAction { get; set; } = 30;
 
     public int FullscreenOfferPopupCooldownInMinutes { get; init; } = 2;
@@ -129,7 +132,9 @@ public sealed class ShopSalePopupService : BaseService<ShopSalePopupServiceState
 
     protected override void StopService() => MessageHub.UnsubscribeAll(this);
 
-    /// <summary>The welcome offers from the cheapest on, then the others from the dearest on.</summary>
+    /// <summary>
+    /// Sorts the offers: first the welcome offers, beginning with the cheapest, and then the others, beginning with the most expensive.
+    /// </summary>
     private static IEnumerable<ShopOffer> SortOffersForRetriggerLogic(List<ShopOffer> offers) =>
         offers.Where(FullScreenOfferUtils.IsConversionOffer).OrderBy(offer => offer.GetPriceInCents())
             .Concat(offers.Where(offer => !FullScreenOfferUtils.IsConversionOffer(offer))

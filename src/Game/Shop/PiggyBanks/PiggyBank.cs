@@ -7,7 +7,7 @@ public enum PiggyBank
     Diamond,
 }
 
-/// <summary>What a bank shows the player once.</summary>
+/// <summary>The news about a bank that the player sees once.</summary>
 public enum PiggyBankNews
 {
     Screen,
@@ -15,7 +15,7 @@ public enum PiggyBankNews
     FullBanner,
 }
 
-/// <summary>All in which the three banks differ.</summary>
+/// <summary>Defines everything in which the three banks differ.</summary>
 public static class PiggyBanks
 {
     extension(PiggyBank bank)
@@ -29,7 +29,7 @@ public static class PiggyBanks
         public IZonePiggyBankInfo InfoOf(IZonePlayerInfo player) =>
             bank.Pick(player.EnergyPiggyBankInfo, player.RiftEnergyPiggyBankInfo, player.DiamondPiggyBankInfo);
 
-        /// <summary>The bank runs, and the shop has its offer.</summary>
+        /// <summary>Returns whether the bank is active and the shop has its offer.</summary>
         public bool IsOnSale(IZonePlayerInfo player, ShopModel offers, DateTime now) =>
             bank.InfoOf(player).IsPiggyBankActive(now) && offers.GetOfferByOfferType(bank.Page) != null;
 

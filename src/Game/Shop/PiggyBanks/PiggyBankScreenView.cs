@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Shows what a bank has saved, and sells it once that is enough.</summary>
+/// <summary>Shows what a bank has saved, and sells it when there is enough in it.</summary>
 public sealed class PiggyBankScreenView : BuySingleShopOfferPopupView
 {
     private const int FlyingAmount = 15;

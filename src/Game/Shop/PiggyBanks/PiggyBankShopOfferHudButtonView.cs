@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Shows how full a bank is, and a mark when it has become worth a look.</summary>
+/// <summary>Shows how full a bank is, and a badge when something about it is new.</summary>
 public sealed class PiggyBankShopOfferHudButtonView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -17,7 +17,7 @@ public sealed class PiggyBankShopOfferHudButtonView : Component
 
     private IZonePiggyBankInfo Info => Bank.InfoOf(InfoService.Player);
 
-    /// <summary>Without an offer the button is hidden.</summary>
+    /// <summary>Shows the offer, or hides the button if there is none.</summary>
     public void UpdateView(ShopOffer? offer)
     {
         SceneObject.ActiveSelf = offer != null;
@@ -58,10 +58,10 @@ public sealed class PiggyBankShopOfferHudButtonView : Component
     }
 }
 
-/// <summary>A glass pig that fills from below, and glows when it is full.</summary>
+/// <summary>Shows a glass pig that fills from below and glows when it is full.</summary>
 public sealed class PiggyBankPicture : Component
 {
-    /// <summary>The share of the picture's height below the belly, and above the back.</summary>
+    /// <summary>The share of the picture's height that is empty below the pig's belly and above its back.</summary>
     private const float Margin = 0.2f;
 
     [UiRef] public Image Filling = null!;

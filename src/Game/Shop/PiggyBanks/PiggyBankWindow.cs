@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The look that the three banks' screens share.</summary>
+/// <summary>The window that the screens of all three banks share.</summary>
 public sealed class PiggyBankWindow : Component
 {
     [UiRef] public LocalizedMeshText HeadingText = null!;
@@ -12,7 +12,9 @@ public sealed class PiggyBankWindow : Component
     [UiRef] public PiggyBankPicture Picture = null!;
     [UiRef] public SceneObject ThresholdLock = null!;
 
-    /// <summary>Its "State" is 0 while locked, 1 when it can be bought, and 2 when full.</summary>
+    /// <summary>
+    /// The animator of the bank. Its "State" is 0 while the bank is locked, 1 when it can be bought, and 2 when it is full.
+    /// </summary>
     [UiRef] public Animator Moves = null!;
 
     [UiRef] public HelpPanelComponent Help = null!;
@@ -44,7 +46,7 @@ public sealed class PiggyBankWindow : Component
     }
 }
 
-/// <summary>Plays the life of a bank over and over: it fills, then it pays.</summary>
+/// <summary>Explains a bank with a repeated animation: it fills up and is then bought.</summary>
 public sealed class PiggyBankHelpView : Component, IUpdate
 {
     [UiRef] public PiggyBankPicture HelpPicture = null!;

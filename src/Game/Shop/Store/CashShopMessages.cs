@@ -18,33 +18,33 @@ public readonly record struct CashShopOpenSessionTrackingIdCreatedEvent(string S
 
 public readonly record struct CashShopClosedEvent : IMessage;
 
-/// <summary>Other offers have come while the shop is open.</summary>
+/// <summary>Published when the offers have changed while the shop is open.</summary>
 public readonly record struct CashShopNeedUpdateEvent : IMessage;
 
-/// <summary>Prices have come, or an offer was activated.</summary>
+/// <summary>Published when prices have arrived or an offer was activated.</summary>
 public readonly record struct CashShopPaymentProductsUpdatedEvent : IMessage;
 
 public readonly record struct CashShopProductsDeactivatedEvent : IMessage;
 
 public readonly record struct CashShopBuyAttemptEvent(string OfferName) : IMessage;
 
-/// <summary>The store is done. The goods come later, with the server's grant.</summary>
+/// <summary>Published when the store has completed a purchase. The goods follow later, when the server grants them.</summary>
 public readonly record struct CashShopPurchaseCompleteEvent(string OfferId) : IMessage
 {
-    /// <summary>Stands for an offer that has ended before the store was done. Only the server still knows what was paid for.</summary>
+    /// <summary>Used as the id if the offer ended before the store had finished. Only the server still knows what was paid for.</summary>
     public const string EndedOffer = "";
 }
 
 public readonly record struct CashShopPurchaseCancelledEvent(long PaymentSessionId) : IMessage;
 
-/// <summary>The store will finish the payment at a later visit.</summary>
+/// <summary>Published when the store will complete the payment during a later visit.</summary>
 public readonly record struct CashShopPurchasePendingEvent : IMessage;
 
 public readonly record struct CashShopPurchaseErrorEvent(
     long PaymentSessionId, ErrorType ErrorType, PaymentErrorCode ErrorCode, string Message)
     : IMessage;
 
-/// <summary>A failure outside a purchase.</summary>
+/// <summary>Published when something fails outside a purchase.</summary>
 public readonly record struct PaymentLibraryErrorEvent(ErrorType ErrorType, PaymentErrorCode ErrorCode, string Message) : IMessage;
 
 public readonly record struct CashShopIsWaitingForZoneConfirmationChanged : IMessage;

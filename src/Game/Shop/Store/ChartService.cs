@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>A service with a chart that runs from its start to its stop. What it subscribes to in its own name ends with it.</summary>
+/// <summary>
+/// The base class of services with a chart that runs as long as the service. Subscriptions made in the service's name end with it.
+/// </summary>
 public abstract class ChartService<TState> : BaseService<TState>
     where TState : IServiceData, new()
 {
@@ -9,7 +11,7 @@ public abstract class ChartService<TState> : BaseService<TState>
     private readonly IStateChartEvent _stopService = StateChartFactory.CreateEvent("evStopService");
     private IStateChart? _chart;
 
-    /// <summary>The inside of the chart. It is left through the exit actions of its states.</summary>
+    /// <summary>Creates the states of the chart. When the service stops, their exit actions are called.</summary>
     protected abstract void SetupStateChart(IStateChartEditor editor);
 
     protected override void StartService()

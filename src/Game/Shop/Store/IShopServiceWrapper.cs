@@ -1,21 +1,25 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The game's side of the store. It runs only with a server and a payment backend.</summary>
+/// <summary>Connects the game with the store. It only runs with a server and a payment backend.</summary>
 public interface IShopServiceWrapper : IBaseService
 {
-    /// <summary>Empty while the service doesn't run.</summary>
+    /// <summary>The offers. The model is empty while the service isn't running.</summary>
     ShopModel ShopModel { get; }
 
     bool IsConnected { get; }
 
     bool IsResolvingPendingPurchases { get; }
 
-    /// <summary>Begins a visit. <see cref="CashShopOpenedEvent"/> tells when prices are there and buying is possible.</summary>
+    /// <summary>
+    /// Starts a visit. <see cref="CashShopOpenedEvent"/> is published when the prices have arrived and the player can buy.
+    /// </summary>
     void OpenShop();
 
     void CloseShop();
 
-    /// <summary>Ends in one message: complete, cancelled, pending or an error. A second call during a purchase is ignored.</summary>
+    /// <summary>
+    /// Buys an offer. One message reports the result: completed, cancelled, pending or failed. A second call during a purchase is ignored.
+    /// </summary>
     void Buy(ShopOffer? shopOffer);
 
     void UpdateShopOffers(List<ShopOffer> offers);

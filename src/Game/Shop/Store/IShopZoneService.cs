@@ -1,9 +1,11 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Asks the server for the goods of what the store has sold, until they come.</summary>
+/// <summary>Requests the goods from the server that were bought in the store, until they arrive.</summary>
 public interface IShopZoneService : IBaseService
 {
-    /// <summary>Something is paid, and its goods haven't come yet. Like the other questions, false while the service doesn't run.</summary>
+    /// <summary>
+    /// Whether something has been paid for and its goods haven't arrived. All properties are false while the service isn't running.
+    /// </summary>
     bool IsWaitingForZoneConfirmation { get; }
 
     bool HasWaitingOfferZoneConfirmations(string offerId);

@@ -59,7 +59,7 @@ public sealed partial class ShopServiceWrapper
         update.On<CashShopPaymentProductsUpdatedEvent>().Effect(() => State.FetchProductsAfterOffers = false).Target(choice);
         update.Entry(UpdateProducts);
         update.Event(_fetchProductsFailed).Target(updateFailed);
-        // The store asks for products at the begin of a visit too, and that fails as a whole.
+        // The store also requests the products when a visit begins, and if that fails, the whole visit fails.
         update.Event(_openFailed).Target(updateFailed);
         updateFailed.Transition().Condition(() => State.ShopOpenRequested).Target(delayed);
         updateFailed.Transition().Target(closed);

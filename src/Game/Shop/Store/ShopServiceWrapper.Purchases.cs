@@ -6,7 +6,9 @@ public sealed partial class ShopServiceWrapper
 {
     [Install] public ITrackingService TrackingService = null!;
 
-    /// <summary>Other offers may come during a purchase, and the one that is bought must still be found.</summary>
+    /// <summary>
+    /// The offers at the beginning of the purchase. New ones can arrive during it, and the offer that is being bought must still be found.
+    /// </summary>
     private IReadOnlyList<ShopOffer>? _shopOffersWhenPaymentInitiated;
 
     public void Buy(ShopOffer? shopOffer)
@@ -29,7 +31,9 @@ public sealed partial class ShopServiceWrapper
             MessageHub.Publish(new CashShopPurchaseErrorEvent(0, ErrorType.Error, code, reason));
     }
 
-    /// <summary>The prices that are known stay until the store has answered again: an open screen may still sell.</summary>
+    /// <summary>
+    /// Updates the offers. Known prices are kept until the store has answered again, because an open screen may still sell them.
+    /// </summary>
     public void UpdateShopOffers(List<ShopOffer> offers)
     {
         _shopModel.UpdateModel(offers);
@@ -73,7 +77,7 @@ public sealed partial class ShopServiceWrapper
 
         var available = string.Concat(offers.Select(offer => offer.ProductId + "\n"));
         CompleteWithoutOffer($"Could not found product with id {successfulPurchase.ProductIdentifier}. Available products: {available}");
-        // The screen that sold it can't tell that this is its own.
+        // Without the offer, the screen that sold it can't recognise its own purchase, so it is told that the goods come later.
         MessageHub.Publish(new CashShopPurchasePendingEvent());
     }
 
@@ -147,7 +151,7 @@ public sealed partial class ShopServiceWrapper
             Deactivate(other => other == offer || offer.PurchaseGroup != null && other.PurchaseGroup == offer.PurchaseGroup);
     }
 
-    /// <summary>It is paid all the same, and the server knows what for.</summary>
+    /// <summary>Completes a purchase whose offer isn't known any more. It has been paid for, and the server knows the goods.</summary>
     private void CompleteWithoutOffer(string warning)
     {
         CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Payment, warning);

@@ -2,7 +2,7 @@ using static Pallmere.Backend.Payment.PaymentErrorCode;
 
 namespace Pallmere.Game.Shop;
 
-// What the store reports outside a purchase, and what the player is told of failures.
+// This part handles what the store reports outside a purchase, and tells the player about failures.
 public sealed partial class ShopServiceWrapper
 {
     private const string PaymentErrorKey = "ui.GenericNotifications.paymentError";
@@ -75,7 +75,7 @@ public sealed partial class ShopServiceWrapper
 
     void IShopCallbacks.ShowPaymentWaitingScreen() => UiService.OpenUi(LoadingOverlayViewType);
 
-    // A quick answer finds the screen still loading, when it doesn't count as open yet.
+    // Closes the waiting screen. If the answer comes quickly, the screen is still loading and doesn't count as open yet.
     public void HidePaymentWaitingScreen() => UiService.CloseUi(LoadingOverlayViewType);
 
     public void OnPaymentLibraryError(PaymentError error)

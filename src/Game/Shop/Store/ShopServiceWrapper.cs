@@ -6,16 +6,16 @@ public sealed class ShopServiceState : IServiceData
 {
     public bool ShopOpenRequested;
 
-    /// <summary>A screen has asked for fresh offers, and waits for them.</summary>
+    /// <summary>Whether a screen has requested new offers and is waiting for them.</summary>
     public bool WaitForShopOfferResponse;
 
     public bool FetchProductsAfterOffers;
 
-    /// <summary>The offers whose prices were asked for last.</summary>
+    /// <summary>The offers for which prices were requested last.</summary>
     public IReadOnlyList<ShopOffer>? AskedOffers;
 }
 
-/// <summary>Keeps the store connected and its prices attached to the server's offers, and turns its reports into messages.</summary>
+/// <summary>Keeps the store connected, adds its prices to the server's offers, and publishes its reports as messages.</summary>
 public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>, IShopServiceWrapper, IShopCallbacks, IShopCallbacksExtended
 {
     private const float ReconnectDuration = 5;
@@ -35,7 +35,7 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
     private readonly IStateChartEvent _close = StateChartFactory.CreateEvent("ShopClose");
     private readonly ShopModel _noOffers = new();
 
-    // Both outlive a restart of the game: the store is only connected again.
+    // The model and the connection are kept when the game restarts. The store is then only connected again.
     private ShopModel _shopModel = new();
     private int? _customer;
     private IShopService? _shopService;
@@ -79,7 +79,7 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
 
     protected override void StartService()
     {
-        // What is offered to one account isn't for the next.
+        // The offers of one account must not be shown to the next.
         if (_customer != NetworkService.SessionInfo?.AccountId)
             _shopModel = new ShopModel();
         _customer = NetworkService.SessionInfo?.AccountId;
@@ -101,7 +101,7 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
         }
 
         Store.Callbacks = null;
-        // Left in the middle of a purchase, it would never take the next start's connection.
+        // A store that is left during a purchase would never accept the connection of the next start.
         if (Store.CurrentState > ShopStates.Connecting)
             _shopService = null;
         base.StopService();
@@ -156,7 +156,9 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
         return _shopModel.GetProviderProductDictionary(Store);
     }
 
-    /// <summary>An offer that the store didn't price when it was asked will stay without a price.</summary>
+    /// <summary>
+    /// Returns whether products are missing. If the store was asked for an offer's price and gave none, there won't be one later either.
+    /// </summary>
     private bool LacksProducts() =>
         _shopModel.ShopOffers.Any(offer => offer.PaymentProduct == null) && _pricedOffers != _shopModel.ShopOffers;
 }

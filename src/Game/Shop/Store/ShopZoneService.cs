@@ -2,13 +2,13 @@ namespace Pallmere.Game.Shop;
 
 public sealed class ShopZoneServiceState : IServiceData
 {
-    /// <summary>Paid and not yet granted, oldest first; once for each purchase.</summary>
+    /// <summary>The offers that were paid for but not granted, beginning with the oldest. There is one entry for each purchase.</summary>
     public readonly List<string> WaitingShopOfferIds = [];
 
-    /// <summary>Granted before the store had finished.</summary>
+    /// <summary>The offers that were granted before the store had finished.</summary>
     public readonly List<string> UnconsumedShopOfferIds = [];
 
-    /// <summary>Paid, and no longer waited for. Their grants may still come.</summary>
+    /// <summary>The offers that were paid for, but for which the service no longer waits. They can still be granted.</summary>
     public readonly List<string> GivenUpShopOfferIds = [];
 
     public bool IsWaitingForZoneConfirmation;
@@ -36,7 +36,7 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
 
     protected override void StartService()
     {
-        // Before the chart's states subscribe: they must find the lists changed.
+        // This comes before the subscriptions of the chart's states, which need the changed lists.
         MessageHub.Subscribe<CashShopBuyAttemptEvent>(purchase => ForgetEarlierGrants(purchase.OfferName), this);
         MessageHub.Subscribe<CashShopPurchaseCompleteEvent>(purchase => Waiting.Add(purchase.OfferId), this);
         MessageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferId), this);
@@ -113,7 +113,7 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
         Waiting.RemoveAt(0);
     }
 
-    /// <summary>What was granted before a purchase began belongs to another one.</summary>
+    /// <summary>Removes grants from before the purchase, because they belong to another one.</summary>
     private void ForgetEarlierGrants(string offerId) => State.UnconsumedShopOfferIds.RemoveAll(id => id == offerId);
 
     private void SetIsWaitingForZoneConfirmation(bool isWaiting)
@@ -124,7 +124,8 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
     }
 
     /// <summary>
-    /// The oldest purchase is granted first. A pass may name one id twice: the spare one would pass for the grant of its next purchase.
+    /// Removes offers that were granted, beginning with the oldest purchase. A pass can contain the same id twice, and a second entry would
+    /// be taken for the grant of its next purchase.
     /// </summary>
     private void RemoveWaitingShopOffers(params string[] offerIds)
     {

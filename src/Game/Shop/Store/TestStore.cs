@@ -5,12 +5,12 @@ namespace Pallmere.Game.Shop;
 
 public interface ITestStore
 {
-    /// <summary>Puts the store where the shop looks for the phone's.</summary>
+    /// <summary>Replaces the store of the phone with this one.</summary>
     /// <returns>False without a payment backend: then there is nothing to sell.</returns>
     bool TryStandIn();
 }
 
-/// <summary>The only store that this game has. It takes no money: a card asks how each purchase shall end.</summary>
+/// <summary>The only store in this game. It takes no money; a card asks how each purchase should end.</summary>
 public sealed class TestStore : ConfiguredAsset, ITestStore
 {
     [Install] public IUiServiceWrapper UiService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Comes down from the sky, then tugs at its rope.</summary>
+/// <summary>Lets the balloon come down from the sky and then pull at its rope.</summary>
 public sealed class BalloonView : Component, IUpdate
 {
     private const float LandingSeconds = 2.5f;

@@ -2,7 +2,7 @@ using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 
 namespace Pallmere.Game.Shop;
 
-/// <summary>Stands in for a provider of advertisements with a film of the game's own. It needs no network and earns nothing.</summary>
+/// <summary>Shows a film from the game instead of an advertisement. It needs no network and earns nothing.</summary>
 public sealed class FilmMediation : ConfiguredAsset, IAdMediation
 {
     private const string Network = "pallmere";
@@ -23,7 +23,7 @@ public sealed class FilmMediation : ConfiguredAsset, IAdMediation
 
     public bool IsRewardedVideoAvailable { get; private set; }
 
-    /// <summary>A film ends with the listener for whom it runs.</summary>
+    /// <summary>The listener. Replacing it ends the film that was started for it.</summary>
     public IAdMediationListener? Listener
     {
         get;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Things of the village on a turntable, one after the other.</summary>
+/// <summary>Shows things from the village on a turntable, one after the other.</summary>
 public sealed class FilmView : GameUiView, IUpdate
 {
     [UiRef] public ZoneType3dUI Exhibit = null!;
@@ -40,7 +40,7 @@ public sealed class FilmView : GameUiView, IUpdate
 
     protected override void OnLoaded() => CloseButton.Clicked.Add(() => End(wasWatched: false));
 
-    // The next film goes on where this one would have ended.
+    // The next film continues where this one would have ended.
     protected override void OnClosingView()
     {
         _showing = null;
@@ -73,11 +73,11 @@ public sealed class FilmView : GameUiView, IUpdate
         Close();
     }
 
-    /// <param name="Ended">Told whether the film ran to its end.</param>
+    /// <param name="Ended">Called with whether the film was shown to its end.</param>
     public readonly record struct UiData(Func<bool> IsPaused, Action<bool> Ended) : IUiData;
 }
 
-/// <summary>What the films show. Each of the types has a model for screens.</summary>
+/// <summary>The things that the films show. Each of the types has a model for screens.</summary>
 public sealed class FilmReel(params Key[] exhibits) : ConfiguredAsset
 {
     public const float Seconds = 8;

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The device's provider of rewarded videos. It never answers inside a call.</summary>
+/// <summary>The device's provider of videos with rewards. It never answers during a call.</summary>
 public interface IAdMediation
 {
-    /// <summary>With its version, for logs.</summary>
+    /// <summary>The name and version of the provider, for the log.</summary>
     string Title { get; }
 
     string AdvertiserId { get; }
@@ -18,7 +18,7 @@ public interface IAdMediation
 
     void ShowRewardedVideo(string placementName);
 
-    /// <summary>Takes the place of those set before.</summary>
+    /// <summary>Sets the parameters and replaces earlier ones.</summary>
     void SetServerParameters(IReadOnlyDictionary<string, string> parameters);
 
     void OnApplicationPause(bool isPaused);
@@ -38,13 +38,13 @@ public interface IAdMediationListener
 
     void OnOpened(string? adNetwork);
 
-    /// <summary>The only call that may come from another thread.</summary>
+    /// <summary>Called with data about an advertisement. This is the only call that can come from another thread.</summary>
     void OnImpressionDataReady(MediationImpressionData impression);
 
     void OnRewarded(string placementName);
 
     void OnClosed();
 
-    /// <summary>Loading or showing.</summary>
+    /// <summary>Called when a video couldn't be loaded or shown.</summary>
     void OnFailed(int errorCode, string error);
 }

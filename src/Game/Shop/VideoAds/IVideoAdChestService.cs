@@ -1,4 +1,4 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Offers the chest that a video opens.</summary>
+/// <summary>Offers a chest that is opened by watching a video.</summary>
 public interface IVideoAdChestService : IBaseService;

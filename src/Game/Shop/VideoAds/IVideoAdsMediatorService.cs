@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The game's side of the video provider. All that the provider reports becomes a message.</summary>
+/// <summary>Connects the game with the provider of videos. Everything that the provider reports is published as a message.</summary>
 public interface IVideoAdsMediatorService : IBaseService
 {
     bool IsRewardedVideoAdAvailable { get; }
 
     string? GetAdvertiserId();
 
-    /// <summary>The provider hands them to the game's server when it confirms the next video.</summary>
+    /// <summary>Sets the parameters that the provider sends to the game's server when it confirms the next video.</summary>
     void SetServerParameters(IReadOnlyDictionary<string, string> parameters);
 
     void LoadVideoAd();

@@ -2,7 +2,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayService.GameWorldOverlayType;
 
 namespace Pallmere.Game.Shop;
 
-/// <summary>Keeps the wagon open, with a bubble over it, until the videos of its cycle are used up.</summary>
+/// <summary>Keeps the wagon open with a bubble over it, until the player has watched all videos of the current cycle.</summary>
 public sealed class PotionWagonStateChart : BaseOverlayStateChart
 {
     private const Key Feature = Key.AdCampaignVideoAdFeature;

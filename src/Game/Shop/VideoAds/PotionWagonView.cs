@@ -7,7 +7,7 @@ public sealed class PotionWagonView : Component
     public void SetOpen(bool isOpen) => Animator.SetBool("IsActive", isOpen);
 }
 
-/// <summary>Hangs over the closed wagon, and counts down to its next video.</summary>
+/// <summary>Shows the time until the next video over the closed wagon.</summary>
 public sealed class PotionWagonTimerView : GameWorldOverlayItemView
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>A row of rewards that are earned one video after the other, and the wait for the next row.</summary>
+/// <summary>Shows a row of rewards, each of which needs a video, and the time until the next row.</summary>
 public sealed class VideoAdCampaignView : GameUiView
 {
     private const float RewardAnimationSeconds = 2;
@@ -62,7 +62,7 @@ public sealed class VideoAdCampaignView : GameUiView
 
         available.Event(_watchVideoAdRequested).Target(watching);
 
-        // The callback credits the video, so that one whose reward is reported late is paid too.
+        // The callback registers the video, so that the player also gets a reward that is reported late.
         watching.Entry(() => VideoAdsService.ShowRewardedVideoAd(_entityId, Credit));
         watching.On<ZoneVideoAdErrorOccuredEvent>().Target(choice);
         watching.On<VideoAdAndLoadingOverlayClosedEvent>(overlay => overlay.SuccessfulWatch).Target(rewarding);

@@ -1,15 +1,17 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Lands a balloon near the farmer while it has a video to offer, and keeps it out of cut-scenes and building work.</summary>
+/// <summary>
+/// Lands a balloon near the farmer when there is a video to watch. It doesn't appear during cinematics or while the player is building.
+/// </summary>
 public sealed class VideoAdChestService : ChartService<VideoAdChestService.VideoAdChestState>, IVideoAdChestService
 {
     private const int CellsToBlockAroundPlayer = 5;
     private const int MaxSearchDistanceToSpawnChest = 15;
 
-    /// <summary>In cells: what stands there is hidden behind the balloon.</summary>
+    /// <summary>The number of cells behind the balloon that it hides.</summary>
     private const int DepthOfView = 14;
 
-    /// <summary>The same to either side of it.</summary>
+    /// <summary>The number of cells that the balloon hides from left to right.</summary>
     private const int WidthOfView = 6;
 
     [Install] public ITimeProvider TimeService = null!;
@@ -29,7 +31,9 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
 
     private DateTime Now => TimeService.GetDateTimeNow();
 
-    /// <summary>The nearest ring around the player with a free place decides, and in it the shortest way. None when all are full.</summary>
+    /// <summary>
+    /// Returns the free cell with the shortest path in the nearest ring around the player that has one, or none if there is no free cell.
+    /// </summary>
     public static Cell? FindGridCellForChest(Cell player, int width, int depth, Func<Cell, bool> isFree)
     {
         const int Reach = MaxSearchDistanceToSpawnChest;
@@ -109,7 +113,7 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
 
     private bool IsFeatureFlagEnabled() => FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.VIDEO_ADS);
 
-    // The service starts before there is a world to land in.
+    // Returns whether the balloon has to wait. The service starts before there is a world.
     private bool IsWorldBusy() => !MainHudService.IsMainHudStateActive() || CinematicService.HasPendingCinematic()
         || CinematicService.IsCinematicPlaying() || GameWorldReferenceService.GameCamera?.Mode == GameCamera.CameraMode.CustomCamera;
 
@@ -123,8 +127,8 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
     private void ResetState() => State.Spot = null;
 
     /// <summary>
-    /// Where the balloon hides neither a thing nor the farmer, or else only what is to be cleared. Where there is no such place it stays
-    /// away until the player comes here again.
+    /// Looks for a place where the balloon hides neither the farmer nor any object, or at least only objects that can be cleared. If there
+    /// is none, the balloon stays away until the player's next visit.
     /// </summary>
     private void FindSpawnPositionInCurrentStage()
     {
@@ -138,7 +142,7 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
         Cell? Find(Func<Cell, bool> isSuitable) => FindGridCellForChest(
             farmer, footprint.GridSizeX, footprint.GridSizeY, cell => IsFree(stage, cell) && IsBeside(cell) && isSuitable(cell));
 
-        // Straight before the farmer it would hide him, and straight behind him it would hang over his head.
+        // The balloon must be beside the farmer. In front of him it would hide him, and behind him it would be over his head.
         bool IsBeside(Cell cell) => Math.Abs((cell.X - farmer.X) * view.Z - (cell.Y - farmer.Y) * view.X) > CellsToBlockAroundPlayer;
 
         bool HidesNothing(Cell cell)
@@ -176,7 +180,7 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
 
     public sealed class VideoAdChestState : IServiceData
     {
-        /// <summary>Kept while the balloon is hidden, so that it comes back to its place.</summary>
+        /// <summary>The place of the balloon. It is kept while the balloon is hidden, so that it returns to the same place.</summary>
         public (EntityId Stage, Cell Cell)? Spot { get; set; }
 
         public SceneObject? Balloon { get; set; }

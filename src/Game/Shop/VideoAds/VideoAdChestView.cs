@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>What the balloon brings, for a video.</summary>
+/// <summary>Shows the reward for watching the video of the balloon.</summary>
 public sealed class VideoAdChestView : GameUiView
 {
     [Install] public IVideoAdsService VideoAdsService = null!;

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Now and then, for a few seconds, offers a video for energy beside the energy bar.</summary>
+/// <summary>Offers a video for energy beside the energy bar, from time to time and for a few seconds.</summary>
 public sealed class VideoAdEnergyAlarmView : SubPresenter
 {
     private const float InitialStartupCooldown = 20;
     private const float EnergyAlarmDisplayDuration = 10;
 
-    /// <summary>In a narrow window the bars take two lines, and the events' buttons begin right below them.</summary>
+    /// <summary>In a narrow window the resource bars need two lines, and the buttons of the events are directly below them.</summary>
     private const float WidthOfEventButtons = 420;
 
     [Install] public IInfoService InfoService = null!;

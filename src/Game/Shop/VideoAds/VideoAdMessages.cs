@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>What the mediation tells about an advertisement that it has shown.</summary>
+/// <summary>The provider's data about an advertisement that was shown.</summary>
 public sealed record MediationImpressionData(
     string? AdNetwork = null,
     string? InstanceName = null,

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Covers the game while a video loads and plays. When loading takes long, it offers a way out.</summary>
+/// <summary>Covers the game while a video is loading and playing. If loading takes long, it shows a button to cancel.</summary>
 public sealed class VideoAdOverlayView : GameUiView, IBackKeyHandler
 {
     [Install] public ITimedTaskService TimedTaskService = null!;
@@ -18,7 +18,8 @@ public sealed class VideoAdOverlayView : GameUiView, IBackKeyHandler
     public override void SetInitialData(IUiData? data)
     {
         MessageHub.Subscribe<VideoAdOpenedEvent>(_ => HideAbortButton(), this);
-        // A film that was there at once has begun before this screen, and would uncover the complaint at its end.
+        // A film that is available at once has already started when this screen opens. The button is hidden here too, so that it doesn't
+        // appear when the film ends.
         MessageHub.Subscribe<VideoAdRewardedEvent>(_ => HideAbortButton(), this);
         MessageHub.Subscribe<VideoAdClosedEvent>(_ => HideAbortButton(), this);
         MessageHub.Subscribe<CloseVideoAdOverlayScreenEvent>(_ => CloseView(), this);

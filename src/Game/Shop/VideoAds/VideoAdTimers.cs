@@ -2,7 +2,9 @@ namespace Pallmere.Game.Shop;
 
 public static class VideoAdTimers
 {
-    /// <summary>The end of either of a placement's two timers may free its next video.</summary>
+    /// <summary>
+    /// Returns whether the process is one of the two timers of the placement. When either ends, the next video may be available.
+    /// </summary>
     public static bool IsTimerOf(this IZoneVideoAdsInfo videos, EntityId placement, ProcessId process) =>
         process == videos.GetCooldownProcessId(placement) || process == videos.GetCycleProcessId(placement);
 }

@@ -88,7 +88,7 @@ public sealed class VideoAdsMediatorService
             MessageHub.Subscribe<ConsentManagementMessages.ConsentFinished>(_ => Initialize(), this);
     }
 
-    // The flag may have changed since the start, so it isn't asked.
+    // The feature flag isn't checked here, because it may have changed since the service started.
     protected override void StopService()
     {
         Mediation.Listener = null;
@@ -140,7 +140,7 @@ public sealed class VideoAdsMediatorService
     {
         public bool IsInitialized { get; set; }
 
-        /// <summary>That of the last impression.</summary>
+        /// <summary>The network of the last advertisement.</summary>
         public string? AdNetworkProvider { get; set; }
     }
 }

@@ -70,7 +70,7 @@ public sealed class VideoAdsService : ChartService<VideoAdsService.VideoAdsServi
             return;
         }
 
-        // Only an action may draw from the zone's generator.
+        // Only a preview of the random generator is used here, since only actions may change its state.
         var rewards = placements.GetNextVideoAdWatchRewards(entityId, TimeService.GetDateTimeNow(), usePeekRandom: true);
         MessageHub.Publish(new OpenRewardScreenCommand(rewards, CompleteCallback: Credit));
 
@@ -144,7 +144,7 @@ public sealed class VideoAdsService : ChartService<VideoAdsService.VideoAdsServi
         loading.Entry(Mediator.LoadVideoAd);
         loading.Event<VideoAdLoadingStatusChangedEvent>(status => status.VideoAdAvailable).Target(prepare);
 
-        // The server must have all earlier actions before the provider tells it of the video.
+        // The server must have received all earlier actions before the provider reports the video to it.
         isQueueEmpty.Transition().Condition(() => NetworkService.PermanentlyOffline || !ZoneActionQueueService.HasQueuedZoneActionBatch())
             .Target(playing);
         isQueueEmpty.Transition().ElseCondition().Target(flushing);
@@ -166,7 +166,7 @@ public sealed class VideoAdsService : ChartService<VideoAdsService.VideoAdsServi
         MessageHub.Publish(request);
     }
 
-    /// <summary>The screen that asked hears that no video comes.</summary>
+    /// <summary>Tells the screen that requested the video that there won't be one.</summary>
     private void DropRequestWithoutConsent()
     {
         if (State.RequestWaitingForConsent == null)
@@ -260,18 +260,18 @@ public sealed class VideoAdsService : ChartService<VideoAdsService.VideoAdsServi
 
     public sealed record VideoAdState(EntityId EntityId, int AdWatchId, string AdPlacement, DateTime LastAdWatchForCurrentPlacement)
     {
-        /// <summary>None until the impression is reported.</summary>
+        /// <summary>The network of the advertisement, or null until it is reported.</summary>
         public string? AdNetworkProvider { get; set; }
 
         public bool IsSuccessfulWatch { get; set; }
 
-        /// <summary>Kept until the reward comes or the next video starts.</summary>
+        /// <summary>The callback, which is kept until the reward is granted or the next video starts.</summary>
         public Action? AdWatchedSuccessCallback { get; set; }
     }
 
     public sealed class VideoAdsServiceState : IServiceData
     {
-        /// <summary>The video that plays, or the last one.</summary>
+        /// <summary>The current video, or the last one.</summary>
         public VideoAdState ActiveVideoAd { get; set; } = new(EntityId.Invalid, 0, "", default);
 
         public bool IsFirstAdAfterConsent { get; set; }

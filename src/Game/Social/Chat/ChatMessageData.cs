@@ -10,13 +10,13 @@ public enum ChatMessageSender
     Server = 2,
 }
 
-/// <summary>A message as it is shown.</summary>
-/// <param name="ReferencedInGameEvent">Only for a contribution.</param>
+/// <summary>A message as the chat shows it.</summary>
+/// <param name="ReferencedInGameEvent">The event to which points were contributed. Other messages have none.</param>
 public sealed record ChatMessageData(
     string MessageUuid, DateTime MessageCreatedAt, ChatMessageSender MessageSender, string PlayerName, string MessageText,
     string? ReferencedInGameEvent)
 {
-    /// <summary>The oldest first.</summary>
+    /// <summary>Sorts messages by time, beginning with the oldest.</summary>
     public static Comparer<ChatMessageData> Order { get; } = Comparer<ChatMessageData>.Create(static (left, right) =>
         left.MessageCreatedAt != right.MessageCreatedAt
             ? left.MessageCreatedAt.CompareTo(right.MessageCreatedAt)

@@ -3,7 +3,7 @@ using Pallmere.Backend.Chat;
 
 namespace Pallmere.Game.Social;
 
-/// <summary>Packs and unpacks the guild's messages.</summary>
+/// <summary>Converts the guild's messages to chat lines and back.</summary>
 public static class ChatMessageHandler
 {
     private static readonly JsonSerializerSettings Reading = new() { DateParseHandling = DateParseHandling.None };

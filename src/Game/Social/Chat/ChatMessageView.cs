@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>One line of the chat, with a time stamp that keeps up.</summary>
+/// <summary>Shows one line of the chat and keeps its time up to date.</summary>
 public sealed class ChatMessageView : Component, IClickHandler
 {
     [Install] public ITimeProvider TimeService = null!;

@@ -2,7 +2,10 @@ namespace Pallmere.Game.Social;
 
 public sealed record ChatPlayerInfo(int PlayerId, string? Name);
 
-/// <summary>What a line of the guild's chat says. Id, user and time come from the chat server; all else is the sender's word.</summary>
+/// <summary>
+/// The base class of all messages in the guild's chat. The id, the user and the time come from the chat server; everything else was written
+/// by the sender and can't be trusted.
+/// </summary>
 public abstract record BaseChatMessage
 {
     public const long ServerUserId = -1;
@@ -13,7 +16,7 @@ public abstract record BaseChatMessage
 
     public long UserId { get; init; }
 
-    /// <summary>Milliseconds since 1970.</summary>
+    /// <summary>The time in milliseconds since 1970.</summary>
     public long CreatedAt { get; init; }
 }
 
@@ -25,9 +28,9 @@ public sealed record PlayerLeftChatMessage : BaseChatMessage;
 
 public sealed record PlayerKickedChatMessage(ChatPlayerInfo KickingPlayer) : BaseChatMessage;
 
-/// <param name="EventType">The name of the event's type key.</param>
+/// <param name="EventType">The name of the key of the event's type.</param>
 public sealed record TeamRankingContributionChatMessage(string? EventType, int ContributedPoints) : BaseChatMessage;
 
-/// <summary>The envelope in which a message travels as the text of a chat line.</summary>
-/// <param name="Payload">The message's own JSON.</param>
+/// <summary>Wraps a message that is sent as the text of a chat line.</summary>
+/// <param name="Payload">The message as JSON.</param>
 public sealed record SocketServerChatMessage(string? ClassName, string? Payload);

@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Social;
 
-/// <summary>The messages of one tab, the newest on top. Only those in sight have a view.</summary>
+/// <summary>Lists the messages of one tab, with the newest at the top. Only visible messages have a view.</summary>
 public sealed class ChatScrollView : Component, ILateUpdate
 {
     private const int FewMessages = 5;
@@ -17,7 +17,7 @@ public sealed class ChatScrollView : Component, ILateUpdate
     [UiRef] public Template ServerMessagePrefab = null!;
     [UiRef] public SceneObject EmptyHint = null!;
 
-    /// <summary>It shows the contributions to rankings, and nothing else.</summary>
+    /// <summary>Whether the tab shows contributions to rankings, and nothing else.</summary>
     public bool IsMessagesTab;
 
     private readonly SortedList<ChatMessageData, Element> _chatMessageDataList = new(ChatMessageData.Order);
@@ -26,7 +26,7 @@ public sealed class ChatScrollView : Component, ILateUpdate
 
     public ContextMenuView ContextMenu { get; set; } = null!;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The messages, beginning with the oldest.</summary>
     public IList<ChatMessageData> Messages => _chatMessageDataList.Keys;
 
     private float Position

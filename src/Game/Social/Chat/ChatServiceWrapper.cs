@@ -3,7 +3,7 @@ using Pallmere.Backend.Chat;
 
 namespace Pallmere.Game.Social;
 
-/// <summary>The game's one chat client. It subscribes the player whenever the socket connects.</summary>
+/// <summary>The only chat client of the game. It subscribes the player whenever the socket connects.</summary>
 public interface IChatServiceWrapper : IBaseService
 {
     bool IsConnected { get; }
@@ -23,7 +23,7 @@ public interface IChatServiceWrapper : IBaseService
     bool TryGetChannel(string channelName, [NotNullWhen(true)] out IChatChannel? chatChannel);
 }
 
-/// <param name="Channels">Those that the player is in.</param>
+/// <param name="Channels">The channels in which the player is a member.</param>
 public readonly record struct ChatConnectedEvent(IReadOnlyList<string> Channels) : IMessage;
 
 public readonly record struct ChatChannelJoinedEvent(string Channel) : IMessage;

@@ -2,7 +2,7 @@ using static Pallmere.Game.Social.GuildChatEvents;
 
 namespace Pallmere.Game.Social;
 
-/// <summary>The chat screen. Its chart follows the guild and the connection; the player can write only while both are there.</summary>
+/// <summary>The chat screen. Its chart follows the guild and the connection. The player can only write if both exist.</summary>
 public sealed class GuildChatPresenter : StateChartGameUiView
 {
     private static readonly IStateChartEvent EvOnTabChanged = StateChartFactory.CreateEvent("evOnTabChanged");
@@ -33,7 +33,7 @@ public sealed class GuildChatPresenter : StateChartGameUiView
         MessageHub.Subscribe<ChatResetMessage>(_ => ChatView.ClearData(), this);
         MessageHub.Subscribe<GuildUpdatedEvent>(OnGuildUpdatedEvent, this);
 
-        // The lists may be those of a guild that was left while the screen was closed.
+        // The lists may belong to a guild that the player has left while the screen was closed.
         ChatView.ClearData();
         ChatView.EnableChatFunctionality(false);
         ChatView.InitView(Guild.CurrentGuildInfo);
@@ -79,7 +79,7 @@ public sealed class GuildChatPresenter : StateChartGameUiView
         writing.Event(EvOnTabChanged).Target(guildChoice);
         writing.On<StompDisconnectedEvent>().Target(lost);
 
-        // The channels are ready some time after the socket: their history tells when.
+        // The channels become ready some time after the socket. The arrival of their history shows when.
         SpinIn(lost);
         lost.On<StompConnectedEvent>().Target(guildChoice);
         lost.On<ChatHistoryReceivedMessage>().Target(guildChoice);

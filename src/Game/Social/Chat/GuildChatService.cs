@@ -7,7 +7,7 @@ public sealed class GuildChatServiceState : IServiceData
 {
     public List<string> ConnectedChannelNames { get; } = [];
 
-    /// <summary>By their ids.</summary>
+    /// <summary>All messages by their ids.</summary>
     public Dictionary<string, BaseChatMessage> GuildChatMessages { get; } = [];
 
     public IStateChart Statemachine { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
 
     private int PlayerId => InfoService.Server.PlayerInfo.PlayerId;
 
-    /// <summary>It belongs to the messages channel and its tab.</summary>
+    /// <summary>Returns whether the message belongs to the channel of contributions, and to its tab.</summary>
     public static bool IsGuildMessage(BaseChatMessage message) => message is TeamRankingContributionChatMessage;
 
     public string GetChatChannelName() => GuildChannelPrefix + Guild.GuildId;
@@ -116,7 +116,9 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
         State.Statemachine.Trigger(StopServiceEvent);
     }
 
-    /// <summary>A channel may be lost while the socket is down, when this service doesn't listen to it.</summary>
+    /// <summary>
+    /// Removes the messages of a lost channel. It can be lost while the socket is disconnected and this service isn't listening to it.
+    /// </summary>
     private void ForgetMessages(ChatChannelLeftEvent left)
     {
         State.GuildChatMessages.Clear();

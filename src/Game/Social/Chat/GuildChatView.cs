@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>The widgets of the chat screen: the guild's name and banner, two tabs with a list each, and the line to write in.</summary>
+/// <summary>The elements of the chat screen: the guild's name and banner, two tabs with a list each, and the input field.</summary>
 public sealed class GuildChatView : Component
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -118,7 +118,7 @@ public sealed class GuildChatView : Component
     private void UpdateNotificationBadges() =>
         ChatTabNotificationBadge.Show(!_showChatTab && GuildChatService.HasUnseenChatMessages(GuildChatService.GetChatChannelName()));
 
-    /// <summary>What was typed before the connection broke stays in the field.</summary>
+    /// <summary>If the connection is lost, the text stays in the input field.</summary>
     private void OnSubmitChatMessage()
     {
         if (!SendButton.Interactable)

@@ -2,28 +2,28 @@ using Pallmere.Backend.Chat;
 
 namespace Pallmere.Game.Social;
 
-/// <summary>Keeps the messages of the guild's two channels: one for the members' talk, one for their contributions to rankings.</summary>
+/// <summary>Manages the messages of the guild's two channels: one for conversations, and one for contributions to rankings.</summary>
 public interface IGuildChatService : IBaseService
 {
-    /// <summary>At least one of the two channels is heard.</summary>
+    /// <summary>Whether at least one of the two channels is connected.</summary>
     bool IsGuildChatConnected { get; }
 
     string GetChatChannelName();
 
     string GetMessagesChannelName();
 
-    /// <summary>Takes in what the chat holds of the channel, and answers the messages of both.</summary>
+    /// <summary>Reads the history of the channel, and returns the messages of both channels.</summary>
     IReadOnlyCollection<BaseChatMessage> GetGuildMessages(string channelName);
 
-    /// <summary>None for a line that couldn't be read.</summary>
+    /// <summary>Returns the message, or null if the line couldn't be read.</summary>
     BaseChatMessage? GetGuildChatMessage(IChatMessage chatMessage);
 
-    /// <summary>The player's own don't count.</summary>
+    /// <summary>Returns whether there are unread messages. The player's own messages don't count.</summary>
     bool HasUnseenChatMessages(string channelName);
 
     void ChatMarkMessagesAsRead(string channelName);
 
-    /// <summary>It is kept when the server sends it back.</summary>
+    /// <summary>Sends a message. It is added to the list when the server sends it back.</summary>
     void SendMessage(string channelName, string message);
 }
 
@@ -45,6 +45,6 @@ public static class GuildChatEvents
 
     public readonly record struct ChatMarkMessagesAsReadMessage : IMessage;
 
-    /// <summary>A channel is gone, and all messages with it.</summary>
+    /// <summary>Published when a channel and all its messages have been removed.</summary>
     public readonly record struct ChatResetMessage : IMessage;
 }

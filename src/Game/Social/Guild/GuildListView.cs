@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>Rows of guilds or members, with a spinner while they are awaited and a line of text when there are none.</summary>
+/// <summary>Lists guilds or members. It shows a spinner while they are loading, and a text if there are none.</summary>
 public sealed class GuildListView : Component
 {
     [UiRef] public ScrollView ScrollRect = null!;
@@ -11,7 +11,7 @@ public sealed class GuildListView : Component
 
     public IEnumerable<GuildRowView> Rows => Pool.SpawnedItems.Cast<GuildRowView>();
 
-    /// <param name="keepsRows">The rows of the last answer stay meanwhile.</param>
+    /// <param name="keepsRows">Whether the current rows stay visible while new ones are loading.</param>
     public void InitAsLoading(bool keepsRows = false)
     {
         if (!keepsRows)
@@ -20,9 +20,9 @@ public sealed class GuildListView : Component
         Placeholder.SceneObject.ActiveSelf = false;
     }
 
-    /// <summary>Scrolls to the player's own row, if there is one.</summary>
-    /// <param name="whenEmpty">A text's key.</param>
-    /// <param name="secondSection">Follows under a heading.</param>
+    /// <summary>Shows the rows, and scrolls to the player's own row if there is one.</summary>
+    /// <param name="whenEmpty">The key of the text that is shown without rows.</param>
+    /// <param name="secondSection">Further rows, which follow below a heading.</param>
     public void Show(IEnumerable<GuildRow> rows, string whenEmpty, IReadOnlyList<GuildRow>? secondSection = null, bool showsHeading = false)
     {
         Clear();
@@ -52,7 +52,7 @@ public sealed class GuildListView : Component
 
     private IEnumerator ScrollToPlayer()
     {
-        // The rows have their places after this frame's layout.
+        // The rows only have their positions after this frame's layout.
         yield return null;
         yield return null;
         if (Rows.FirstOrDefault(static row => row.Data.IsOwn) is { } own)

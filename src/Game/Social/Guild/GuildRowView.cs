@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>What a row says of a guild or of a member. What is left out isn't shown.</summary>
+/// <summary>The data of a row about a guild or a member. Values that aren't set are hidden.</summary>
 public sealed record GuildRow(string? Name)
 {
     public long? Rank { get; init; }
 
-    /// <summary>The row's place in its section, from 0: the first have colours of their own.</summary>
+    /// <summary>The position of the row in its section, beginning with 0. The first rows have their own colours.</summary>
     public int Place { get; init; }
 
     public GuildBannerIdViewData? Banner { get; init; }
@@ -16,10 +16,10 @@ public sealed record GuildRow(string? Name)
 
     public long? Points { get; init; }
 
-    /// <summary>Without it the points are loyalty.</summary>
+    /// <summary>The type of the points. Without it, the points are loyalty points.</summary>
     public Key PointsType { get; init; }
 
-    /// <summary>The player, or the player's guild. Such a row takes no click.</summary>
+    /// <summary>Whether the row is about the player or the player's guild. Such a row can't be clicked.</summary>
     public bool IsOwn { get; init; }
 
     public Action<Rectangle>? OnClick { get; init; }
@@ -29,11 +29,11 @@ public sealed record GuildRow(string? Name)
 
 public sealed class GuildRankingConfig : ConfiguredAsset
 {
-    /// <summary>One for each place from the top.</summary>
+    /// <summary>The colours of the first rows.</summary>
     public required Color[] RankingColors { get; init; }
 }
 
-/// <summary>A line of any of the guild screens' lists.</summary>
+/// <summary>Shows a row in any list of the guild screens.</summary>
 public sealed class GuildRowView : Component
 {
     [Install] public GuildRankingConfig GuildRankingConfig = null!;

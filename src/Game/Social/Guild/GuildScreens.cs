@@ -2,14 +2,14 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 
 namespace Pallmere.Game.Social;
 
-/// <summary>The ways to the guild's screens, and what they share.</summary>
+/// <summary>Creates the commands that open the guild's screens, and contains what these screens share.</summary>
 public static class GuildScreens
 {
     public const string GenericError = "ui.GenericNotifications.errorMesage";
 
     public static OpenUiCommand Join() => new(UiViewTypes.Get(nameof(JoinGuildPresenter)));
 
-    /// <param name="guildId">None for the player's own.</param>
+    /// <param name="guildId">The guild to show, or null for the player's own.</param>
     public static OpenUiCommand Overview(long? guildId = null) =>
         new(UiViewTypes.Get(nameof(GuildOverviewPresenter)), guildId is { } id ? new GuildOverviewPresenter.GuildMemberData(id) : null);
 
@@ -20,14 +20,16 @@ public static class GuildScreens
 
     public static string MembersOf(this IInfoService info, int count) => $"{count}/{info.GameDesign.GuildConfig.MaxMemberCount}";
 
-    /// <summary>A popup with one text and one button.</summary>
+    /// <summary>Opens a popup with one text and one button.</summary>
     public static void Tell(
         this ISystemPopupService popups, string text, Action? then = null, object? parameter = null, string button = "ButtonTexts.ok") =>
         popups.OpenGenericPopup(new GenericPopupViewData(
             BodyTextLocaKey: text, OptionalGreenButtonTextLocaKey: button, OptionalGreenButtonCallback: then,
             BodyTextParameter: parameter == null ? null : [parameter]));
 
-    /// <summary>Calls back however the read ends, after a failure with the empty value, unless the asker is gone by then.</summary>
+    /// <summary>
+    /// Calls the function when the request has ended, unless the component has been destroyed by then. After a failure the value is empty.
+    /// </summary>
     public static void WhenOver<T>(this IDataRequestHandleRead<T> read, Component asker, Action<T?> take)
     {
         read.Completed += Answer;
@@ -40,7 +42,7 @@ public static class GuildScreens
         }
     }
 
-    /// <param name="eventType">The name of the event's type key.</param>
+    /// <param name="eventType">The name of the key of the event's type.</param>
     /// <returns>None for an event that isn't known.</returns>
     public static Key GetRankingPointsIcon(this ISeasonalEventService events, string eventType) =>
         eventType == nameof(Key.RiftFeature) ? Key.RiftPoints : events.GetEventRankingProgressIcon(eventType);

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>For a player without a guild: the server's suggestions, a search by name, and the way to founding one.</summary>
+/// <summary>
+/// The screen for players without a guild. It shows the server's suggestions, searches guilds by name, and lets the player found one.
+/// </summary>
 public sealed class JoinGuildPresenter : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>The place on a screen that advertises inviting a friend.</summary>
+/// <summary>Advertises inviting a friend on another screen.</summary>
 public sealed class FriendReferralCardView : Component
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -11,7 +11,7 @@ public sealed class FriendReferralCardView : Component
 
     private string _source = "";
 
-    /// <param name="source">The screen on which it lies, for tracking.</param>
+    /// <param name="source">The name of the screen that contains the card, for tracking.</param>
     public void SetSource(string source)
     {
         _source = source;
@@ -21,7 +21,7 @@ public sealed class FriendReferralCardView : Component
     protected override void OnCreated() => ShareLinkButton.Clicked.Add(() => FriendReferralAdvert.GoToFriendReferral(MessageHub, _source));
 }
 
-/// <summary>Comes by itself now and then, with the same offer as the card.</summary>
+/// <summary>Opens by itself from time to time, with the same offer as the card.</summary>
 public sealed class FriendReferralReminderPopupView : GameUiView
 {
     [Install] public ITimedReminderService TimedReminderService = null!;

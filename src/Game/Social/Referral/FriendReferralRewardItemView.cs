@@ -7,7 +7,7 @@ public enum MilestoneViewState
     Claimed = 2,
 }
 
-/// <summary>The reward for a number of invited friends.</summary>
+/// <summary>Shows the reward for a number of invited friends.</summary>
 public sealed class FriendReferralRewardItemView : Component
 {
     [Install] public IMessageHubService MessageHub = null!;

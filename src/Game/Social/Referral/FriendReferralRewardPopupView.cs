@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>Celebrates each invitation that has succeeded, with both players' figures. The rewards have been granted already.</summary>
+/// <summary>Celebrates each successful invitation with the figures of both players. The rewards have already been granted.</summary>
 public sealed class FriendReferralRewardPopupView : GameUiView
 {
     private const int Unboosted = 100;
@@ -67,7 +67,7 @@ public sealed class FriendReferralRewardPopupView : GameUiView
             return;
         }
 
-        // The HUD brings a screen only once before it shows itself again.
+        // The HUD opens a screen only once before it becomes visible itself, so the screen has to start the next celebration.
         OnOpeningView();
         OnOpenedView();
     }

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>The settings' page for inviting friends: what each brings, the milestones along a bar, and the invitation.</summary>
+/// <summary>
+/// The page of the settings for inviting friends. It shows the reward for each friend, the milestones along a bar, and the button to
+/// invite.
+/// </summary>
 public sealed class FriendReferralView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -47,7 +50,7 @@ public sealed class FriendReferralView : Component
 
     protected override void OnEnabled()
     {
-        // With the feature off the simulation refuses these questions.
+        // If the feature is turned off, the simulation throws an exception for these calls.
         if (InfoService.Player?.FriendReferralInfo.IsFeatureFlagEnabled() == true)
             Refresh();
     }

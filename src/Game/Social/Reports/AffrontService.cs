@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>Reports about players, guilds and chat messages, and the decisions on them.</summary>
+/// <summary>Sends reports about players, guilds and chat messages, and receives the decisions about them.</summary>
 public interface IAffrontService : IBaseService
 {
-    /// <summary>A moderator's decision waits for the player.</summary>
+    /// <summary>Returns whether there is a moderator's decision that the player hasn't seen.</summary>
     bool HasReportMessage();
 
     void SendAffrontChatMessageRequest(string messageUuid, string reporterNote);

@@ -6,7 +6,7 @@ public sealed record AffrontGuildData(long GuildId) : IUiData;
 
 public sealed record AffrontChatMessageData(string MessageUuid) : IUiData;
 
-/// <summary>Asks what is wrong with a player, a guild or a message, and sends the report.</summary>
+/// <summary>Asks the player for the reason and sends a report about a player, a guild or a message.</summary>
 public sealed class AffrontView : GameUiView
 {
     public const int CharacterLimit = 250;

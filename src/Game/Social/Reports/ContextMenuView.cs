@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>What can be done with a player, a guild or a message. It lies over its screen, so a press beside it closes it.</summary>
+/// <summary>
+/// Lists the actions for a player, a guild or a message. It covers its whole screen, so that a press beside the menu closes it.
+/// </summary>
 public sealed class ContextMenuView : Component, IClickHandler, IScrollHandler, IDragHandler, IBackKeyHandler
 {
     [Install] public IUiServiceWrapper UiService = null!;
@@ -22,7 +24,7 @@ public sealed class ContextMenuView : Component, IClickHandler, IScrollHandler, 
     public void ShowForMessage(string messageUuid, string text, Rectangle row) =>
         Show(row, new AffrontChatMessageData(messageUuid), copy: ApplicationHelper.IsWebGL() ? null : () => Copy(text));
 
-    /// <summary>An entry without its action isn't shown.</summary>
+    /// <summary>Opens the menu. Entries without an action are hidden.</summary>
     public void ShowForMember(int playerId, Rectangle row, Action kick, Action? promote, Action? demote) =>
         Show(row, new AffrontPlayerData(playerId), kick, promote, demote);
 
@@ -62,7 +64,7 @@ public sealed class ContextMenuView : Component, IClickHandler, IScrollHandler, 
         PlaceAt(row);
     }
 
-    /// <summary>It unfolds towards the middle of the screen, where there is room.</summary>
+    /// <summary>Places the menu so that it opens towards the middle of the screen, where there is enough space.</summary>
     private void PlaceAt(Rectangle row)
     {
         var area = (Rectangle)Transform;

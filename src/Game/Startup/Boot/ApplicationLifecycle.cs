@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>Turns the engine's frames into ticks, and what happens to the window into messages.</summary>
+/// <summary>Converts the engine's frames into ticks, and events of the window into messages.</summary>
 public sealed class ApplicationLifecycle : Component, IUpdate, ILateUpdate, IAfterCameraUpdate, IEndOfFrameUpdate
 {
     private TickProvider? _tickProvider;
     private MessageHub? _messageHub;
 
-    /// <summary>Before it, nothing ticks and nothing is published.</summary>
+    /// <summary>Starts ticks and messages. There are none before this.</summary>
     public void StartLifecycle(TickProvider tickProvider, MessageHub messageHub)
     {
         _tickProvider = tickProvider;

@@ -6,8 +6,8 @@ using Pallmere.Shared.Assets;
 namespace Pallmere.Game.Startup;
 
 /// <summary>
-/// Builds the running game in a fixed order, spread over frames, and hands over to the game's chart. What it starts runs until the
-/// program ends; all else is started by the chart's states.
+/// Creates the game in a fixed order, spread over several frames, and then starts the game's chart. What it starts runs until the program
+/// ends; everything else is started by the states of the chart.
 /// </summary>
 public sealed class CompositionRoot : Component
 {
@@ -23,15 +23,15 @@ public sealed class CompositionRoot : Component
 
     public required CustomInputModule CustomInputModule { get; init; }
 
-    /// <summary>Shown until the chart has started.</summary>
+    /// <summary>Visible until the chart has started.</summary>
     public required SceneObject InitialSpinner { get; init; }
 
     public required SceneObject AudioListener { get; init; }
 
-    /// <summary>None in the first frames.</summary>
+    /// <summary>The installer, which is null during the first frames.</summary>
     public MainInstaller MainInstaller { get; private set; } = null!;
 
-    /// <summary>None until it is loaded, some frames before its chart is built.</summary>
+    /// <summary>The top of the chart. It is null until it is loaded, some frames before the chart is created.</summary>
     public CompositionRootState? CompositionRootState { get; private set; }
 
     public bool IsInitializationFinished { get; private set; }
@@ -40,7 +40,7 @@ public sealed class CompositionRoot : Component
 
     protected override void OnStarted() => StartRoutine(StartGame());
 
-    /// <summary>Lets go of what outlives a game, for the tests start many in one process.</summary>
+    /// <summary>Releases everything that outlives a game, because tests start many games in one process.</summary>
     protected override void OnDestroyed()
     {
         if (MainInstaller is { } services)
@@ -167,7 +167,7 @@ public sealed class CompositionRoot : Component
     {
         MainInstaller.FillDependenciesMapping();
         MainInstaller.RecursivelyInstallDependencies(CompositionRootState!);
-        // No state leads to a service that only components use.
+        // Services that only components use aren't reached from any state, so they get their own services here.
         MainInstaller.RecursivelyInstallDependencies(MainInstaller);
     }
 

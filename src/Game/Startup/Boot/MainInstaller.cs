@@ -1,7 +1,8 @@
 namespace Pallmere.Game.Startup;
 
 /// <summary>
-/// All services of the game, one line each, by area. A service with settings is <c>null!</c> here: its area's content makes it.
+/// All services of the game by area, one line each. A service with settings is <c>null!</c> here, because the content of its area creates
+/// it.
 /// </summary>
 public sealed class MainInstaller : AssetInstaller
 {

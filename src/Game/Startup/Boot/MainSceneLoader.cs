@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>All that the boot scene holds. The main scene takes its place; if that can't be loaded, it stays.</summary>
+/// <summary>
+/// The only component of the boot scene. It replaces that scene by the main scene; if the main scene can't be loaded, the boot scene stays.
+/// </summary>
 public sealed class MainSceneLoader : Component
 {
     public required SceneAssetReference MainScene { get; init; }

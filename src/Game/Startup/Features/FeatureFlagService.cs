@@ -2,10 +2,12 @@ using static Modules.GameEnums.GameFeatureFlags;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>The switches with which the server, or offline the content, turns features on. What isn't named is off.</summary>
+/// <summary>
+/// The switches that turn features on. They come from the server or, offline, from the content. A feature that isn't listed is off.
+/// </summary>
 public interface IFeatureFlagService : IBaseService
 {
-    /// <summary>Keeps the dictionary itself. A running simulation stays with the one that it started on.</summary>
+    /// <summary>Sets the switches without copying the dictionary. A running simulation keeps those with which it was started.</summary>
     void SetFeatureFlags(Dictionary<string, bool>? featureFlags);
 
     Dictionary<string, bool> GetFeatureFlagStates();

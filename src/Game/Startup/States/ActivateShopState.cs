@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>Online only: waits for the campaigns' content, then starts the shop.</summary>
+/// <summary>Waits for the content of campaigns and then starts the shop. It only does this online.</summary>
 public sealed class ActivateShopState : GameState
 {
     [Install] public ILoadingScreenService LoadingScreenService = null!;

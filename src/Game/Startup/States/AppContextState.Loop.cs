@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>The road to a running zone, and the ways back onto it.</summary>
+/// <summary>The states that lead to a running zone, and the transitions that return to them.</summary>
 public sealed partial class AppContextState
 {
-    /// <summary>The states that both the road and the ways back lead to.</summary>
+    /// <summary>States to which both the normal start and several returns lead.</summary>
     private sealed class Crossings(IStateChartEditor editor)
     {
         public IStateChartStateEditor LoadGameDesign { get; } = editor.State("LoadGameDesignState");
@@ -112,7 +112,7 @@ public sealed partial class AppContextState
         isReady.Transition().Condition(IsNetworkZoneReady).Effect(PublishGameRestartedEvent).Target(to.LoadGameDesign);
         isReady.Transition().ElseCondition().Target(reconnect);
 
-        // The new login runs while the world unloads, and no state here listens for its failure.
+        // The new login runs while the world unloads, when no state listens for its failure.
         hasFailedMeanwhile.Transition().Condition(NetworkInfoService.IsInNetworkErrorState).Target(to.Retry);
         hasFailedMeanwhile.Transition().ElseCondition().Target(isReady);
 

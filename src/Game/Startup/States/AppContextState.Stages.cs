@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>A running zone: load a stage, play it, travel to the next.</summary>
+/// <summary>The loop of a running zone: load a stage, play it, travel to the next.</summary>
 public sealed partial class AppContextState
 {
-    // A journey goes on after this long, should its screen never say that it covers the world.
+    // After this time a journey continues even if its screen hasn't reported that it covers the world.
     private const float LongestFadeSeconds = 3;
 
     private bool _evaluateQuestsOnStageEnter;

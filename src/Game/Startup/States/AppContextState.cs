@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Startup;
 
 /// <summary>
-/// Loads the world that all stages share, once, and then runs the loop that every restart and every lost connection leads back into:
-/// fetch the state, load the design, start the zone, play.
+/// Loads the world that all stages share once, and then runs a loop to which every restart and every lost connection leads back: fetch the
+/// state, load the design, start the zone, play.
 /// </summary>
 public sealed partial class AppContextState : GameState
 {
@@ -37,7 +37,7 @@ public sealed partial class AppContextState : GameState
     private readonly ActivateShopState _activateShopState = new();
     private float _staticAssetLoadingInSec;
 
-    /// <summary>Its one root carries a <see cref="SharedGameWorldSceneRoot"/>.</summary>
+    /// <summary>The shared scene. Its only root has a <see cref="SharedGameWorldSceneRoot"/>.</summary>
     public required SceneAssetReference SharedStageScene { get; init; }
 
     public required PreloadUiState PreloadUiState { get; init; }

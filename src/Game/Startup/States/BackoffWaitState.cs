@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>Waits longer each time that it is entered soon after its last wait.</summary>
+/// <summary>Waits for a time that becomes longer if the state is entered again soon after its last wait.</summary>
 public sealed class BackoffWaitState : GameState
 {
     [Install] public ITimedTaskService TimedTaskService = null!;
@@ -9,10 +9,10 @@ public sealed class BackoffWaitState : GameState
     private int _numWaitsSinceReset;
     private TimedTask _task;
 
-    /// <summary>The last one repeats.</summary>
+    /// <summary>The waiting times, the last of which is repeated.</summary>
     public required float[] SecondsToWait { get; init; }
 
-    /// <summary>Seconds without a wait after which the next one is the shortest again.</summary>
+    /// <summary>After this many seconds without a wait, the next one has the shortest time again.</summary>
     public required float GracePeriodBetweenRetries { get; init; }
 
     public override void SetupStateChart(IStateChartEditor editor)

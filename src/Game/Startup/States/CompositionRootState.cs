@@ -2,7 +2,9 @@ using Pallmere.Backend.WebPage;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>The top of the game's chart: what runs from the start to the quit, and the way from an error to its screen.</summary>
+/// <summary>
+/// The top of the game's chart. It contains everything that runs from the start to the end, and opens the screen for errors.
+/// </summary>
 public sealed class CompositionRootState : GameState, IStateChartSetup
 {
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
@@ -16,7 +18,7 @@ public sealed class CompositionRootState : GameState, IStateChartSetup
 
     public required RootState RootState { get; init; }
 
-    /// <summary>After so many seconds the game starts without waiting for crash reporting any longer.</summary>
+    /// <summary>The greatest number of seconds for which the game's start waits for crash reporting.</summary>
     public float CrashReportingTimeout { get; init; } = 3;
 
     public override void SetupStateChart(IStateChartEditor editor)

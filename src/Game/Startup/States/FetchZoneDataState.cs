@@ -2,7 +2,9 @@ using Pallmere.Pipeline;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>Gets the state that the simulation starts on: from the save, from the design's new game, or from the server.</summary>
+/// <summary>
+/// Fetches the state with which the simulation starts: from the save, from the new game of the design, or from the server.
+/// </summary>
 public sealed class FetchZoneDataState : GameState
 {
     [Install] public IAssetService AssetService = null!;
@@ -26,10 +28,10 @@ public sealed class FetchZoneDataState : GameState
 
     private readonly WaitForZoneReadyState _waitForZoneReadyState = new();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The time-out in seconds.</summary>
     public float LoadLocalSaveTimeout { get; init; } = 8;
 
-    /// <summary>Whole once the chart has ended.</summary>
+    /// <summary>The state, which is complete when the chart has ended.</summary>
     public ZoneStateContainer Container { get; private set; } = Empty();
 
     private LoginConfiguration Login => NetworkInfoService.LoginConfiguration;
@@ -65,7 +67,7 @@ public sealed class FetchZoneDataState : GameState
         save.Transition().Condition(HasPlayer).Target(featureFlags);
         save.Transition().ElseCondition().Target(newPlayer);
 
-        // The file is there but can't be opened. The error screen's restart tries again.
+        // The file exists but can't be opened. The error screen's restart tries again.
         saveFailed.Entry(static () => PallmereCoreLogger.Error("Unable to load local state save file"));
 
         newPlayer.Do(LoadPlayerStateFromDesignAssets);
@@ -126,7 +128,7 @@ public sealed class FetchZoneDataState : GameState
 
     private void LoadPlayerStateFromDesignAssets(IStateChartDoActivity activity)
     {
-        // From the authoring assets the player comes with the stages.
+        // If the game runs on authoring assets, the player's state comes together with the stages.
         if (ZavirazozAzureduvService.IsEnabled)
         {
             activity.Complete();
@@ -164,7 +166,7 @@ public sealed class FetchZoneDataState : GameState
 
     private void LoadStageState(EntityId stageId, string failure, IStateChartDoActivity? activity)
     {
-        // A load that a restart has overtaken must not add to the next pass.
+        // The list is kept, so that a load that continues after a restart doesn't add to the new state.
         var stages = Container.Stages;
         AssetService.LoadAsset<TextAsset>(stageId, AssetCategory.StageState, (document, _) => Read(document), activity, () => Read(null));
 
@@ -217,7 +219,7 @@ public sealed class FetchZoneDataState : GameState
         EventService.SetEventTimesInfo(data.EventTimesInfo);
         ServerRequestService.SetInitialGuildId(data.GuildId);
 
-        // What the last simulation did while it was being taken down is not part of this state.
+        // Actions that the last simulation has executed while it was being stopped don't belong to this state.
         ZoneActionQueueService.ClearQueuedActions();
         ZoneActionQueueService.ResetZoneActionBatchSeqIdCounter();
     }

@@ -1,25 +1,25 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>Unloads the world and loads it anew from the save or the server.</summary>
+/// <summary>Unloads the world and loads it again from the save or the server.</summary>
 public readonly record struct RestartGameAction : IMessage;
 
-/// <summary>The old world is gone and loading begins again. It may come twice for one restart.</summary>
+/// <summary>Published when the old world is unloaded and loading begins again. One restart may publish it twice.</summary>
 public readonly record struct GameRestartedEvent : IMessage;
 
 public readonly record struct StartLoadingGameEvent : IMessage;
 
-/// <summary>The simulation and the zone's services run. No stage is shown yet.</summary>
+/// <summary>Published when the simulation and the zone's services are running. No stage is visible yet.</summary>
 public readonly record struct ZoneLoadedEvent : IMessage;
 
-/// <summary>The stage can be played: after loading, and after each journey.</summary>
+/// <summary>Published when the stage can be played, after loading and after each journey.</summary>
 public readonly record struct ReadyToPlayEvent : IMessage;
 
-/// <summary>Follows <see cref="ReadyToPlayEvent"/>.</summary>
+/// <summary>Published after <see cref="ReadyToPlayEvent"/>.</summary>
 public sealed record StageActivatedEvent(EntityId StageId) : IMessage;
 
 public readonly record struct StaticAssetsLoadedEvent(double DurationInSec) : IMessage;
 
 public readonly record struct DynamicDataLoadedEvent(double DurationInSec) : IMessage;
 
-/// <summary>The player has given up after an error that a restart didn't cure.</summary>
+/// <summary>Published when the player quits after an error that a restart hasn't solved.</summary>
 public readonly record struct GameQuitEvent : IMessage;

@@ -1,17 +1,19 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>One level of the game's chart. Others nest it by handing <see cref="SetupStateChart"/> to a state of their own.</summary>
+/// <summary>
+/// One level of the game's chart. Other levels include it by passing <see cref="SetupStateChart"/> to one of their states.
+/// </summary>
 public abstract class GameState : ConfiguredAsset
 {
     public abstract void SetupStateChart(IStateChartEditor editor);
 }
 
-/// <summary>Fires events on the chart that the whole game runs under.</summary>
+/// <summary>Triggers events of the chart that contains the whole game.</summary>
 public interface IGameStateMachine
 {
     void Trigger(IStateChartEvent stateChartEvent);
 
-    /// <summary>In the next late update.</summary>
+    /// <summary>Triggers the event in the next late update.</summary>
     void TriggerDelayed(IStateChartEvent stateChartEvent);
 
     void Stop();

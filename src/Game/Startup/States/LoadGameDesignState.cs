@@ -3,7 +3,7 @@ using static Generated.GameDesign;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>Brings the design data's names into memory, before anything is read that uses them.</summary>
+/// <summary>Loads the names in the design data, before anything that uses them is read.</summary>
 public sealed class LoadGameDesignState : GameState
 {
     [Install] public INetworkInfoService NetworkInfoService = null!;

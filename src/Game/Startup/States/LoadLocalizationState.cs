@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>Fetches newer translations, where a server offers them.</summary>
+/// <summary>Downloads newer translations if a server offers any.</summary>
 public sealed class LoadLocalizationState : GameState
 {
     [Install] public INetworkInfoService NetworkInfoService = null!;

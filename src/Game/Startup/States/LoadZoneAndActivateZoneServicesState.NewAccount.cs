@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>The road of a login that asks for a new account. A first offline start doesn't: the new game is complete as exported.</summary>
+/// <summary>
+/// The additional states for a login that creates an account. The first start offline doesn't need them, because the exported new game is
+/// complete.
+/// </summary>
 public sealed partial class LoadZoneAndActivateZoneServicesState
 {
     private const Key DefaultMergeBoard = Key.MergeTwoTestBoard;
@@ -32,7 +35,7 @@ public sealed partial class LoadZoneAndActivateZoneServicesState
         return createAccount;
     }
 
-    /// <summary>These steps are only timed: each event's service loads its own stage and takes part once it runs.</summary>
+    /// <summary>These states only measure time. The service of each event loads the event's stage and joins it when it runs.</summary>
     private IStateChartVertexEditor SetupEventParticipation(IStateChartEditor editor, IStateChartVertexEditor next)
     {
         (string State, string Step)[] steps =

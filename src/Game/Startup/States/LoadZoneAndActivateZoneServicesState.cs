@@ -2,7 +2,7 @@ using Pallmere.Pipeline;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>Starts the simulation on the fetched state and the zone's services over it, and knows how to take both down again.</summary>
+/// <summary>Starts the simulation with the fetched state and then the zone's services, and stops both again.</summary>
 public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -27,10 +27,10 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
 
     private readonly ZoneServices _zoneServices = new();
 
-    /// <summary>With this quest the tutorial is done.</summary>
+    /// <summary>The quest whose completion ends the tutorial.</summary>
     public required EntityId TutorialQuestId { get; init; }
 
-    /// <summary>Set before the chart starts; none again when the simulation has stopped.</summary>
+    /// <summary>The state for the simulation. It is set before the chart starts, and null again after the simulation was stopped.</summary>
     public ZoneStateContainer? Container { get; set; }
 
     public override void SetupStateChart(IStateChartEditor editor)
@@ -64,7 +64,7 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
         startServices.Transition().Target(editor.Final("Final"));
     }
 
-    /// <summary>Silences the world before it is taken apart.</summary>
+    /// <summary>Stops everything that happens in the world before the world is unloaded.</summary>
     public void RunPreZoneUnloadingCleanup()
     {
         TickProvider.ClearAllSubscriptionsWithOrigin(SubscriptionOrigin.Zone);
@@ -89,7 +89,7 @@ public sealed partial class LoadZoneAndActivateZoneServicesState : GameState
     {
         var zone = new ZoneContainer { Config = GameDesignProviderService.CreateZoneConfigContainer(), State = Container! };
 
-        // Online it is the server that brings a state up to date.
+        // Online, the server updates old states.
         var isOffline = NetworkInfoService.IsOfflineMode();
         if (isOffline)
             BringUpToDate(zone);

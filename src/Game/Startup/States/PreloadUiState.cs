@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Startup;
 
 /// <summary>
-/// Loads the screens of everyday play ahead, while the feature is on. The shipped game leaves it off: neither the start nor the first
-/// opening of a screen gets quicker.
+/// Loads frequently used screens in advance, if the feature is on. The published game leaves it off, because neither its start nor the
+/// first opening of a screen becomes faster.
 /// </summary>
 public sealed class PreloadUiState : GameState
 {
@@ -27,7 +27,7 @@ public sealed class PreloadUiState : GameState
 
     private void PreloadUiElementsWithActivity(IStateChartDoActivity activity)
     {
-        // The feature service has its flags only later, from the server or with the save.
+        // The flags are read from the login, because the feature service only gets them later from the server or with the save.
         if (NetworkInfoService.LoginConfiguration.OverrideFeatureFlags?.GetValueOrDefault(nameof(GameFeatureFlags.PRELOAD_UIS)) == true)
         {
             foreach (var view in PreLoadViews.Concat(ZoneState.Screens))

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>The choice between the device's save and a server.</summary>
+/// <summary>Decides between the save on this device and a server.</summary>
 public sealed partial class RootState
 {
-    /// <summary>How the game logs in. Without one, the testers' login screen asks.</summary>
+    /// <summary>How the game logs in. If it is null, the testers' login screen asks.</summary>
     public required LoginConfiguration? Login { get; set; }
 
-    /// <summary>The features of a game that the login screen starts.</summary>
+    /// <summary>The features of a game that is started from the login screen.</summary>
     public Dictionary<string, bool>? OfflineFeatures { get; init; }
 
     private static UiViewType DebugConfigScreen => UiViewTypes.Get(nameof(LoginScreen));
@@ -32,7 +32,7 @@ public sealed partial class RootState
         var login = Login!.Value;
         if (!login.IsOfflineMode() && login.IsUseLastAccount())
         {
-            // The player may have changed over to an account on another market.
+            // The player may have changed to an account on another market.
             if (NetworkService.GetLastMasterUrl() is { Length: > 0 } last && NetworkService.IsAccountCreated(last))
                 login = login with { Host = last };
             else if (!NetworkService.IsAccountCreated(login.Host!))

@@ -2,10 +2,10 @@ using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>From wired services to a network that is ready: runs once, and ends in the app context.</summary>
+/// <summary>Connects the game to its server or its offline replacement. It runs once and then starts the app context.</summary>
 public sealed partial class RootState : GameState
 {
-    /// <summary>The name of the scene object that is seen until the loading screen opens.</summary>
+    /// <summary>The name of the scene object that is visible until the loading screen opens.</summary>
     public const string SplashScreen = "SplashScreen";
 
     [Install] public IMessageHubService MessageHub = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>Ends when the server's state has come.</summary>
+/// <summary>Waits for the state from the server.</summary>
 public sealed class WaitForZoneReadyState : GameState
 {
     [Install] public INetworkInfoService NetworkInfoService = null!;

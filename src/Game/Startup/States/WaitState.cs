@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>Ends with the first tick that is itself long enough. Ticks aren't summed up, so the tick's kind limits the wait.</summary>
+/// <summary>
+/// Ends with the first tick that is long enough by itself. Ticks aren't added up, so the kind of tick limits the waiting time.
+/// </summary>
 public sealed class WaitState : GameState
 {
     [Install] public ITickProvider TickProvider = null!;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>The services that run as long as a simulation does. They stop in the order in which they start.</summary>
+/// <summary>The services that run as long as there is a simulation. They are stopped in the order in which they were started.</summary>
 public sealed class ZoneServices : ConfiguredAsset
 {
     private readonly ServicesInOrder _zone = new FarmServices();
@@ -18,7 +18,7 @@ public sealed class ZoneServices : ConfiguredAsset
             service.Start();
     }
 
-    /// <summary>The first service that fails to stop leaves those after it running.</summary>
+    /// <summary>Stops the services. If one of them fails, those after it keep running.</summary>
     public void StopZoneServices()
     {
         foreach (var service in GetFeatureServices().Concat(GetZoneServices()).Where(service => service.IsActive))
@@ -35,7 +35,7 @@ public sealed class ZoneServices : ConfiguredAsset
     }
 }
 
-/// <summary>Services that start in the order in which their fields are declared.</summary>
+/// <summary>Services that are started in the order in which their fields are declared.</summary>
 public abstract class ServicesInOrder : ConfiguredAsset
 {
     public IBaseService[] ToArray() =>
@@ -46,7 +46,7 @@ public abstract class ServicesInOrder : ConfiguredAsset
     ];
 }
 
-/// <summary>What a farm, its screens and its objects stand on.</summary>
+/// <summary>The services that a farm, its screens and its objects need.</summary>
 public sealed class FarmServices : ServicesInOrder
 {
     [Install] public IWorldAssetService WorldAssetService = null!;
@@ -88,7 +88,7 @@ public sealed class FarmServices : ServicesInOrder
     [Install] public IVisualProgressionUpgradeService VisualProgressionUpgradeService = null!;
 }
 
-/// <summary>They stand on the services of the farm: they start after them and stop before them.</summary>
+/// <summary>Services that need those of the farm, so they start after them and stop before them.</summary>
 public sealed class FeatureServices : ServicesInOrder
 {
     [Install] public IEventRankingService EventRankingService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Startup;
 
-/// <summary>A loaded stage that is played, with its HUD's chart inside. It ends when somebody asks for another stage.</summary>
+/// <summary>A loaded stage while it is being played. It contains the chart of the HUD, and ends when another stage is requested.</summary>
 public sealed class ZoneState : GameState
 {
     [Install] public IZoneSimulationService ZoneSimulationService = null!;
@@ -12,7 +12,9 @@ public sealed class ZoneState : GameState
 
     private Action? _onStageSwitchedCallback;
 
-    /// <summary>Heard only while a stage is played: the first request counts.</summary>
+    /// <summary>
+    /// Requests a journey to another stage. It only has an effect while a stage is being played, and the first request counts.
+    /// </summary>
     /// <param name="OnStageSwitchedCallback">Runs once the other stage is active.</param>
     public readonly record struct RequestStageSwitchAction(EntityId StageId, Action? OnStageSwitchedCallback = null) : IMessage;
 
@@ -24,19 +26,19 @@ public sealed class ZoneState : GameState
 
     public required UiViewType MainHUDResourceDropsViewType { get; init; }
 
-    /// <summary>For the stage that is built on.</summary>
+    /// <summary>The HUD of the farm.</summary>
     public required IStageUiHudState HomeStageState { get; init; }
 
     public required IStageUiHudState VisualProgressionStageState { get; init; }
 
-    /// <summary>For all other types of stage.</summary>
+    /// <summary>The HUD of all other types of stages.</summary>
     public required IStageUiHudState ExplorationStageState { get; init; }
 
     public EntityId NextStageId { get; set; }
 
     public IEnumerable<IStageUiHudState> StageHuds => [HomeStageState, VisualProgressionStageState, ExplorationStageState];
 
-    /// <summary>What is open on every stage. A screen without a template is left out.</summary>
+    /// <summary>The screens that are open on every stage. Those without a template are left out.</summary>
     public IEnumerable<UiViewType> Screens =>
         new[] { TextUserFeedbackViewType, MainHUDResourceDropsViewType, CinematicMovieStripesViewType, CinematicFadeToBlackViewType }
             .Where(screen => !screen.PrefabAssetReference.IsNone());
@@ -63,7 +65,7 @@ public sealed class ZoneState : GameState
         active.Exit(CloseScreens);
         active.Exit(() => InteractionQueueService.SetPlayerCharactersActive(false));
         active.Exit(InteractionQueueService.CancelCurrentActionAndClearInteractionQueue);
-        // No event of the chart: the HUD's states inside it may be what changed the looks.
+        // This doesn't trigger the chart, because a state of the HUD inside it may have changed the customization.
         active.EventEffect<ZoneCharacterChangedCustomizationEvent>(_ => InteractionQueueService.CancelCurrentActionAndClearInteractionQueue());
         active.Event<RequestStageSwitchAction>(StoreNextStage).Target(editor.Final("Final"));
     }

@@ -2,10 +2,13 @@ using Game.Audio;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>How far the story has come as a whole, and what follows from it for the rest of the game.</summary>
+/// <summary>Knows the progress of the whole story, and what it means for the rest of the game.</summary>
 public interface IStoryProgress
 {
-    /// <summary>From the moment in which the guests come until the last film has been seen, whatever the player does meanwhile.</summary>
+    /// <summary>
+    /// Whether the feast is taking place. It begins when the guests arrive and lasts until the player has seen the last film, whatever he
+    /// does in the meantime.
+    /// </summary>
     bool IsFeast { get; }
 
     /// <summary>The weather of the feast while the player is there, and otherwise none.</summary>
@@ -17,10 +20,12 @@ public interface IStoryProgress
     /// <summary>The film with which the story ends.</summary>
     Key LastFilm { get; }
 
-    /// <summary>The quest is handed in at the feast's table, and the player is elsewhere.</summary>
+    /// <summary>Returns whether the quest can only be handed in at the table of the feast and the player is on another stage.</summary>
     bool IsWantedAtHome(EntityId quest);
 
-    /// <summary>What the player has to do for the story to go on, in words. Null when one of his quests leads on.</summary>
+    /// <summary>
+    /// Returns a text about what the player has to do to continue the story, or null if one of his quests already says so.
+    /// </summary>
     string? FindWhatIsAwaited();
 }
 
@@ -29,10 +34,10 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
 {
     [Install] public IInfoService InfoService = null!;
 
-    /// <summary>With it the guests come.</summary>
+    /// <summary>The quest with whose completion the guests arrive.</summary>
     public required EntityId Gathering { get; init; }
 
-    /// <summary>In their order. The story ends with the last one.</summary>
+    /// <summary>The quests that are handed in at the table, in their order. The story ends with the last one.</summary>
     public required EntityId[] QuestsAtTable { get; init; }
 
     public required Key LastFilm { get; init; }
@@ -59,13 +64,13 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
         List<EntityId> story = [QuestsAtTable[^1]];
         Quests.GetQuestDependenciesOfQuest(QuestsAtTable[^1], story);
         var running = story.FindAll(Quests.IsQuestStarted);
-        // A hidden one waits until a landmark has its missing piece back.
+        // A hidden quest waits until a landmark has its missing piece again.
         if (running.Count > 0)
             return IsAtHome || !running.TrueForAll(Quests.IsQuestHidden) ? null : Loca.GetText("ui.quests.goHome");
         return story.Select(FindMissingLevel).Min() is { } level ? Loca.GetText("ui.quests.nextLevel", level) : null;
     }
 
-    /// <summary>Null for a quest that waits for something else as well.</summary>
+    /// <summary>Returns the level for which the quest waits, or null if it also waits for something else.</summary>
     private int? FindMissingLevel(EntityId quest) =>
         Quests.GetQuestState(quest) == QuestState.NotStarted && !Quests.TryGetQuestRequiredToUnlockQuest(quest, out _)
         && Quests.TryGetLevelRequiredToUnlockQuest(quest, out var level) && level > InfoService.Player.LevelXp.Level ? level : null;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Remembers for the lessons which tool the player holds.</summary>
+/// <summary>Remembers for tutorials which tool the player holds.</summary>
 public interface ICinematicCompanionService : IBaseService
 {
     void SetHarvestToolActive(bool isActive);

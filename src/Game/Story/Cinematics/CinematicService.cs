@@ -12,7 +12,7 @@ public sealed class CinematicServiceState : IServiceData
 
     public int CinematicsStarted { get; set; }
 
-    /// <summary>The series of the last one that was loaded: its sequel goes first.</summary>
+    /// <summary>The series of the cinematic that was loaded last. Its sequel is played before others.</summary>
     public EntityId LastSyncId { get; set; }
 }
 
@@ -93,7 +93,7 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
         abandon.Transition().Target(idle);
         loaded.Nest(SetupLoadedChart);
         loaded.Exit(UnloadCinematic);
-        // A journey cuts a film off. It stays on the schedule, and plays when the player is back.
+        // A journey interrupts a film. The film stays scheduled and plays when the player returns.
         loaded.On<ZoneStageSwitchedEvent>(_ => !IsInGameCinematic()).Target(idle);
         loaded.Transition().Target(idle);
     }
@@ -158,7 +158,7 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
         bool IsStillWanted() => IsActive && State == run;
     }
 
-    /// <summary>One that can't be loaded is taken off the schedule, or it would stop the game after every restart.</summary>
+    /// <summary>Removes a cinematic that can't be loaded from the schedule. Otherwise it would stop the game after every restart.</summary>
     private void AbandonCinematic()
     {
         var broken = State.ActiveCinematic;

@@ -1,4 +1,4 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The tutorial's last cinematic has ended.</summary>
+/// <summary>Published when the last cinematic of the tutorial has ended.</summary>
 public readonly record struct CinematicTutorialCompleteEvent : IMessage;

@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Story;
 
-/// <param name="BlockInteractionWhileTransitioning">The black layer takes all clicks from the start of the fade.</param>
-/// <param name="TotalDurationOverwrite">Seconds for a whole fade.</param>
-/// <param name="DoActivity">Completed when the fade ends, or when the next one cuts it short.</param>
+/// <param name="BlockInteractionWhileTransitioning">Whether the black layer blocks clicks from the beginning of the fade.</param>
+/// <param name="TotalDurationOverwrite">The duration of a complete fade in seconds.</param>
+/// <param name="DoActivity">The activity that is completed when the fade ends or is replaced by the next one.</param>
 public readonly record struct ActivateCinematicFadeToBlackAction(
     bool FadeToBlack, bool BlockInteractionWhileTransitioning = false, bool FadeFromCurrentAlpha = false,
     float? TotalDurationOverwrite = null,
     IStateChartDoActivity? DoActivity = null) : IMessage;
 
-/// <summary>A black layer over everything, which fades in and out on request.</summary>
+/// <summary>A black layer in front of everything, which fades in and out on request.</summary>
 public sealed class CinematicFadeToBlackView : GameUiView
 {
     [UiRef] public CanvasGroup CanvasGroup = null!;
@@ -50,7 +50,7 @@ public sealed class CinematicFadeToBlackView : GameUiView
     protected override void OnClosed() => SetFadeToBlackActive(new ActivateCinematicFadeToBlackAction(false, TotalDurationOverwrite: 0));
 }
 
-/// <summary>The black bars above and below a cut-scene.</summary>
+/// <summary>The black bars above and below a cinematic.</summary>
 public sealed class CinematicMovieStripesView : GameUiView
 {
     private static readonly int VisibleHash = Animator.HashOf("Visible");
@@ -65,10 +65,11 @@ public sealed class CinematicMovieStripesView : GameUiView
     public readonly record struct ActivateMovieStripesAction(bool Activate) : IMessage;
 }
 
-/// <summary>Winds the cinematic forward to its end. In a film, which hides the HUD, the settings are beside it.</summary>
+/// <summary>The button that skips the cinematic. During a film, which hides the HUD, the button for the settings is beside it.</summary>
 public sealed class CinematicSkipButtonView : GameUiView
 {
-    // Canvas units below the upper edge: on the black bar of a film, and below the hand that points at a screen's cross.
+    // The distances from the upper edge in canvas units. In a film the button is on the black bar, and in a tutorial it is below the hand
+    // that points at the close button of a screen.
     private const float PlaceInFilm = 36, PlaceInLesson = 300;
 
     [Install] public IUiServiceWrapper UiService = null!;
@@ -89,7 +90,7 @@ public sealed class CinematicSkipButtonView : GameUiView
 
     public void SkipCinematics()
     {
-        // First, for the cinematic may end within the call.
+        // The subscription comes first, because the cinematic can end during the call.
         MessageHub.SubscribeOnce<ZoneCinematicFinishedEvent>(_ => UiService.CloseUi(SpeechBubbleViewType), this);
         MessageHub.Publish(new TutorialTimeline.FastForwardCinematicAction());
     }
@@ -97,12 +98,17 @@ public sealed class CinematicSkipButtonView : GameUiView
     protected override void OnLoaded() => Button.Clicked.Add(SkipCinematics);
 }
 
-/// <summary>The title over the story's last picture. It goes by itself, or with a click once it has been seen.</summary>
+/// <summary>
+/// Shows the title over the last picture of the story. It closes by itself, or by a click after the player has had time to see it.
+/// </summary>
 public sealed class StoryEndView : GameUiView, IUpdate
 {
     private const float Seconds = 11;
 
-    /// <summary>Seconds, two of which the title takes to appear. The film comes only once, and an earlier click is a stray one.</summary>
+    /// <summary>
+    /// The seconds before a click closes the title, which takes two seconds to appear. The film is only shown once, so an accidental click
+    /// must not end it.
+    /// </summary>
     private const float TimeToSee = 4;
 
     [UiRef] public Button Button = null!;

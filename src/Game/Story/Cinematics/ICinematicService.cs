@@ -1,19 +1,19 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Plays the scripted sequences that the simulation schedules, one at a time.</summary>
+/// <summary>Plays the cinematics that the simulation schedules, one at a time.</summary>
 public interface ICinematicService : IBaseService
 {
-    /// <summary>None between two.</summary>
+    /// <summary>The current cinematic, or none.</summary>
     Key ActiveCinematic { get; }
 
-    /// <summary>Starts the next one that is pending, unless one loads or plays.</summary>
+    /// <summary>Starts the next scheduled cinematic, unless one is already loading or playing.</summary>
     void ActivateCinematic();
     bool HasPendingCinematic();
 
-    /// <summary>Takes all off the schedule.</summary>
+    /// <summary>Removes all cinematics from the schedule.</summary>
     void SkipCinematics();
 
-    /// <summary>It plays in the running world, without taking the screen.</summary>
+    /// <summary>Returns whether the cinematic plays in the normal game, without taking over the screen.</summary>
     bool IsInGameCinematic();
     bool IsCinematicPlaying();
     bool IsForCurrentStage(Key cinematic);
@@ -23,7 +23,7 @@ public interface ICinematicService : IBaseService
     bool IsCinematicScheduled(Key cinematic);
 }
 
-/// <summary>The component on the root of a cinematic's template. It ends by telling the simulation that it has finished.</summary>
+/// <summary>The component on the root of a cinematic's template. When the cinematic ends, it tells the simulation.</summary>
 public interface ICinematicTimeline
 {
     SceneObject SceneObject { get; }
@@ -37,5 +37,5 @@ public interface ICinematicTimeline
 
 public readonly record struct CinematicStartedEvent(Key Cinematic) : IMessage;
 
-/// <summary>The cinematic that was asked for won't start.</summary>
+/// <summary>Published when the requested cinematic can't be started.</summary>
 public readonly record struct CinematicAbandonedEvent : IMessage;

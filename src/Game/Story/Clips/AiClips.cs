@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>An order to a character that ends in a turn. It goes on until another order replaces it.</summary>
+/// <summary>Moves or turns a character. The character continues after the clip, until it gets another instruction.</summary>
 public abstract class TimelineAIBehaviourAsset<TBehaviour> : TutorialPlayableAsset<TBehaviour>, IPreloadEntities
     where TBehaviour : TutorialPlayableBehaviour, new()
 {
@@ -14,7 +14,7 @@ public abstract class TimelineAIBehaviourAsset<TBehaviour> : TutorialPlayableAss
 
     public virtual void GetEntitiesToPreload(HashSet<EntityId> entitiesToPreload) => entitiesToPreload.Add(NPCReference);
 
-    /// <summary>Without a target it turns into its direction, if it has one.</summary>
+    /// <summary>Turns the character towards the target, or into its defined direction if there is no target.</summary>
     public void Face(Transform? target)
     {
         if (target != null)
@@ -24,12 +24,12 @@ public abstract class TimelineAIBehaviourAsset<TBehaviour> : TutorialPlayableAss
     }
 }
 
-/// <summary>Sends a character to an entity or a marker. The timeline doesn't wait for the arrival.</summary>
+/// <summary>Sends a character to an entity or a marker. The timeline doesn't wait until it arrives.</summary>
 public sealed class TimelineAIMoveToPositionAsset : TimelineAIBehaviourAsset<TimelineAIMoveToPositionBehaviour>
 {
     public EntityReference Target { get; init; }
 
-    /// <summary>For a place beside the target.</summary>
+    /// <summary>The offset for a position beside the target.</summary>
     public Vector3 TargetOffset { get; init; }
     public bool ReturnToParkPosition { get; init; }
     public bool TeleportToTarget { get; init; }
@@ -98,7 +98,7 @@ public sealed class TimelineAIMoveToPositionBehaviour : TutorialPlayableBehaviou
 
     private void Teleport(AiAgentStateChart character, Vector3 destination)
     {
-        // Else a stroll would go on from the new place.
+        // Otherwise the character would continue its walk from the new position.
         character.ControlLayer.AbortBehaviour();
         var agent = character.NavMeshAgent;
         var direction = _faceTargetReference?.Position - destination ?? Clip.FaceTargetDirection;
@@ -129,7 +129,7 @@ public class TimelineAiFacesTargetAsset : TimelineAIBehaviourAsset<TimelineAiFac
         entitiesToPreload.UnionWith([NPCReference, TargetReference]);
 }
 
-/// <summary>Turns once.</summary>
+/// <summary>Turns the character towards the player's character once.</summary>
 [Spare]
 public sealed class TimelineAiFacesPlayerAsset : TimelineAiFacesTargetAsset
 {
@@ -209,7 +209,7 @@ public sealed class TimelineAILookAtTargetAsset : TutorialPlayableAsset<Timeline
 {
     public required EntityId CharacterId { get; init; }
 
-    /// <summary>Invalid ends the gaze.</summary>
+    /// <summary>The target to look at. An invalid id stops the character from looking at anything.</summary>
     public EntityId TargetId { get; init; }
     public Vector3 TargetOffset { get; init; }
     public float Duration { get; init; }

@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A character plays a clip of the cinematic's own for as long as this one lasts.</summary>
+/// <summary>Lets a character play an animation that belongs to the cinematic, until the clip ends.</summary>
 public sealed class PlayCustomAnimationAsset : TutorialPlayableAsset<PlayCustomAnimationBehaviour>, IPreloadEntities
 {
     public EntityReference TargetReference { get; init; }
     public bool TargetIsPlayerCharacter { get; init; }
     public required AnimationClipAssetReference AnimationClipReference { get; init; }
 
-    /// <summary>For the player's character when he is a man.</summary>
+    /// <summary>The animation for the player's character if it is a man.</summary>
     public AnimationClipAssetReference? AnimationClipReferenceMale { get; init; }
     public float TransitionDuration { get; init; } = 0.5f;
 

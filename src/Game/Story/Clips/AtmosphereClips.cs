@@ -16,7 +16,7 @@ public sealed class TimelinePlayAudioBehaviour : TutorialPlayableBehaviour<Timel
 
 public sealed class TimelinePlayMusicAsset : TutorialPlayableAsset<TimelinePlayMusicBehaviour>
 {
-    /// <summary>None for the stage's own.</summary>
+    /// <summary>The music, or null for the stage's own.</summary>
     public AudioContainer? MusicContainer { get; init; }
     public float Delay { get; init; }
     public bool StopMusic { get; init; }
@@ -39,10 +39,10 @@ public sealed class TimelinePlayMusicBehaviour : TutorialPlayableBehaviour<Timel
 
 public sealed class TimelineWeatherAsset : TutorialPlayableAsset<TimelineWeatherBehaviour>
 {
-    /// <summary>None for the stage's own, at once.</summary>
+    /// <summary>The weather, or none to return to the stage's own weather at once.</summary>
     public Key Weather { get; init; }
 
-    /// <summary>None for the weather's own.</summary>
+    /// <summary>The duration of the blend in seconds, or null for the weather's own.</summary>
     public float? BlendSeconds { get; init; }
 }
 
@@ -57,7 +57,7 @@ public sealed class TimelineWeatherBehaviour : TutorialPlayableBehaviour<Timelin
     }
 }
 
-/// <summary>A silent effect at an entity, or else at a place.</summary>
+/// <summary>Shows an effect without sound at an entity or a position.</summary>
 public sealed class TimelineVisualEffectSpawnAsset : TutorialPlayableAsset<TimelineVisualEffectSpawnBehaviour>
 {
     public required VisualEffectDefinition Definition { get; init; }

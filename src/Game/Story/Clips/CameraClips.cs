@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>How the camera moves and zooms. Speeds are world units a second.</summary>
+/// <summary>Defines how the camera moves and zooms. Speeds are in world units per second.</summary>
 public sealed record TimelineCameraControlSetting
 {
     public float CameraMoveSpeed { get; init; } = 20;
@@ -23,7 +23,7 @@ public sealed class TimelineCameraControlAsset : TutorialPlayableAsset<TimelineC
     public EntityReference TargetEntity { get; init; }
     public Vector3 EntityOffset { get; init; }
 
-    /// <summary>For a clip without an entity.</summary>
+    /// <summary>The position that the camera looks at if the clip has no entity.</summary>
     public Vector3 TargetPosition { get; init; }
     public bool MoveCamera { get; init; } = true;
     public bool ZoomCamera { get; init; }
@@ -53,7 +53,7 @@ public sealed class TimelineCameraRestoreUserZoomBehaviour : TutorialPlayableBeh
 
 public sealed class TimelineCameraShakeAsset : TutorialPlayableAsset<TimelineCameraShakeBehaviour>
 {
-    /// <summary>Milliseconds.</summary>
+    /// <summary>The duration in milliseconds.</summary>
     public int Duration { get; init; } = 500;
     public float Intensity { get; init; } = 1;
 }
@@ -72,7 +72,7 @@ public sealed class TimelineCameraSwitchAsset : TutorialPlayableAsset<TutorialCa
 
 public sealed class TutorialCameraSwitchBehaviour : TutorialPlayableBehaviour<TimelineCameraSwitchAsset>
 {
-    /// <summary>Without its custom camera the picture stays as it is.</summary>
+    /// <summary>If the custom camera doesn't exist, the current camera stays active.</summary>
     protected override void OnEnter()
     {
         var camera = Locator.UiReferenceService.GetUiReference(Clip.CustomCamera)?.Get<VirtualCamera>();
@@ -83,20 +83,19 @@ public sealed class TutorialCameraSwitchBehaviour : TutorialPlayableBehaviour<Ti
 }
 
 /// <summary>
-/// Looks at an entity from a place of its own, and drifts on. What stands in the way is hidden until another camera is chosen, or the
-/// cinematic ends.
+/// Looks at an entity from a fixed position and moves slowly. Obstacles are hidden until another camera is chosen or the cinematic ends.
 /// </summary>
 public sealed class TimelineViewpointAsset : TutorialPlayableAsset<TimelineViewpointBehaviour>, IPreloadEntities
 {
     public required EntityReference TargetEntity { get; init; }
 
-    /// <summary>What is in the middle of the picture, and from where it is seen. All three count from the entity.</summary>
+    /// <summary>The point in the middle of the picture and the first position of the camera, both relative to the entity.</summary>
     public Vector3 Aim { get; init; }
 
     /// <inheritdoc cref="Aim"/>
     public required Vector3 Eye { get; init; }
 
-    /// <summary>Where the eye comes to rest.</summary>
+    /// <summary>The position of the camera at the end, relative to the entity.</summary>
     public required Vector3 LastEye { get; init; }
 
     public float Seconds { get; init; } = 1;
@@ -108,7 +107,7 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
 {
     private const float RoomAroundEye = 3.5f;
 
-    /// <summary>A narrower window shows as much from side to side, and more above and below.</summary>
+    /// <summary>Keeps the width of the picture in a narrower window, which then shows more above and below.</summary>
     private const float LeastAspect = 16f / 9;
 
     private ActionCameraView? _view;
@@ -143,7 +142,7 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
             var narrowness = MathF.Max(1, LeastAspect * Window.Size.Y / Window.Size.X);
             var height = narrowness * MathF.Tan(float.DegreesToRadians(_usualFieldOfView / 2));
             camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(height));
-            // A firefly right before the eye would be as large as a face.
+            // A firefly directly in front of the camera would look as large as a face.
             _eye.Near = RoomAroundEye / narrowness;
         }
     }
@@ -160,7 +159,7 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
     }
 }
 
-/// <summary>Switches a camera on or off until the cinematic ends.</summary>
+/// <summary>Enables or disables a camera until the cinematic ends.</summary>
 public sealed class TimelineCameraActivationAsset : TutorialPlayableAsset<TimelineCameraActivationBehaviour>
 {
     public required string CameraTag { get; init; }

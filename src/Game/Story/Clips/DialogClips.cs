@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Gives all its dialog clips one screen.</summary>
+/// <summary>Gives all its dialog clips the same screen.</summary>
 [Spare]
 public sealed class TimelineDialogTrack : TutorialTrackAsset
 {
@@ -14,13 +14,13 @@ public sealed class TimelineDialogTrack : TutorialTrackAsset
     }
 }
 
-/// <summary>A character speaks. The dialog outlives the clip: a checkpoint waits for its end.</summary>
+/// <summary>Lets a character speak. The dialog stays open after the clip, and a checkpoint waits for its end.</summary>
 public sealed class TimelineDialogAsset : TutorialPlayableAsset<TimelineDialogBehaviour>
 {
     public UiViewType DialogUiViewType { get; set; } = null!;
     public required NpcDialogViewData Data { get; init; }
 
-    /// <summary>The dialog stands beside this element, if it is there.</summary>
+    /// <summary>The element beside which the dialog appears, if it exists.</summary>
     public UiReferenceKey DialogPositionReference { get; init; }
 }
 
@@ -35,13 +35,13 @@ public sealed class TimelineDialogBehaviour : TutorialPlayableBehaviour<Timeline
     }
 }
 
-/// <summary>Opens the chat with a dialog of the design.</summary>
+/// <summary>Opens the chat with a dialog from the design data.</summary>
 public sealed class TimelineQyvDialogAsset : TutorialPlayableAsset<TimelineQyvDialogBehaviour>
 {
     public required Key Dialog { get; init; }
     public Key Topic { get; init; } = Key.Stages;
 
-    /// <summary>A landmark shows its level instead.</summary>
+    /// <summary>The text below the dialog's title. A landmark shows its level instead.</summary>
     public string Description { get; init; } = "";
     public EntityId EntityId { get; init; }
 }

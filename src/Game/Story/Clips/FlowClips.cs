@@ -10,7 +10,7 @@ public sealed class TimelineWaitForSecondsBehaviour : TutorialPlayableBehaviour<
     protected override void OnEnter() => MessageHub.Publish(new WaitForSecondsReachedEvent(Clip.TimeoutSeconds, Timeline));
 }
 
-/// <summary>Holds the timeline until the scene is there, also when the cinematic is skipped.</summary>
+/// <summary>Pauses the timeline until the scene has loaded, even if the cinematic is skipped.</summary>
 public sealed class TimelineLoadSceneAsset : TutorialPlayableAsset<TimelineLoadSceneBehaviour>
 {
     public required SceneAssetReference Scene { get; init; }
@@ -39,7 +39,7 @@ public sealed class TimelineUnloadSceneBehaviour : TutorialPlayableBehaviour<Tim
     }
 }
 
-/// <summary>A fade back begins with a black screen, whatever was there.</summary>
+/// <summary>Fades to black or back. A fade back always begins with a black screen.</summary>
 public sealed class TimelineFadeToBlackAsset : TutorialPlayableAsset<TimelineFadeToBlackBehaviour>
 {
     public bool Show { get; init; } = true;

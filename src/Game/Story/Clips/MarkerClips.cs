@@ -1,16 +1,16 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Hangs a marker over an object of the world for the clip's length. The object is chosen as the clip is entered.</summary>
+/// <summary>Shows a marker over an object in the world until the clip ends. The object is chosen when the clip begins.</summary>
 public abstract class GameworldMarkerAsset : TutorialPlayableAsset<GameworldHighlightBehaviour>
 {
     public ZoneVector3 Offset { get; init; }
 
-    /// <summary>With it the camera goes to the object.</summary>
+    /// <summary>The settings with which the camera moves to the object. Without them, the camera doesn't move.</summary>
     public TimelineCameraControlSetting? Camera { get; set; }
 
     public override double NaturalDuration => DefaultDuration;
 
-    /// <summary>Invalid when there is none.</summary>
+    /// <summary>Returns the object, or an invalid id if there is none.</summary>
     public abstract EntityId ChooseEntity();
 }
 
@@ -38,7 +38,7 @@ public sealed class GameworldHighlightBehaviour : TutorialPlayableBehaviour<Game
     protected override void OnExit() => Locator.UiHighlightService.RemoveHighlightMarker(_entityId);
 }
 
-/// <summary>It ends the guidance that runs.</summary>
+/// <summary>Shows a marker over an entity, and ends the current guidance.</summary>
 public sealed class GameworldHighlightAsset : GameworldMarkerAsset, IPreloadEntities
 {
     public required EntityReference EntityId { get; init; }
@@ -62,7 +62,7 @@ public sealed class GameworldHighlightFarmPlotAsset : GameworldMarkerAsset
 {
     public bool ReadyForConsumption { get; init; }
 
-    /// <summary>The nearest to the eye: a marker further back would seem to stand in what grows behind it.</summary>
+    /// <summary>Returns the object nearest to the camera. A marker farther away would seem to belong to something in front of it.</summary>
     public override EntityId ChooseEntity()
     {
         var eye = Locator.GameCamera.Camera.Transform.Position;
@@ -70,7 +70,7 @@ public sealed class GameworldHighlightFarmPlotAsset : GameworldMarkerAsset
     }
 }
 
-/// <summary>The one of its type that is nearest to the player's character.</summary>
+/// <summary>Shows a marker over the object of a type that is nearest to the player's character.</summary>
 public sealed class GameworldHighlightWorldObjectAsset : GameworldMarkerAsset
 {
     public required Key ZoneType { get; init; }

@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Finds a cell of a merge board by what it holds. What is locked or covered can't be seen, and doesn't count.</summary>
+/// <summary>Finds a cell of a merge board by its item. Locked and covered items don't count, because they aren't visible.</summary>
 public sealed class MergeBoardUiReferenceQuery : UiReferenceQuery
 {
     public required IInfoService InfoService { get; init; }
     public required Key MergeBoard { get; init; }
     public required Key Item { get; init; }
 
-    /// <summary>Which of the cells that match, in the board's order.</summary>
+    /// <summary>Which of the matching cells to use, in the order of the board.</summary>
     public int ItemIndex { get; init; }
     public bool Hidden { get; init; }
 

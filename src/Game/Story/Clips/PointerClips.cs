@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Shows something on one or two elements, as soon as they are registered.</summary>
+/// <summary>Points at one or two elements as soon as they exist.</summary>
 public abstract class TimelineUIPointerAsset<TBehaviour> : TutorialPlayableAsset<TBehaviour>, IPointsAtElements
     where TBehaviour : TutorialPlayableBehaviour, new()
 {
     public UiReferenceKey Reference { get; init; }
 
-    /// <summary>Asked when there is no key.</summary>
+    /// <summary>The query that finds the element if there is no key.</summary>
     public UiReferenceQuery? ReferenceQuery { get; init; }
     public UiReferenceKey Reference2 { get; init; }
     public UiReferenceQuery? ReferenceQuery2 { get; init; }
@@ -47,7 +47,7 @@ public abstract class TimelineUIPointerBehaviour<TAsset> : TutorialPlayableBehav
     protected abstract void HideIndicator();
 }
 
-/// <summary>A hand that taps on an element, or pulls at it.</summary>
+/// <summary>Shows a hand that taps on an element or pulls at it.</summary>
 public sealed class TimelineUIHighlightAsset : TimelineUIPointerAsset<TimelineUIHighlightBehaviour>
 {
     public bool TapIndicator { get; init; } = true;
@@ -83,14 +83,14 @@ public sealed class TimelineUIHighlightBehaviour : TimelineUIPointerBehaviour<Ti
     }
 }
 
-/// <summary>A hand that taps on one element, or goes from one to another.</summary>
+/// <summary>Shows a hand that taps on an element or moves from one element to another.</summary>
 public sealed class TimelineUIHandIndicatorAsset : TimelineUIPointerAsset<TimelineUIHandIndicatorBehaviour>
 {
     public MergeTwoTutorialDragIndicatorView.InteractionType InteractionType { get; init; }
     public Vector2 StartOffset { get; init; }
     public Vector2 TargetOffset { get; init; }
 
-    /// <summary>The way ends in the world, not on a second element.</summary>
+    /// <summary>Whether the hand moves to an object in the world, and not to a second element.</summary>
     public bool DragsToSelectedObject { get; init; }
 }
 

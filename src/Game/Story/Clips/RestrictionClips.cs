@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Says what the player may touch, until a later clip says otherwise. The default allows everything.</summary>
+/// <summary>Restricts what the player can click, until a later clip changes it. By default everything is allowed.</summary>
 public sealed class RestrictPlayerObjectInteractionAsset : TutorialPlayableAsset<RestrictPlayerObjectInteractionBehaviour>
 {
     public RestrictPlayerObjectInteractionData Data { get; init; } = new();
@@ -11,10 +11,10 @@ public sealed class RestrictPlayerObjectInteractionBehaviour : TutorialPlayableB
     protected override void OnEnter() => Locator.InputRestrictionService.WhitelistObjects(Clip.Data);
 }
 
-/// <summary>Leaves nothing in the world but the plots that are ripe, or empty, as the clip is entered.</summary>
+/// <summary>Allows only the farm plots in the world that are ripe, or empty, when the clip begins.</summary>
 public sealed class RestrictInputToFarmplotAsset : TutorialPlayableAsset<RestrictInputToFarmplotBehaviour>
 {
-    /// <summary>The rules for all but the world's objects.</summary>
+    /// <summary>The restrictions for everything except objects in the world.</summary>
     public RestrictPlayerObjectInteractionData Data { get; init; } = new();
     public bool ReadyForConsumption { get; init; }
 }

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A line for the hint screen, which must be open.</summary>
+/// <summary>Shows a text on the hint screen, which must be open.</summary>
 public sealed class TimelineLabelAsset : TutorialPlayableAsset<TimelineLabelBehaviour>
 {
-    /// <summary>A text's key; empty to take the line away.</summary>
+    /// <summary>The key of the text, or an empty key to remove it.</summary>
     public string Message { get; init; } = "";
 
-    /// <summary>Seconds; 0 for the hint screen's usual time.</summary>
+    /// <summary>The duration in seconds, or 0 for the default of the hint screen.</summary>
     public float Duration { get; init; }
 }
 
@@ -35,7 +35,7 @@ public sealed class TimelineOpenScreenBehaviour : TutorialPlayableBehaviour<Time
     }
 }
 
-/// <summary>Opens or closes a screen on its layer, without the HUD's chart.</summary>
+/// <summary>Opens or closes a screen directly on its layer, without the HUD's chart.</summary>
 public class TimelineShowUIAsset : TutorialPlayableAsset<TimelineShowUIBehaviour>
 {
     public required UiViewType UiViewType { get; init; }
@@ -43,7 +43,10 @@ public class TimelineShowUIAsset : TutorialPlayableAsset<TimelineShowUIBehaviour
     public bool ShowUi { get; init; } = true;
 }
 
-/// <summary>Its data is a <see cref="HelpDialogData"/>. Unlike the other screen clips it closes by default.</summary>
+/// <summary>
+/// Opens a help dialog with a <see cref="HelpDialogData"/>. Unlike the other clips for screens, it closes the screen by default when it
+/// ends.
+/// </summary>
 [Spare]
 public sealed class TimelineShowHelpDialogScreenAsset : TimelineShowUIAsset
 {
@@ -61,7 +64,7 @@ public sealed class TimelineShowUIBehaviour : TutorialPlayableBehaviour<Timeline
     }
 }
 
-/// <summary>Switches elements on and off, also those that register while it lasts. Nothing is restored.</summary>
+/// <summary>Shows and hides elements, including those that appear while the clip is active. The changes remain after the clip.</summary>
 public sealed class TimelineUIElementAsset : TutorialPlayableAsset<TimelineUIElementBehaviour>
 {
     public UiReferenceKey[] UIsToActivate { get; init; } = [];
@@ -99,7 +102,7 @@ public sealed class TimelineUIElementBehaviour : TutorialPlayableBehaviour<Timel
     }
 }
 
-/// <summary>Scrolls the quests, if they are open, to one of them.</summary>
+/// <summary>Scrolls to one of the quests, if their screen is open.</summary>
 public sealed class TimelineUIFocusQuestInQuestOverviewAsset : TutorialPlayableAsset<TimelineUIFocusQuestInQuestOverviewBehaviour>
 {
     public required EntityId QuestId { get; init; }

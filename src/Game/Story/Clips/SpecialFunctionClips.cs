@@ -25,7 +25,9 @@ public sealed class PublishIntroSceneFinishedEventBehaviour : TutorialPlayableBe
     protected override void OnEnter() => MessageHub.Publish(new IntroSceneFinishedEvent());
 }
 
-/// <summary>While it lasts, buildings go only on the grid's preferred cells, and snap from further away.</summary>
+/// <summary>
+/// While the clip is active, buildings can only be placed on the preferred cells of the grid, and snap to them from a greater distance.
+/// </summary>
 public sealed class TutorialBuildModeAsset : TutorialPlayableAsset<TutorialBuildModeBehaviour>
 {
     public int SnappingDistance { get; init; } = 5;
@@ -59,7 +61,7 @@ public sealed class TutorialBuildModeBehaviour : TutorialPlayableBehaviour<Tutor
     }
 }
 
-/// <summary>Leads to the entity, or failing that to the type.</summary>
+/// <summary>Leads the player to the entity, or to its type if the entity can't be found.</summary>
 public sealed class TutorialTriggerGuidance : TutorialPlayableAsset<TutorialTriggerGuidanceBehaviour>, IPreloadEntities
 {
     public EntityId EntityId { get; init; }

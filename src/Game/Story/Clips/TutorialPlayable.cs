@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The settings of a clip. One asset serves one timeline at a time.</summary>
+/// <summary>The settings of a clip. The same object can't be used by two timelines at once.</summary>
 public abstract class TutorialPlayableAsset : ClipAsset
 {
     public string DebugName { get; set; } = "";
@@ -9,7 +9,7 @@ public abstract class TutorialPlayableAsset : ClipAsset
 
     public TutorialServiceLocator Locator { get; set; } = null!;
 
-    /// <summary>One step.</summary>
+    /// <summary>The duration of a clip is one step.</summary>
     public override double NaturalDuration => 1;
 }
 
@@ -24,7 +24,7 @@ public abstract class TutorialPlayableAsset<TBehaviour> : TutorialPlayableAsset 
     }
 }
 
-/// <summary>A clip in one playback. It is entered and left only by its timeline's own steps, and again after a rewind.</summary>
+/// <summary>A clip during one playback. It begins and ends only with the steps of its timeline, and begins again after a rewind.</summary>
 public abstract class TutorialPlayableBehaviour : ClipBehaviour
 {
     internal TutorialPlayableAsset Asset { get; init; } = null!;
@@ -53,12 +53,12 @@ public abstract class TutorialPlayableBehaviour : ClipBehaviour
         IsEntered = false;
     }
 
-    /// <summary>Before the timeline's first step.</summary>
+    /// <summary>Called before the timeline's first step.</summary>
     protected internal virtual void OnCreated() { }
 
     protected abstract void OnEnter();
 
-    /// <summary>Not called for a clip in which the cinematic ends.</summary>
+    /// <summary>Called when the clip ends, unless the cinematic ends during the clip.</summary>
     protected virtual void OnExit() { }
 }
 
@@ -68,7 +68,7 @@ public abstract class TutorialPlayableBehaviour<TAsset> : TutorialPlayableBehavi
     public TAsset Clip => (TAsset)(object)Asset;
 }
 
-/// <summary>A clip that needs its entities in the world before the timeline starts. It may name invalid ids and markers.</summary>
+/// <summary>A clip whose entities must be in the world before the timeline starts. Its list can contain invalid ids and markers.</summary>
 public interface IPreloadEntities
 {
     void GetEntitiesToPreload(HashSet<EntityId> entitiesToPreload);

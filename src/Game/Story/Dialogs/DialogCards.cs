@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Ends the dialog of a completed quest with what it gave.</summary>
+/// <summary>Shows the rewards at the end of a completed quest's dialog.</summary>
 public sealed class DialogRewardView : Component
 {
     [UiRef] public ImageWithNumber[] Rewards = [];
@@ -8,7 +8,7 @@ public sealed class DialogRewardView : Component
     public void Set(List<ZoneIntData> rewards) => Rewards.ShowEach(rewards, static (image, reward) => image.Set(reward));
 }
 
-/// <summary>Ends the dialog of a landmark that is whole again.</summary>
+/// <summary>Ends the dialog about a landmark that has been completely restored.</summary>
 public sealed class DialogStepCompleteView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -22,7 +22,7 @@ public sealed class DialogStepCompleteView : Component
     }
 }
 
-/// <summary>Ends the dialog of a landmark with its next step, or with the journey to its stage.</summary>
+/// <summary>Ends the dialog about a landmark with the costs of its next step, or with the journey to its stage.</summary>
 public sealed class DialogUpgradeView : Component
 {
     [Install] public IInfoService InfoService = null!;

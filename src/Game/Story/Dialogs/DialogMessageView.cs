@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The bubble that takes all that one speaker says in a row.</summary>
+/// <summary>Shows consecutive messages of the same speaker in one bubble.</summary>
 public sealed class DialogMessageView : Component
 {
     [UiRef] public LocalizedMeshText SpeakerName = null!;
@@ -22,6 +22,6 @@ public sealed class DialogLineView : Component
 {
     [UiRef] public Label MessageText = null!;
 
-    /// <summary>Our own design gives keys of the language files, which a server's needn't do.</summary>
+    /// <summary>Shows a message. The game's own design contains the key of a text, while a server can send the text itself.</summary>
     public void Set(ZoneDialogMessage message) => MessageText.Text = Loca.HasKey(message.Text) ? Loca.GetText(message.Text) : message.Text;
 }

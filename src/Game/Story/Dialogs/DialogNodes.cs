@@ -4,7 +4,7 @@ using Modules.Translation;
 
 public readonly record struct NpcIntroductionEvent(Key Npc, Key Dialog) : IMessage;
 
-/// <summary>A character speaks. The first line counts as shown, however the dialog ends.</summary>
+/// <summary>Lets a character speak. The first text counts as shown, however the dialog ends.</summary>
 public sealed class ShowNpcDialogStateChart : BaseChoiceStateChart
 {
     [Install] public IInteractionQueueService InteractionQueueService = null!;
@@ -49,7 +49,7 @@ public sealed class NpcDialogShownChoiceStateChart : BaseChoiceStateChart
 
     public required BaseStateChart Shown { get; init; }
 
-    /// <summary>None counts as shown.</summary>
+    /// <summary>The dialog. If it is none, it counts as already shown.</summary>
     public Key Dialog { get; init; }
 
     protected override void CreateNestedStateChart(

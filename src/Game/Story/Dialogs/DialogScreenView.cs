@@ -1,15 +1,15 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The chat has closed, read to its end or not.</summary>
+/// <summary>Published when the chat has closed, whether or not it was read to its end.</summary>
 public readonly record struct QyvDialogCompletedEvent : IMessage;
 
-/// <summary>Plays a conversation of the story as a chat, and ends it with a card that suits its topic.</summary>
+/// <summary>Shows a conversation of the story as a chat, which ends with a card that fits its topic.</summary>
 public sealed class DialogScreenView : GameUiView, IUpdate
 {
-    /// <summary>While the list moves faster than this, a click is the end of a drag.</summary>
+    /// <summary>If the list moves faster than this, a click only ends a drag.</summary>
     private const float RestingSpeed = 4;
 
-    /// <summary>The foot of what the talk is about, as a share of the screen.</summary>
+    /// <summary>The position of the bottom of the object that the conversation is about, as a share of the screen.</summary>
     private static readonly Vector2 PlaceBeside = new(0.27f, 0.36f);
 
     [Install] public IInfoService InfoService = null!;
@@ -30,7 +30,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     [UiRef] public Button SkipButton = null!;
     [UiRef] public Button CloseButton = null!;
 
-    /// <summary>Takes the place of the continue button after the last message.</summary>
+    /// <summary>Replaces the continue button after the last message.</summary>
     [UiRef] public Button DoneButton = null!;
     [UiRef] public ZoneTypeImage DialogIcon = null!;
     [UiRef] public EntityIdImage DialogEntityIcon = null!;
@@ -38,7 +38,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     [UiRef] public Label Description = null!;
     public Key Protagonist = Key.PlayerCharacter;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of scrolling in seconds.</summary>
     public float DialogMessagesScrollSpeed = 0.3f;
 
     private DialogUIData _activeDialog = new([], Key.Stages);
@@ -48,7 +48,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     private bool _isUnscheduled;
     private bool _hasSubject;
 
-    /// <summary>An upright window is filled by the chat.</summary>
+    /// <summary>Whether there is free space beside the chat. In a tall window there is none.</summary>
     private static bool LeavesRoomBeside => Window.Size.X > 1.5f * Window.Size.Y;
 
     public SceneObject DialogHolder => ScrollRect.Content.SceneObject;
@@ -57,14 +57,14 @@ public sealed class DialogScreenView : GameUiView, IUpdate
 
     private bool IsAboutLandmark => ZoneKeyLookUp.HasArchetypeType(_activeDialog.Topic, ZoneArchetype.ProgressionBuilding);
 
-    /// <summary>What the player has just done for the quest is still before him.</summary>
+    /// <summary>Whether the conversation follows a quest. The camera still shows what the player has just done for it.</summary>
     private bool IsAfterQuest => InfoService.GameDesign.BaseQuestGd.QuestDialogs.TryGet(_activeDialog.EntityId)?.CompleteDialogKey
         is { } last and not Key.None
         && _activeDialog.Dialog[^1].Messages.SequenceEqual(InfoService.GameDesign.DialogConfigs.Get(last).Messages);
 
     private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
 
-    /// <summary>The dialog that is on the screen already goes on where it was left.</summary>
+    /// <summary>Shows a dialog. If it is already on the screen, it continues where it was.</summary>
     public override void SetInitialData(IUiData? data)
     {
         var dialog = data as DialogUIData?
@@ -77,7 +77,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         ShowDialog();
     }
 
-    /// <summary>The window may change its size meanwhile.</summary>
+    /// <summary>The size of the window can change while the screen is open.</summary>
     public void Update() => StepAside();
 
     public void ManualClose()
@@ -140,7 +140,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         Description.SceneObject.ActiveSelf = _activeDialog.Description != "";
     }
 
-    /// <summary>What the talk is about stands to the left of it, in full light.</summary>
+    /// <summary>Moves the camera so that the object of the conversation is visible to the left of the chat, and isn't dimmed.</summary>
     private void StepAside()
     {
         var isAside = _hasSubject && LeavesRoomBeside;
@@ -154,7 +154,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
             GameWorldReferenceService.GameCamera?.ShowAt(subject.Transform.Position, PlaceBeside);
     }
 
-    /// <summary>The landmark, or that to which the quest has led.</summary>
+    /// <summary>Returns the landmark, or the object to which the quest has led.</summary>
     private EntityId FindSubject() => IsAboutLandmark
         ? _activeDialog.EntityId
         : InfoService.Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest(_activeDialog.EntityId).FirstOrDefault();
@@ -229,7 +229,10 @@ public sealed class DialogScreenView : GameUiView, IUpdate
             Add<DialogStepCompleteView>(StepCompleteTemplate).Set(type);
     }
 
-    /// <summary>A dialog of one message is over while the action that has scheduled it still runs, and actions don't nest.</summary>
+    /// <summary>
+    /// Removes the dialog from the schedule later. A dialog with a single message can end while the action that scheduled it is still
+    /// running, and actions can't be nested.
+    /// </summary>
     private void UnscheduleSoon()
     {
         var finished = _activeDialog;
@@ -240,7 +243,9 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         }, SubscriptionOrigin.Zone);
     }
 
-    /// <summary>Only once: the next dialog of the same quest or building has the same id.</summary>
+    /// <summary>
+    /// Removes the dialog from the schedule once. The next dialog of the same quest or building has the same id, and must not be removed.
+    /// </summary>
     private void Unschedule()
     {
         if (!_isUnscheduled)
@@ -255,7 +260,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         DoneButton.SceneObject.ActiveSelf = isOver;
     }
 
-    /// <summary>The end is asked for in each frame, since the new bubble has no size yet.</summary>
+    /// <summary>The end of the list is read in every frame, because the new bubble has no size yet.</summary>
     private void ScrollToEnd()
     {
         Tween.KillAll(this);
@@ -267,9 +272,9 @@ public sealed class DialogScreenView : GameUiView, IUpdate
 
     private T Add<T>(Template template) where T : Component => template.Instantiate(DialogHolder).Get<T>()!;
 
-    /// <param name="Topic">A landmark's type, or <c>Stages</c> for the current stage.</param>
-    /// <param name="EntityId">The id under which it is scheduled: that of its quest or landmark.</param>
-    /// <param name="StartStep">So many chapters are shown in full at once.</param>
+    /// <param name="Topic">The type of a landmark, or <c>Stages</c> for the current stage.</param>
+    /// <param name="EntityId">The id under which the dialog is scheduled, which is that of its quest or landmark.</param>
+    /// <param name="StartStep">The number of chapters that are shown completely from the beginning.</param>
     public readonly record struct DialogUIData(
         List<ZoneDialogChapter> Dialog, Key Topic, EntityId EntityId = default, int StartStep = 0, string Description = "") : IUiData;
 }

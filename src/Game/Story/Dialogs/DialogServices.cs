@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The story's dialogs that wait to be shown.</summary>
+/// <summary>Knows the dialogs of the story that are waiting to be shown.</summary>
 public interface IDialogService : IBaseService
 {
-    /// <summary>The screen that the dialog steps of lessons open.</summary>
+    /// <summary>The screen that the dialogs in tutorials open.</summary>
     UiViewType DialogViewType { get; }
 
-    /// <summary>Whether one can be shown on the current stage.</summary>
+    /// <summary>Returns whether there is a dialog that can be shown on the current stage.</summary>
     bool HasPendingDialog();
 
     void RemoveDialogFromScheduled(EntityId dialog);
@@ -25,7 +25,7 @@ public sealed class DialogService : BaseService, IDialogService
     public void RemoveDialogFromScheduled(EntityId dialog) => _messageHub.Publish(new ZoneRemoveDialogAction { Id = dialog });
 }
 
-/// <summary>What characters say only once.</summary>
+/// <summary>Remembers the dialogs that characters only speak once.</summary>
 public interface INpcDialogService
 {
     bool WasShown(Key dialogKey);

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Story;
 
-/// <param name="DialogKeys">A text for each page.</param>
-/// <param name="EnableClickOnBackground">Without it the player can't close the dialog.</param>
+/// <param name="DialogKeys">The text of each page.</param>
+/// <param name="EnableClickOnBackground">Whether the player can close the dialog.</param>
 public sealed record HelpDialogData(
     string[] DialogKeys, ZoneTypeNameKeySelectorDeprecated Npc, bool EnableClickOnBackground = true,
     ZoneTypeNameKeySelectorDeprecated? GuidanceType = null) : IUiData;
 
-/// <summary>A character explains something, page by page.</summary>
+/// <summary>Lets a character explain something, page by page.</summary>
 [Spare]
 public sealed class HelpDialogView : GameUiView, IBackKeyHandler
 {
@@ -83,7 +83,7 @@ public sealed class HelpDialogView : GameUiView, IBackKeyHandler
 
     protected override void OnClosed() => MessageHub.Publish(new DialogCompletedEvent());
 
-    /// <summary>The page changes when the animation has hidden it.</summary>
+    /// <summary>Turns the page. The text changes when the animation has hidden it.</summary>
     private void Turn(DialogProgress direction)
     {
         _dialogProgression = direction;

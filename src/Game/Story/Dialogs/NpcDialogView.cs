@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A character says a few things, one at a time. The text changes while the panel's animation hides it.</summary>
+/// <summary>Shows the texts of a character, one at a time. The text changes while the panel's animation hides it.</summary>
 public sealed class NpcDialogView : GameUiView, IBackKeyHandler
 {
     [UiRef] public Animator Animator = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>What a character says in a dialog or a speech bubble.</summary>
+/// <summary>The texts of a character in a dialog or a speech bubble.</summary>
 public sealed record NpcDialogViewData : IUiData
 {
     public DialogPart[] Dialog { get; init; } = [];
@@ -14,5 +14,5 @@ public sealed record NpcDialogViewData : IUiData
     public EntityReference AlternativeBubbleTarget { get; init; }
 }
 
-/// <summary>A dialog or a speech bubble has closed.</summary>
+/// <summary>Published when a dialog or a speech bubble has closed.</summary>
 public readonly record struct DialogCompletedEvent : IMessage;

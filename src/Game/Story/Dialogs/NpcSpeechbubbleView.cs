@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A bubble that follows a character over the screen. Every click, or the back key, brings the next text.</summary>
+/// <summary>A speech bubble that follows a character on the screen. A click anywhere or the back key shows the next text.</summary>
 public sealed class NpcSpeechbubbleView : GameUiView, IBackKeyHandler
 {
     [Install] public IInfoService InfoService = null!;
@@ -64,7 +64,7 @@ public sealed class NpcSpeechbubbleView : GameUiView, IBackKeyHandler
         bubble.Transform.LocalPosition = new Vector3(point, 0);
     }
 
-    /// <summary>A speaker who isn't there speaks over the player's head.</summary>
+    /// <summary>Returns the position of the speaker, or that of the player's character if the speaker isn't in the world.</summary>
     private Vector3 GetTargetPosition()
     {
         if (ReferenceService.TryGetWorldReference(_targetEntity, out var speaker))

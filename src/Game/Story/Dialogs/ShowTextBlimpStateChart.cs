@@ -1,18 +1,18 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Lets a remark float up, and goes on. The first time it is the default one, then any.</summary>
+/// <summary>Shows a floating text and continues. The first time it shows the default text, and later a random one.</summary>
 public sealed class ShowTextBlimpStateChart : BaseStateChart
 {
     private bool _defaultTextHasBeenShown;
 
     public required BaseStateChart TextShownStateChart { get; init; }
 
-    /// <summary>A key of the language files, as are the others.</summary>
+    /// <summary>The localisation key of the first text.</summary>
     public required string DefaultText { get; init; }
 
     public IReadOnlyList<string> RandomText { get; init; } = [];
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of the text in seconds.</summary>
     public float TextFloatingTime { get; init; } = 2;
 
     public bool DiscardDuplicates { get; init; }

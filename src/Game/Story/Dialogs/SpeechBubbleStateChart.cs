@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Holds a bubble for a finished good. As a node it has no states yet: no kind may use it.</summary>
+/// <summary>Contains a speech bubble for finished goods. It doesn't create any states yet, so no object may use it as a node.</summary>
 [Spare]
 public sealed class SpeechBubbleStateChart : BaseStateChart
 {

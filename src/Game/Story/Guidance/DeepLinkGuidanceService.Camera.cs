@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-// What the player sees of a guidance in the world: the camera's glide, the markers and the glow.
+// This part shows a guidance in the world: it moves the camera, and adds the markers and the glow.
 public sealed partial class DeepLinkGuidanceService
 {
     private const float GlideSeconds = 0.5f;
@@ -8,7 +8,7 @@ public sealed partial class DeepLinkGuidanceService
     private void ProvideGuidanceForClosestTarget()
     {
         var target = CurrentGuidance.TargetLocations![0].EntityId;
-        // What is cleared in several goes shows a bubble of its own.
+        // An object that takes several actions to clear shows its own bubble.
         var marksItself = Stage.UnveilInfo.IsEntityUnveiled(target) && HasArchetype(target, ZoneArchetype.MultiCollectable)
             && _infoService.Player.Unlocks.IsEntityUnlocked(target);
         MoveCameraToClosestTarget();
@@ -46,7 +46,7 @@ public sealed partial class DeepLinkGuidanceService
             _highlightService.HighlightWorldObject(target.EntityId);
     }
 
-    /// <summary>When the zone stops, these two may have stopped first.</summary>
+    /// <summary>When the game stops, these two services may have stopped first.</summary>
     private void RemoveHighlight(EntityId entity)
     {
         if (_uiHighlightService.IsActive)
@@ -55,7 +55,7 @@ public sealed partial class DeepLinkGuidanceService
             _highlightService.RemoveHighlight(entity);
     }
 
-    /// <summary>Looks down from above where it would otherwise see only a roof.</summary>
+    /// <summary>Moves the camera to the closest target. It looks down steeply if it would otherwise only see a roof.</summary>
     private void MoveCameraToClosestTarget()
     {
         var target = CurrentGuidance.TargetLocations![0];
@@ -79,7 +79,9 @@ public sealed partial class DeepLinkGuidanceService
         return isThere;
     }
 
-    /// <summary>The point to aim at so that the object's middle is in the middle of the picture, and not its foot.</summary>
+    /// <summary>
+    /// Finds the point on the ground that the camera must look at, so that the middle of the object is in the middle of the picture.
+    /// </summary>
     private bool RayCastTerrainBehindFocusTarget(Vector3 focusPosition, Vector3 targetPosition, Vector3 forward, out Vector3 position)
     {
         position = default;

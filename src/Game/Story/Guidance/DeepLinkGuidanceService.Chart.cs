@@ -2,7 +2,7 @@ using static Pallmere.Game.Story.GuidanceResponse;
 
 namespace Pallmere.Game.Story;
 
-// When a guidance ends, and when the service looks for something to point at by itself.
+// This part decides when a guidance ends, and when the service points at something by itself.
 public sealed partial class DeepLinkGuidanceService : IStateChartSetup
 {
     private const float SecondsAfterConstruction = 1;
@@ -52,7 +52,7 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
             state.Event(_activeGuidanceEvent).Target(hasActive);
         }
 
-        // In the world the arrow waits for the player, however long the way there is.
+        // Only a guidance in the HUD has a timeout. In the world the arrow stays until the player has arrived.
         inHud.Entry(StartTimeoutTask);
         inHud.Exit(StopTimeoutTask);
         inStage.Exit(DeactivateTargetHighlights);
@@ -129,7 +129,9 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
 
     private bool TriggerQyvAutoGuidance() => _gameWorldReferenceService.PlayerCharacter.IsAlive() && _autoSearch.TryAssign();
 
-    /// <summary>What lies in the fog can't be reached yet: what the player can clear on the way there can.</summary>
+    /// <summary>
+    /// Replaces a target in the fog, which can't be reached yet, with the obstacles that the player can clear on the way.
+    /// </summary>
     private bool TryAssignWayThroughFog()
     {
         var hidden = CurrentGuidance.TargetLocations![0].EntityId;
@@ -139,7 +141,7 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         return true;
     }
 
-    /// <summary>Of the closest ones the first that the player will see; if he will see none, the closest.</summary>
+    /// <summary>Keeps the first of the closest targets that will be visible to the player. If none will be, it keeps the closest.</summary>
     private void FilterAllButClosestResult()
     {
         var targets = CurrentGuidance.TargetLocations!;
@@ -158,7 +160,9 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
             targets.RemoveRange(count, targets.Count - count);
     }
 
-    /// <summary>Keeps the targets that lie where the journey goes. The chart follows every journey, so this is always true.</summary>
+    /// <summary>
+    /// Keeps the targets on the stage to which the player travels. It always returns true, since the chart continues after every journey.
+    /// </summary>
     private bool FilterResults(ZoneSwitchStageAction journey)
     {
         var answer = CurrentGuidance;

@@ -3,8 +3,8 @@ using static Pallmere.Game.Story.GuidanceResponse;
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Has <see cref="GuidanceSearch"/> answer a request, and acts on the answer: it opens a screen, or moves the camera and puts up
-/// markers. Between requests it points at what the player should deal with next.
+/// Leads the player to a target. <see cref="GuidanceSearch"/> finds the answer to a request, and this service opens a screen, or moves the
+/// camera and adds markers. Between requests it points at what the player should do next.
 /// </summary>
 public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>, IDeepLinkGuidanceService
 {
@@ -33,7 +33,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     public float GuidanceTimeout { get; init; } = 5;
 
-    /// <summary>The most markers that stand in the fog at a time.</summary>
+    /// <summary>The greatest number of markers in the fog at the same time.</summary>
     public int HiddenGuidanceCap { get; init; } = 5;
 
     public int StateChartLogLevel { get; init; }
@@ -162,7 +162,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         return true;
     }
 
-    /// <summary>The request has put out the arrows that stood before it. The chart lights those of the quests again.</summary>
+    /// <summary>Refuses a request. The request has removed the previous arrows, and the chart shows those of the quests again.</summary>
     private bool Refuse()
     {
         ResetActiveGuidance();
@@ -196,7 +196,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
             case NotFound or FoundInMergeOrder:
                 return true;
             default:
-                // The screen alone carries the guidance from here.
+                // From here on, only the screen guides the player.
                 State.ActiveGuidance = false;
                 var (view, data) = ScreenOf(answer.Response);
                 Open(view, data);
@@ -235,10 +235,13 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         return true;
     }
 
-    /// <summary>Deferred, since the screen that asked returns to the HUD right afterwards, and would take this one along.</summary>
+    /// <summary>
+    /// Opens a screen. The message is deferred, because the screen that sent the request returns to the HUD directly afterwards, which
+    /// would close the new screen as well.
+    /// </summary>
     private void Open(UiViewType view, IUiData? data = null) => _messageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(view, data));
 
-    /// <summary>When all targets are building sites, names the one that is furthest along.</summary>
+    /// <summary>Shows the name of the building site with the most progress, if all targets are building sites.</summary>
     private bool ShowConstructionGuidanceTooltip(Rectangle? button)
     {
         var sites = CurrentGuidance.TargetLocations!.ConvertAll(static target => target.EntityId);

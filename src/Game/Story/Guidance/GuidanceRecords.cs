@@ -26,26 +26,26 @@ public enum GuidanceResponse
     FoundInMergeOrder = 21,
 }
 
-/// <summary>Something to point at.</summary>
-/// <param name="EntityId">An object, a marker or a quest; invalid for a whole stage.</param>
-/// <param name="IsDynamicallyPlaced">An item that lies on another object.</param>
+/// <summary>A target of a guidance.</summary>
+/// <param name="EntityId">An object, a marker or a quest. It is invalid if the target is a whole stage.</param>
+/// <param name="IsDynamicallyPlaced">Whether the target is an item on another object.</param>
 public readonly record struct GuidanceInfo(
     EntityId EntityId, EntityId StageId, int X, int Y, bool IsUnveiled, ZoneVector3 Offset = default,
     ZoneVector3 CameraMoveOffset = default,
     bool IsDynamicallyPlaced = false);
 
-/// <summary>The answer to a request: targets in the world, or a screen.</summary>
-/// <param name="SortByDistanceHint">Where distances are measured from; without it, the player.</param>
+/// <summary>The answer to a request: either targets in the world or a screen.</summary>
+/// <param name="SortByDistanceHint">The position from which distances are measured. Without it, they are measured from the player.</param>
 public readonly record struct GuidanceResult(
     GuidanceResponse Response, List<GuidanceInfo>? TargetLocations = null, Comparison<GuidanceInfo>? Sort = null,
     Cell? SortByDistanceHint = null)
 {
-    /// <summary>The quest whose shortcut is to get an arrow; invalid for every other answer.</summary>
+    /// <summary>The quest whose shortcut gets an arrow, or an invalid id for other answers.</summary>
     public EntityId GuidedShortcut =>
         this is { Response: GuidanceResponse.FoundInQuestShortcuts, TargetLocations: [var first, ..] } ? first.EntityId : EntityId.Invalid;
 }
 
-/// <summary>A guidance has begun whose target is a part of the HUD.</summary>
+/// <summary>Published when a guidance has begun whose target is a part of the HUD.</summary>
 public readonly record struct GuidanceInHudEvent : IMessage;
 
 public sealed class GuidanceState : IServiceData
@@ -54,7 +54,7 @@ public sealed class GuidanceState : IServiceData
     public EntityId SearchedObjectId;
     public GuidanceResult CurrentGuidance;
 
-    /// <summary>The running guidance is one that somebody asked for.</summary>
+    /// <summary>Whether the current guidance was requested, and not chosen by the service itself.</summary>
     public bool ActiveGuidance;
     public TimedTask TimeoutTask;
     public IStateChart Statemachine = null!;

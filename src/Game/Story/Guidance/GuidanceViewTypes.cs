@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The screens and tooltips that guidance answers with.</summary>
+/// <summary>The screens and tooltips that a guidance can open.</summary>
 public sealed class GuidanceViewTypes
 {
     public required UiViewType BuildMenuViewType { get; init; }

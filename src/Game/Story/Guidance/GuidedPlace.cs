@@ -1,12 +1,14 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Where something that is pointed at stands, and how large it is.</summary>
-/// <param name="Type">None for a marker of the design.</param>
+/// <summary>The position and size of a target.</summary>
+/// <param name="Type">The type of the object, or none for a marker of the design.</param>
 public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, Key Type)
 {
     public Vector3 Top => Position + VectorMaths.Up * Size.Y;
 
-    /// <summary>False for what is invalid, gone, or on another stage.</summary>
+    /// <summary>
+    /// Finds the place of an entity. It returns false if the entity is invalid, doesn't exist any more, or is on another stage.
+    /// </summary>
     public static bool TryFind(IInfoService info, EntityId entity, out GuidedPlace place)
     {
         place = default;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Lets the things sparkle that wait just behind the edge of the fog.</summary>
+/// <summary>Shows sparkles on the things that are just behind the edge of the fog.</summary>
 public interface IHintService : IBaseService
 {
     void ClearAllEffects();
@@ -101,7 +101,7 @@ public sealed class HintService : BaseService<HintServiceState>, IHintService
         InfoService.GameDesign.ZoneTypes.TryGet(entity, out var config)
             && ZoneKeyLookUp.IsInGroup(config.ZoneType, ZoneTypeNames.Group.Hint);
 
-    /// <summary>It is listed before it has loaded, so that the next update doesn't spawn it again.</summary>
+    /// <summary>The effect is listed before it has loaded, so that the next update doesn't create it again.</summary>
     private void SpawnNewHintEffect(EntityId worldObjectId)
     {
         var effect = new EffectData(worldObjectId);
@@ -110,7 +110,7 @@ public sealed class HintService : BaseService<HintServiceState>, IHintService
         {
             if (!IsActive || pattern == null || !State.EffectDataList.Contains(effect))
                 return;
-            // The root may have gone with the last stage's scene.
+            // The root may have been destroyed with the scene of the previous stage.
             if (!State.VisualEffectRoot.IsAlive())
                 State.VisualEffectRoot = new SceneObject(RootName);
             effect.ParticleSystem = pattern.Instantiate(State.VisualEffectRoot);
@@ -124,7 +124,7 @@ public sealed class HintService : BaseService<HintServiceState>, IHintService
     {
         public EntityId WorldObjectId { get; } = worldObjectId;
 
-        /// <summary>None while it loads.</summary>
+        /// <summary>The effect, or null while it is loading.</summary>
         public ParticleSystem? ParticleSystem { get; set; }
 
         public void Destroy()

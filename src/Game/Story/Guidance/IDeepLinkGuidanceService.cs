@@ -1,20 +1,20 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Leads the player to where something is made or found. A request answers false when it leads nowhere; the button that asked, if
-/// one is given, then gets a tooltip.
+/// Leads the player to the place where something is produced or found. A request returns false if there is no such place. In that case a
+/// tooltip appears at the button that sent the request, if one is given.
 /// </summary>
 public interface IDeepLinkGuidanceService : IBaseService
 {
     GuidanceResult CurrentGuidance { get; }
 
-    /// <summary>What the last request was about. A screen that preselects it calls <see cref="ResetLastSearch"/> afterwards.</summary>
+    /// <summary>The type that was requested last. A screen that preselects it calls <see cref="ResetLastSearch"/> afterwards.</summary>
     Key LastSearch { get; }
 
-    /// <summary>The quest or merge task that the last request found.</summary>
+    /// <summary>The quest or merge task that the last request has found.</summary>
     EntityId LastSearchEntity { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of a guidance in the HUD, in seconds.</summary>
     float GuidanceTimeout { get; }
 
     bool GuideMeTo(Key zoneType, Rectangle? buttonTransformForTooltip = null);
@@ -23,18 +23,18 @@ public interface IDeepLinkGuidanceService : IBaseService
     bool GuideMeToQuestCondition(EntityId conditionId, EntityId questId, Rectangle? buttonTransformForTooltip = null);
     bool GuideMeToStageChallenge(Key challengeKey, Rectangle? buttonTransformForTooltip = null);
 
-    /// <summary>Leads to what must go before the fog lifts there.</summary>
-    /// <param name="targetCell">Where distances are measured from, instead of the player.</param>
+    /// <summary>Leads the player to the obstacle that has to be cleared before the fog disappears there.</summary>
+    /// <param name="targetCell">The cell from which distances are measured, instead of the player's position.</param>
     bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell);
 
     void FinishActiveGuidance();
 
-    /// <summary>For a screen that has acted on the answer.</summary>
+    /// <summary>Ends the guidance. A screen calls this when it has shown the answer.</summary>
     void ResetActiveGuidance();
     void ResetCurrentGuidance();
     void ResetLastSearch();
 
-    /// <summary>Looks anew, in the next late update, for what to point at between requests.</summary>
+    /// <summary>Chooses again what to point at between requests. This happens in the next late update.</summary>
     void ResetAutoGuidance();
     void RegisterAutoGuidanceExclusion(EntityId entityId);
     void UnregisterAutoGuidanceExclusion(EntityId entityId);

@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The one place that says what the player may touch.</summary>
+/// <summary>Decides what the player can click at the moment.</summary>
 public interface IInputRestrictionService : IBaseService, IInputRestriction
 {
     new bool IsActive { get; }
 
-    /// <summary>Replaces the whole restriction, but not a block of all input.</summary>
+    /// <summary>Replaces all restrictions, except a block of all input.</summary>
     void WhitelistObjects(RestrictPlayerObjectInteractionData data);
     void AllowAll();
     void BlockAllInput();

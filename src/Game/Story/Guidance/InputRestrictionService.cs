@@ -12,14 +12,14 @@ public sealed class InputRestrictionServiceState : IServiceData
 
     public List<SceneObject> WhitelistedUiObjects { get; } = [];
 
-    /// <summary>Allowed, but not there yet.</summary>
+    /// <summary>The elements that are allowed but don't exist yet.</summary>
     public HashSet<UiReferenceKey> ObjectsToBeWhitelisted { get; } = new(new UiReferenceKeyComparer());
 
-    /// <summary>Empty for all cells.</summary>
+    /// <summary>The allowed cells of the merge board. If the list is empty, all cells are allowed.</summary>
     public List<BoardPosition> WhitelistedMergeBoardTargetPositions { get; } = [];
 }
 
-/// <summary>The player clicked something that a lesson keeps from him, or wants to go back.</summary>
+/// <summary>Published when the player clicks something that a tutorial forbids, or presses the back key.</summary>
 public readonly record struct InputRefusedEvent : IMessage;
 
 /// <inheritdoc cref="IInputRestrictionService"/>
@@ -36,7 +36,7 @@ public sealed class InputRestrictionService : BaseService<InputRestrictionServic
 
     public void WhitelistObjects(RestrictPlayerObjectInteractionData data)
     {
-        // Whatever can fail comes before the first change.
+        // Everything that can fail comes before the first change.
         var world = data.WorldInteraction == AllowedPlayerInput.Specified ? data.WhiteListedWorldObjects : [];
         var types = TypesOf(world);
         UiReferenceKey[] elements = data.UiInteraction == AllowedPlayerInput.Specified

@@ -7,7 +7,7 @@ public enum AllowedPlayerInput
     Specified = 2,
 }
 
-/// <summary>What a step of a lesson leaves to the player. The default leaves everything.</summary>
+/// <summary>Defines what the player can use during a step of a tutorial. By default this is everything.</summary>
 public sealed record RestrictPlayerObjectInteractionData
 {
     public bool AllDraggingDisabled { get; init; }
@@ -22,13 +22,15 @@ public sealed record RestrictPlayerObjectInteractionData
     public UiReferenceQuery[] WhiteListedMergeBoardDragTargets { get; init; } = [];
     public AllowedPlayerInput WorldInteraction { get; init; }
 
-    /// <summary>An entry with an entity means that one alone; one without, all of its type.</summary>
+    /// <summary>
+    /// The allowed objects. An entry with an entity allows only that entity, and an entry without one allows all objects of its type.
+    /// </summary>
     public ZoneTypeEntityTouple[] WhiteListedWorldObjects { get; init; } = [];
     public bool SwipingDisabled { get; init; }
     public bool MultiSwipingDisabled { get; init; }
 }
 
-/// <summary>Finds an element that can't be named in advance.</summary>
+/// <summary>Finds an element whose key isn't known in advance.</summary>
 public abstract class UiReferenceQuery : ConfiguredAsset
 {
     public abstract UiReferenceKey FindReference();

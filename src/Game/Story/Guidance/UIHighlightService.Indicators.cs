@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-// The hands and the mask. Each is one screen, which moves on when it is shown again.
+// This part shows the hands and the mask. Each of them is one screen, which moves to the new target when it is shown again.
 public partial interface IUIHighlightService
 {
     void ShowTapIndicatorOnElement(

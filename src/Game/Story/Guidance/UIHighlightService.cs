@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Points the player at things: a hand or a mask on screens, markers in the world.</summary>
+/// <summary>Points at things, with a hand or a mask on screens and with markers in the world.</summary>
 public partial interface IUIHighlightService : IBaseService
 {
-    /// <summary>An entity that has a marker keeps it as it is.</summary>
+    /// <summary>Adds a marker. If the entity already has one, it isn't changed.</summary>
     void ShowHighlightMarker(
         EntityId entityId, bool showPositionMarker, bool showDirectionMarker, bool showHiddenMarker, ZoneVector3 offset,
         ZoneVector3 cameraMoveOffset);
@@ -12,7 +12,7 @@ public partial interface IUIHighlightService : IBaseService
 
     bool IsHighlighted(EntityId entityId);
 
-    /// <summary>The live map, for reading only.</summary>
+    /// <summary>Returns the current highlights. The dictionary must not be changed.</summary>
     Dictionary<EntityId, UIHighlightService.HighlightData> GetAllHighlights();
 }
 
@@ -40,9 +40,9 @@ public sealed partial class UIHighlightService : BaseService<UIHighlightService.
 
     public Dictionary<EntityId, HighlightData> GetAllHighlights() => State.HighlightedObjects;
 
-    /// <param name="AllowPositionMarker">An arrow over the object while it is seen.</param>
-    /// <param name="AllowDirectionMarker">An arrow at the window's edge while it isn't.</param>
-    /// <param name="ShowHiddenMarker">The marker for what lies in the fog, in place of the arrow.</param>
+    /// <param name="AllowPositionMarker">Whether an arrow appears over the object while it is visible.</param>
+    /// <param name="AllowDirectionMarker">Whether an arrow appears at the edge of the window while the object isn't visible.</param>
+    /// <param name="ShowHiddenMarker">Whether the marker for objects in the fog is used instead of the arrow.</param>
     public readonly record struct HighlightData(
         bool AllowPositionMarker, bool AllowDirectionMarker, bool ShowHiddenMarker, ZoneVector3 Offset, ZoneVector3 CameraMoveOffset);
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A row with a bar that is in progress, can be claimed, or is claimed.</summary>
+/// <summary>A row with a bar. Its goal is in progress, can be claimed, or has been claimed.</summary>
 public abstract class BaseProgressionItem<TData> : Component
 {
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;

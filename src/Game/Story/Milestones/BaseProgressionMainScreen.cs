@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A row for each goal of the stage, those to be claimed first, and below them the reward for all.</summary>
+/// <summary>Lists the goals of the stage, beginning with those that can be claimed, and the reward for completing all of them.</summary>
 public abstract class BaseProgressionMainScreen<TData, TPrefab> : GameUiView
     where TPrefab : BaseProgressionItem<TData>
 {
@@ -34,12 +34,12 @@ public abstract class BaseProgressionMainScreen<TData, TPrefab> : GameUiView
 
     protected abstract void ClaimFinalReward();
 
-    /// <summary>What a row closes when it shows the way.</summary>
+    /// <summary>Returns the screen that closes when a row leads the player to its goal.</summary>
     protected virtual UiViewType GetMainUiViewType() => (UiViewType)UiDefinition;
 
     protected override void OnLoaded() => List.RewardClaimButton.Clicked.Add(OnRewardClaim);
 
-    /// <summary>At the end of the list, whatever its progress.</summary>
+    /// <summary>Adds a row at the end of the list, whatever its progress is.</summary>
     protected void AddNewItem(TData entry) => List.Rows.Spawn<TPrefab>().SetInitialData(entry, GetMainUiViewType());
 
     protected void UpdateFinalRewardProgress(bool animated)

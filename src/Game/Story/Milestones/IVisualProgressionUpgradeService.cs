@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Plays the upgrades of progression buildings.</summary>
+/// <summary>Shows the upgrades of landmarks.</summary>
 public interface IVisualProgressionUpgradeService : IBaseService
 {
     void SetSelectedBuilding(Key buildingType);
@@ -13,10 +13,10 @@ public interface IVisualProgressionUpgradeService : IBaseService
 
     void PlayBuildingUpgradeAnimation(Key buildingType);
 
-    /// <summary>Schedules the last step of a landmark whose missing piece is found.</summary>
+    /// <summary>Schedules the last step of a landmark after its missing piece was found.</summary>
     void BringPieceHome(Key buildingType);
 
-    /// <summary>From a landmark to where the camera aims when it shows it.</summary>
+    /// <summary>The vector from a landmark to the point that the camera looks at when it shows the landmark.</summary>
     Vector3 CameraMoveOffset { get; }
 }
 
@@ -24,5 +24,5 @@ public readonly record struct UnlockVisualProgressionBuildingAction(Key Building
 
 public readonly record struct UpgradeVisualProgressionBuildingAction(Key BuildingType) : IMessage;
 
-/// <summary>The scene of a step is over.</summary>
+/// <summary>Published when the scene of a step has ended.</summary>
 public readonly record struct FinishedBuildingUpgradeAnimationEvent : IMessage;

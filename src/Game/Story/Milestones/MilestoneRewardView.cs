@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A gift on the bar of a <see cref="MilestoneRewardsView"/>.</summary>
+/// <summary>Shows a gift on the bar of a <see cref="MilestoneRewardsView"/>.</summary>
 public sealed class MilestoneRewardView : Component
 {
     public Key DefaultGiftAssetIcon;
@@ -26,7 +26,7 @@ public sealed class MilestoneRewardView : Component
         Config = config;
     }
 
-    /// <param name="share">Of the bar's length.</param>
+    /// <param name="share">The position as a share of the bar's length.</param>
     public void Place(float share)
     {
         var place = (Rectangle)Transform;

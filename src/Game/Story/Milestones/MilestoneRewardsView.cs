@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The long bar of an event's milestones, which scrolls sideways and carries a gift at each of them.</summary>
+/// <summary>Shows the milestones of an event on a long bar that scrolls sideways, with a gift at each of them.</summary>
 public sealed class MilestoneRewardsView : Component, IUpdate
 {
-    /// <summary>The progress that one width of the view shows.</summary>
+    /// <summary>The amount of progress that fits into the width of the view.</summary>
     public int BarPageAmount = 1500;
 
     public float BarNavArrowThreshold = 0.01f;
@@ -100,7 +100,7 @@ public sealed class MilestoneRewardsView : Component, IUpdate
             refresh();
     }
 
-    /// <summary>The view's width is known only after the layout, and changes with the window.</summary>
+    /// <summary>The width of the view is only known after the layout, and changes with the window.</summary>
     private void SetupProgressBar()
     {
         _viewWidth = BarScrollRect.Window.Size.X;
@@ -132,7 +132,7 @@ public sealed class MilestoneRewardsView : Component, IUpdate
         Tween.KillAll(this);
         RewardProgress.SetPercentage(Progress / LastAmount);
         ScrollToProgress(Progress / LastAmount);
-        // The gifts turn as the fill passes them.
+        // The gifts change when the bar reaches them.
         Tween.Value(_shownProgress, Progress, RewardProgress.FillSpeed, shown => RefreshMilestoneViews((uint)MathF.Round(shown)))
             .With(RewardProgress.FillAnimationEase).For(this).Play();
         _iconSecondsLeft = CurrencyIconShowDuration;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The elements that the lists of milestones and challenges share.</summary>
+/// <summary>Contains the elements that the lists of milestones and challenges share.</summary>
 public sealed class ProgressionList : Component
 {
     [UiRef] public UiPooledItemsHandler Rows = null!;
@@ -9,6 +9,6 @@ public sealed class ProgressionList : Component
     [UiRef] public Button RewardClaimButton = null!;
     [UiRef] public SceneObject ClaimedTick = null!;
 
-    /// <summary>Along the bar, for a list that has thresholds.</summary>
+    /// <summary>The markers along the bar, for a list with thresholds.</summary>
     [UiRef(Optional = true)] public StageMilestoneMarkers? Markers;
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Spreads a marker for each threshold of the current stage over the bar that it lies on.</summary>
+/// <summary>Adds a marker for each threshold of the current stage to a bar.</summary>
 public sealed class StageMilestoneMarkers : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -17,7 +17,10 @@ public sealed class StageMilestoneMarkers : Component
     }
 }
 
-/// <summary>The reward for one threshold. The rules hand it out as it is reached; the button is for one that they have passed over.</summary>
+/// <summary>
+/// Shows the reward for one threshold. The rules normally grant it when the threshold is reached; the button is only needed for one that
+/// was skipped.
+/// </summary>
 public sealed class StageMilestoneRewardView : Component
 {
     [Install] public IInfoService InfoService = null!;

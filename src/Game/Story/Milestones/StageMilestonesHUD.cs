@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Counts the claimed milestones of the stage.</summary>
+/// <summary>Shows the number of claimed milestones on the stage.</summary>
 public class StageMilestonesHUD : StageProgressHud
 {
     [Install] public ITimeProvider TimeService = null!;

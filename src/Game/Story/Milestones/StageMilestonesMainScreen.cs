@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The milestones of the stage, with their thresholds and the final reward. Another screen can hold it as a tab.</summary>
+/// <summary>Shows the milestones of the stage with their thresholds and the final reward. Another screen can contain it as a tab.</summary>
 public sealed class StageMilestonesMainScreen : BaseProgressionMainScreen<IStageMilestoneQuestInfo, StageMilestoneItem>
 {
     [Install] public ITimeProvider TimeService = null!;
@@ -15,13 +15,13 @@ public sealed class StageMilestonesMainScreen : BaseProgressionMainScreen<IStage
         List.Markers?.Show();
     }
 
-    /// <summary>For a screen that holds this one, when it is loaded.</summary>
+    /// <summary>Called by the screen that contains this one when it is loaded.</summary>
     public void OnLoadedManual() => OnLoaded();
 
     /// <inheritdoc cref="OnLoadedManual"/>
     public void OverrideMainViewType(UiViewType mainViewType) => _mainViewTypeOverride = mainViewType;
 
-    /// <summary>The subscriptions end when this is switched off.</summary>
+    /// <summary>Subscribes to messages until the object is deactivated.</summary>
     public void SubscribeToEvents()
     {
         MessageHub.UnsubscribeAll(this);
@@ -53,12 +53,14 @@ public sealed class StageMilestonesMainScreen : BaseProgressionMainScreen<IStage
     }
 }
 
-/// <summary>A stage needn't have a record of rewards, and a claimed milestone no longer has a count.</summary>
+/// <summary>
+/// Answers questions about rewards. A stage may have no record of rewards, and a claimed milestone has no count any more.
+/// </summary>
 public static class StageMilestoneRewards
 {
     /// <summary>
-    /// The quest of the current stage that finishes a landmark, if there is one. Only its reward screen may claim it: that screen
-    /// schedules the last step, and comes only while the quest is unclaimed.
+    /// Returns the quest of the current stage that completes a landmark, if there is one. It must only be claimed by its reward screen,
+    /// which schedules the landmark's last step and doesn't open for a claimed quest.
     /// </summary>
     public static EntityId GetLandmarkQuest(this IInfoService info)
     {

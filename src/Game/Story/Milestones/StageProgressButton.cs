@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A button that counts what is done on the stage, and shows for a moment what has just advanced.</summary>
+/// <summary>Shows how much of the stage is completed, and for a moment what has just progressed.</summary>
 public sealed class StageProgressButton : Component
 {
     [UiRef] public SceneObject RewardNotification = null!;

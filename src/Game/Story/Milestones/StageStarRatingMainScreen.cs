@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The milestones of the stage and its stars. Opening it claims what is finished.</summary>
+/// <summary>Shows the milestones and the stars of the stage. Opening the screen claims everything that is complete.</summary>
 public sealed class StageStarRatingMainScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Comes when a landmark's missing piece is found: schedules its last step, and offers the way home.</summary>
+/// <summary>
+/// Opens when the missing piece of a landmark was found. It schedules the landmark's last step and offers the journey home.
+/// </summary>
 public sealed class StageStarRatingRewardScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>One cost of a landmark's step, with how much of it the player has.</summary>
+/// <summary>Shows one cost of a landmark's step, and how much of it the player has.</summary>
 public sealed class VisualProgressionCostView : Component
 {
     [Install] public IInfoService InfoService = null!;

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>What the scene of a landmark's step is shown with.</summary>
+/// <summary>The assets for the scene of a landmark's step.</summary>
 public sealed class VisualProgressionAssets : ConfiguredAsset
 {
     public required VisualEffectDefinition UpgradeBuildingEffect { get; init; }
 
-    /// <summary>Ends the scene.</summary>
+    /// <summary>The effect that ends the scene.</summary>
     public required VisualEffectDefinition UpgradeBuildingEffectShort { get; init; }
 
     public required AudioContainer SpawnCostSound { get; init; }
@@ -26,7 +26,7 @@ public sealed class VisualProgressionUpgradeService
     private const float UpgradeFlyingResourceDuration = 1.5f;
     private const float EffectLead = 0.5f;
 
-    /// <summary>Nothing covers what has been built before the player has seen it.</summary>
+    /// <summary>The time in which nothing covers the new part, so that the player can see it.</summary>
     private const float LookSeconds = 1.5f;
     private const float EffectScale = 2;
     private const float ShakeFeedbackTime = 0.75f;
@@ -52,7 +52,7 @@ public sealed class VisualProgressionUpgradeService
 
     public VisualProgressionAssets Assets { get; set; } = null!;
 
-    /// <summary>Behind the landmark, so that there is room for the card above it.</summary>
+    /// <summary>The point is behind the landmark, which leaves space for the card above it.</summary>
     public Vector3 CameraMoveOffset { get; } = new(4.9f, 0, 7);
 
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
@@ -113,8 +113,8 @@ public sealed class VisualProgressionUpgradeService
     }
 
     /// <summary>
-    /// One who goes home first and hands in the stage's last quest there has missed the screen that sends him home with the piece,
-    /// and the story may wait for it.
+    /// Schedules the last step of landmarks whose piece was found without the reward screen. This happens if the player goes home first and
+    /// hands in the stage's last quest there, and the story may be waiting for the piece.
     /// </summary>
     private void BringForgottenPiecesHome()
     {
@@ -198,14 +198,14 @@ public sealed class VisualProgressionUpgradeService
         if (IsActive)
             Finish();
 
-        // Until then the HUD takes no clicks.
+        // The HUD accepts no clicks until this is called.
         void Finish()
         {
             UnblockInput(state);
             MessageHub.Publish(new FinishedBuildingUpgradeAnimationEvent());
         }
 
-        // A restart of the game takes the stage away under the scene. Nothing has been paid by then.
+        // Returns whether the stage was removed during the scene because the game restarted. Nothing has been paid in that case.
         bool IsOver()
         {
             if (!building.IsAlive())
@@ -244,7 +244,10 @@ public sealed class VisualProgressionUpgradeService
             SetSelectedBuilding(Key.None);
     }
 
-    /// <summary>The keeper has a word for each new level. After every step it would be the same one again.</summary>
+    /// <summary>
+    /// Skips the keeper's remark, unless the landmark has reached a new level. Otherwise the same remark would be repeated after every
+    /// step.
+    /// </summary>
     private void SkipRemarkWithinLevel(Key buildingType)
     {
         if (Buildings.IsUnderConstruction(buildingType) && Buildings.GetStepProgress(buildingType) is (> 0, _)

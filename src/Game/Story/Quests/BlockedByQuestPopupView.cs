@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Actions.Quests;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>Names the quest that locks an object, and leads to it.</summary>
+/// <summary>Shows the quest that locks an object, and leads the player to it.</summary>
 public class BlockedByQuestPopupView : GameUiView
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
@@ -23,7 +23,9 @@ public class BlockedByQuestPopupView : GameUiView
     private void StartGuidance() => DeepLinkGuidanceService.GuideMeToQuest(BlockingQuestId, (Rectangle)GuidanceButton!.Transform);
 }
 
-/// <summary>For a locking quest whose goals are met: its card, so that it can be completed on the spot.</summary>
+/// <summary>
+/// Shows the card of a quest that locks an object and whose goals are complete, so that the player can hand it in at once.
+/// </summary>
 public sealed class BlockedByQuestPopUpAdvancedView : BlockedByQuestPopupView
 {
     [Install] public ITimeProvider TimeService = null!;

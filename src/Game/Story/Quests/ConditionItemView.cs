@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The row of a goal or of a material. Its screen decides what the buttons do.</summary>
+/// <summary>Shows a goal or a material in a row. The screen decides what its buttons do.</summary>
 public sealed class ConditionItemView : Component
 {
     [UiRef] public ZoneTypeImage ResourceImage = null!;
@@ -27,7 +27,7 @@ public sealed class ConditionItemView : Component
     }
 }
 
-/// <summary>The rows of two goals, of which one is enough.</summary>
+/// <summary>Shows the rows of two alternative goals.</summary>
 public sealed class QuestOrConditionView : Component
 {
     [UiRef] public ConditionItemView Condition1 = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A goal in one short line, with its "show me".</summary>
+/// <summary>Shows a goal in one short line, with a button that leads the player to it.</summary>
 public sealed class QuestConditionInfoView : Component
 {
     [Install] private readonly IInfoService _infoService = null!;

@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Actions.Quests;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>One quest in full, with a way to get on with each goal: be shown, pay it, or skip it.</summary>
+/// <summary>Shows one quest with all details. For each goal the player can be led to it, pay for it, or skip it.</summary>
 public sealed class QuestDetailsView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -34,7 +34,7 @@ public sealed class QuestDetailsView : GameUiView
     private QuestViewModel _questData;
     private bool _isDirty;
 
-    /// <summary>Nothing can be handed over from here.</summary>
+    /// <summary>Whether the player is too far away to hand anything over.</summary>
     private bool _isTooFar;
 
     private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
@@ -181,7 +181,7 @@ public sealed class QuestDetailsView : GameUiView
     {
         MessageHub.Publish(action);
         UpdateView();
-        // A film that the last goal has brought comes before the talk about it.
+        // If the last goal has scheduled a cinematic, it comes before the dialog about it.
         if (CinematicService.HasPendingCinematic() && !CinematicService.HasPendingInGameCinematic())
             CloseAllQuestViews();
     }

@@ -3,10 +3,10 @@ using Modules.ZoneSimulation.Actions.Quests;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>Scrolls the open overview to a quest.</summary>
+/// <summary>Scrolls to a quest if the overview is open.</summary>
 public readonly record struct CenterQuestViewEvent(EntityId QuestId) : IMessage;
 
-/// <summary>A card for each running quest, with the one that the player most likely wants in the middle.</summary>
+/// <summary>Shows a card for each active quest. The quest that the player probably wants to see is in the middle.</summary>
 public sealed class QuestOverviewView : GameUiView, IResizeObserver
 {
     private const float LeastMargin = 48;
@@ -27,7 +27,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     [UiRef] public SceneObject QuestMilestonesContainer = null!;
     [UiRef] public QuestSkins Skins = null!;
 
-    /// <summary>The screen that a card opens.</summary>
+    /// <summary>The screen that opens when the player clicks a card.</summary>
     public UiViewType QuestDetail = null!;
 
     private readonly List<QuestOverviewItem> _activeQuestOverviewItems = [];
@@ -38,7 +38,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
 
     public IReadOnlyList<QuestOverviewItem> Cards => _activeQuestOverviewItems;
 
-    /// <summary>The one that was last put into the middle.</summary>
+    /// <summary>The quest that was moved to the middle last.</summary>
     public EntityId SelectedQuest { get; private set; }
 
     private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
@@ -58,11 +58,11 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
         }
 
         CenterQuest(quest);
-        // The pointer may rest on the card beside it, and light that one up.
+        // The card gets an arrow, because the pointer may be over the card beside it and highlight that one.
         Cards.FirstOrDefault(card => card.QuestId == quest)?.GuidanceArrow.ShowGuidanceArrow(SecondsOfArrow);
     }
 
-    /// <summary>A row that is shorter than the window stands in its middle.</summary>
+    /// <summary>If all cards fit into the window, they are centred.</summary>
     public void OnResized()
     {
         if (Cards.Count == 0)
@@ -83,7 +83,9 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
         MessageHub.Subscribe<ZoneFinishedTimedStageEventEvent>(_ => HideMilestoneView(), this);
     }
 
-    /// <summary>Here and not once it has gone: a quest that starts while the screen fades hasn't been seen.</summary>
+    /// <summary>
+    /// This happens at the beginning of the closing animation, because the player hasn't seen a quest that starts during the animation.
+    /// </summary>
     protected override void OnClosingView()
     {
         MessageHub.UnsubscribeAll(this);
@@ -142,7 +144,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
         OnResized();
     }
 
-    /// <summary>Those of events first.</summary>
+    /// <summary>Returns the visible quests, beginning with those of events.</summary>
     private IEnumerable<QuestViewModel> GetAllActiveNonHiddenQuests() => Quests.GetAllActiveQuests(sort: true, excludeHidden: true)
         .Select(quest => new QuestViewModel(quest, Quests, Now))
         .OrderByDescending(static model => model.QuestSkin > ZoneQuestSkin.Default);
@@ -165,7 +167,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
     private void SnapToQuest(EntityId quest) => Select(quest, card =>
     {
         ScrollRect.SnapToItem(card);
-        // It may have been in the middle already.
+        // The card is animated, because it may have been in the middle already.
         UiHelperUtils.PunchScaleFeedback(card, ChosenCardSwelling);
     });
 
@@ -191,7 +193,7 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
         SelectedQuest = EntityId.Invalid;
         MarkAllAsSeen();
         MessageHub.Publish(new ZoneCompleteQuestAction { Quest = quest });
-        // The next one of a line may have been done long ago.
+        // The goals of the next quest in a line may already be complete.
         if (Quests.GetAllActiveQuests(sort: false, excludeHidden: true).Any(IsReady))
             return;
         _hasMarkedSeen = true;

@@ -1,13 +1,16 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>What several of the quests' screens do alike.</summary>
+/// <summary>Contains what several quest screens need.</summary>
 public static class QuestViewExtensions
 {
-    /// <summary>The running quests that the player sees, in their order.</summary>
+    /// <summary>Returns the active quests that the player can see, in the order in which they are shown.</summary>
     public static List<EntityId> GetShownQuestsOn(this IZoneQuestsInfo quests, EntityId stage) =>
         [.. quests.GetAllActiveQuests(sort: true, excludeHidden: true).Where(quest => quests.GetQuestStageId(quest) == stage)];
 
-    /// <summary>The label's plate goes for a quest that belongs to no line. The story branches, so that each card would count another line.</summary>
+    /// <summary>
+    /// Shows the position of a quest in its line, or hides the label if the quest belongs to no line. The story branches, so the cards can
+    /// belong to different lines.
+    /// </summary>
     public static void ShowQuestLineCounter(this Label label, IZoneQuestsInfo quests, EntityId quest)
     {
         var done = quests.GetCompletedQuestAmountInQuestLine(quest);
@@ -22,7 +25,7 @@ public static class QuestViewExtensions
     public static void ApplyActiveTheme(this RiftThemedImageContainer images, IZoneRiftInfo rifts) =>
         images.ApplyThemedImages(rifts.TryGetActiveRiftSlot(out var slot) ? slot.Theme : Key.None);
 
-    /// <summary>None switches it off.</summary>
+    /// <summary>Shows the picture of a type, or hides the image if the type is none.</summary>
     public static void ShowOrHide(this ZoneTypeImage image, Key type)
     {
         image.SceneObject.ActiveSelf = type != Key.None;

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A quest as its screens pass it around. The state of its goals is read anew each time.</summary>
-/// <param name="RemainingBlockingDuration">Set while the quest waits for its day.</param>
+/// <summary>A quest as it is passed between screens. The state of its goals is read again each time.</summary>
+/// <param name="RemainingBlockingDuration">The time until the quest can be continued, if it is waiting for another day.</param>
 public readonly record struct QuestViewModel(
     EntityId QuestId, string QuestNameKey, string QuestDescriptionKey, QuestState State, ZoneQuestSkin QuestSkin, bool AllConditionsAreMet,
     Key QuestNpc, List<EntityId> Conditions, List<ZoneIntData> Rewards, TimeSpan? RemainingBlockingDuration) : IUiData
@@ -15,8 +15,8 @@ public readonly record struct QuestViewModel(
     }
 
     /// <summary>
-    /// The goals as the screens have room for them: one for each of three places, and an either-or pair in place of the first or the last
-    /// two. A pair that comes later is shown as plain goals.
+    /// Arranges the goals for the three places on a card. Two alternative goals take the first place or the last two. Further alternatives
+    /// are shown like normal goals.
     /// </summary>
     public (QuestGoalModel?[] Places, (QuestGoalModel, QuestGoalModel)? Pair) ArrangeGoals(IZoneQuestsInfo quests, DateTime now)
     {
@@ -30,8 +30,8 @@ public readonly record struct QuestViewModel(
     }
 }
 
-/// <summary>How a goal stands now.</summary>
-/// <param name="PayPrice">Only a goal that is paid from the storage has one.</param>
+/// <summary>The current state of a goal.</summary>
+/// <param name="PayPrice">The price of a goal that is paid for from the storage. Other goals have none.</param>
 public sealed record QuestGoalModel(
     EntityId Id, (EntityId Entity, Key Type) Icon, int Current, int Required, bool IsMet, ZoneIntData? PayPrice, bool CanBePaid)
 {

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>Shades everything around its rectangle. Pointers pass through.</summary>
+/// <summary>Darkens everything around its rectangle, and doesn't block clicks.</summary>
 public sealed class Cutout : Graphic
 {
-    // Beyond the edges of any window.
+    // A distance that is larger than any window.
     private const float Reach = 8000;
 
     private SKRoundRect? _outside;

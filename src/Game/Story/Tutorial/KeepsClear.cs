@@ -1,33 +1,33 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Keeps its element off what the player needs to see: it moves down or aside from its place until it covers as little as possible of the
-/// texts, buttons and pictures on the screens behind it, and of what a hand points at.
+/// Keeps its element away from what the player needs to see. The element moves down or sideways until it covers as little as possible of
+/// the texts, buttons and pictures on the screens behind it, and of the things at which a hand points.
 /// </summary>
 public sealed class KeepsClear : Component, ILateUpdate
 {
     private const float LookInterval = 0.2f;
 
-    /// <summary>A new text has its final size after a layout or two, and until then the element jumps.</summary>
+    /// <summary>The number of frames until a new text has its final size. The element moves without an animation until then.</summary>
     private const int FramesToSettle = 3;
 
     private const float Briskness = 12;
 
-    // What it costs to cover all of something.
+    // The costs of completely covering a target, a text, a picture or the ground.
     private const float Target = 20, Text = 3, Picture = 1, Ground = 0.5f;
 
-    /// <summary>And what it costs to move down over the whole window.</summary>
+    /// <summary>The costs of moving down by the height of the window, and of moving sideways.</summary>
     private const float Way = 0.5f, WayAside = 0.45f;
 
-    /// <summary>A place that is only a little better isn't worth a move.</summary>
+    /// <summary>The smallest improvement that is worth a movement.</summary>
     private const float LeastGain = 0.1f;
 
-    // Canvas units.
+    // Distances and sizes in canvas units.
     private const float Step = 20, Margin = 24, Gap = 10, ReachOfHand = 130, SizeOfThing = 320;
 
     [Install] public IUiServiceWrapper UiService = null!;
 
-    /// <summary>It may go to the left and the right edge too.</summary>
+    /// <summary>Whether the element can also move to the left and right edge.</summary>
     public bool GoesAside;
 
     private readonly List<(Rect Area, float Cost)> _obstacles = [];
@@ -90,7 +90,7 @@ public sealed class KeepsClear : Component, ILateUpdate
         }
     }
 
-    /// <summary>Messages are none: they soon go.</summary>
+    /// <summary>Finds everything that shouldn't be covered. Messages are left out, because they disappear soon.</summary>
     private void FindObstacles(UiPresenter own)
     {
         _obstacles.Clear();
@@ -111,7 +111,7 @@ public sealed class KeepsClear : Component, ILateUpdate
             showsWorld &= screen is not GameUiView { IsCard: true };
         }
 
-        // The view moves to what a lesson is about.
+        // The middle of the window counts as well, because the camera moves to the subject of a tutorial.
         if (showsWorld)
             _obstacles.Add((new Rect(Window.Size * new Vector2(0.2f, 0.3f), Window.Size * new Vector2(0.6f, 0.35f)), Target));
     }
@@ -123,7 +123,7 @@ public sealed class KeepsClear : Component, ILateUpdate
         var place = PlaceOf(rectangle, canvas);
         if (element.Get<ClipArea>() != null)
             seen = Common(seen, place);
-        // What reaches from edge to edge is only a backdrop.
+        // An element that reaches from one edge to the other is only a background.
         if (place.Width < 0.98f * Window.Size.X && element.Get<Graphic>() is { IsRunning: true } graphic
             && CostOf(graphic) is > 0 and var cost && Common(seen, place) is { Width: > 0, Height: > 0 } area)
         {
@@ -155,7 +155,7 @@ public sealed class KeepsClear : Component, ILateUpdate
         return Rect.FromCorners(min, Vector2.Max(min, Vector2.Min(one.Max, other.Max)));
     }
 
-    /// <summary>In pixels of the window.</summary>
+    /// <summary>Returns the area of an element in pixels of the window.</summary>
     private static Rect PlaceOf(Rectangle element, UiCanvas canvas)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The hand that taps on a place, or drags from one to another again and again.</summary>
+/// <summary>A hand that taps on a place, or repeatedly moves from one place to another.</summary>
 public sealed class MergeTwoTutorialDragIndicatorView : PointingHandView
 {
     private const float SecondsOnTheWay = 1;
@@ -22,7 +22,9 @@ public sealed class MergeTwoTutorialDragIndicatorView : PointingHandView
 
     public Vector2? StartPoint => PlaceOf(_data?.ElementToPointTo) + _data?.StartOffset;
 
-    /// <summary>None for a tap. Without a second element the way leads from the first by the target's offset.</summary>
+    /// <summary>
+    /// The end of the movement, or null for a tap. Without a second element, the target's offset from the first one is used.
+    /// </summary>
     public Vector2? EndPoint =>
         _data?.InteractionType == InteractionType.Drag
             ? PlaceOf(_data.ElementToDragTo ?? _data.ElementToPointTo) + _data.TargetOffset
@@ -38,7 +40,7 @@ public sealed class MergeTwoTutorialDragIndicatorView : PointingHandView
         AlignToTargetTransform(0);
     }
 
-    // By the clock and not by a tween: both ends may move.
+    // The position is calculated from the time and not with a tween, because both ends can move.
     protected override void AlignToTargetTransform(float deltaTime)
     {
         if (StartPoint is not { } start || EndPoint is not { } end)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Dims everything but one or two elements.</summary>
+/// <summary>Darkens everything except one or two elements.</summary>
 public sealed class TutorialCutoutMaskView : GameUiView, ILateUpdate
 {
     [UiRef] private readonly Rectangle _cutoutShape = null!;
@@ -39,9 +39,9 @@ public sealed class TutorialCutoutMaskView : GameUiView, ILateUpdate
     private Vector2 PlaceOf(Rectangle target) =>
         ScreenSpaceUtil.RectTransformToVirtualCameraSpace(target, Canvas, Vector2.Zero) + _data.Offset;
 
-    /// <param name="Target2">With it the hole is a square around both.</param>
-    /// <param name="SizeDelta">Added to the hole's size.</param>
-    /// <param name="UpdatePosition">The hole follows its targets.</param>
+    /// <param name="Target2">A second target. With it, the hole is a square that contains both.</param>
+    /// <param name="SizeDelta">The value that is added to the size of the hole.</param>
+    /// <param name="UpdatePosition">Whether the hole follows its targets.</param>
     public readonly record struct UiData(
         Rectangle Target, Rectangle? Target2 = null, Vector2 Offset = default, Vector2 SizeDelta = default, bool UpdatePosition = false)
             : IUiData;

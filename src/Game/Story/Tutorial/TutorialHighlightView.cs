@@ -1,25 +1,25 @@
 namespace Pallmere.Game.Story;
 
-/// <param name="ElementToPointTo">An element of a screen, or an object of the world.</param>
-/// <param name="Offset">Canvas units.</param>
-/// <param name="ShowHighlightVfx">A ring comes first, and the hand a moment later.</param>
+/// <param name="ElementToPointTo">An element of a screen or an object in the world.</param>
+/// <param name="Offset">The offset in canvas units.</param>
+/// <param name="ShowHighlightVfx">Whether a ring appears first, and the hand a moment later.</param>
 public sealed record TutorialHighlightViewData(
     Transform ElementToPointTo, Vector2 Offset, bool MirrorX, bool MirrorY, float RotationDegrees, bool ShowHighlightVfx) : IUiData;
 
-/// <summary>A screen with a hand that stays on its target while that or the camera moves.</summary>
+/// <summary>A screen with a hand that follows its target when the target or the camera moves.</summary>
 public abstract class PointingHandView : GameUiView
 {
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public ITickProvider TickProvider = null!;
 
-    /// <summary>Its middle is the finger's tip.</summary>
+    /// <summary>The hand. The tip of its finger is in the middle of this rectangle.</summary>
     [UiRef] public Rectangle HandTransform = null!;
 
-    /// <summary>Where it points at, in pixels of the window.</summary>
+    /// <summary>The positions at which the hand points, in pixels of the window.</summary>
     public IEnumerable<Vector2> Targets => Points.OfType<Vector2>().Select(
         point => ScreenSpaceUtil.VirtualSpaceToDeviceSpace(ScreenSpaceUtil.VirtualCameraToVirtualSpace(point, Canvas), Canvas));
 
-    /// <summary>From the canvas's middle.</summary>
+    /// <summary>The positions at which the hand points, relative to the middle of the canvas.</summary>
     protected abstract Vector2?[] Points { get; }
 
     protected abstract void AlignToTargetTransform(float deltaTime);
@@ -29,7 +29,7 @@ public abstract class PointingHandView : GameUiView
 
     protected override void OnClosingView() => TickProvider.Unsubscribe(AlignToTargetTransform, TriggerType.OncePerLateUpdateAfterCamera);
 
-    /// <summary>None for a target that is gone or hidden.</summary>
+    /// <summary>Returns the position of a target, or null if it doesn't exist any more or is hidden.</summary>
     protected Vector2? PlaceOf(Transform? target) => target switch
     {
         null or { SceneObject.IsActive: false } => null,
@@ -38,7 +38,7 @@ public abstract class PointingHandView : GameUiView
         _ => ScreenSpaceUtil.WorldToVirtualCameraSpace(target.Position, GameWorldReferenceService.GameCamera!.Camera, Canvas),
     };
 
-    /// <summary>Nowhere hides it.</summary>
+    /// <summary>Moves an element to a place, or hides it if there is none.</summary>
     protected static void Put(Rectangle element, Vector2? place)
     {
         element.SceneObject.ActiveSelf = place != null;
@@ -47,7 +47,7 @@ public abstract class PointingHandView : GameUiView
     }
 }
 
-/// <summary>The hand that taps on one target, or pulls at it.</summary>
+/// <summary>A hand that taps on a target or pulls at it.</summary>
 public sealed class TutorialHighlightView : PointingHandView
 {
     private const float HandSize = 220;
@@ -73,7 +73,7 @@ public sealed class TutorialHighlightView : PointingHandView
         if (_data == null)
             return;
         var anchor = PlaceOf(_data.ElementToPointTo);
-        // Near the right or the lower edge the hand comes from the other side, or it would hang outside the window.
+        // Near the right or lower edge the hand is mirrored, because it would otherwise be outside the window.
         var room = ScreenSpaceUtil.GetVirtualCameraSpaceSize(Canvas) / 2 - new Vector2(HandSize);
         HandTransform.LocalScale =
             new Vector3(_data.MirrorX || anchor?.X > room.X ? -1 : 1, _data.MirrorY || anchor?.Y < -room.Y ? -1 : 1, 1);

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Story;
 
-/// <param name="Duration">Seconds; 0 for the usual two.</param>
+/// <param name="Duration">The duration in seconds, or 0 for the default of two seconds.</param>
 public readonly record struct HintChangedEvent(string Message, float Duration = 0) : IMessage;
 
-/// <summary>One line of advice that goes by itself.</summary>
+/// <summary>Shows one line of advice, which disappears by itself.</summary>
 public sealed class TutorialHintView : GameUiView
 {
     private const float UsualSeconds = 2;
@@ -30,7 +30,7 @@ public sealed class TutorialHintView : GameUiView
         _hideTutorialTask = TimedTaskService.AddTask(hint.Duration > 0 ? hint.Duration : UsualSeconds, OnRemoveTutorialHint);
     }
 
-    /// <summary>The answer to a click on what the lesson keeps shut.</summary>
+    /// <summary>Shows the hint again when the player clicks something that the tutorial forbids.</summary>
     private void InsistOnHint()
     {
         if (!Plate.SceneObject.ActiveSelf)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Tells of every event of the animator beside it.</summary>
+/// <summary>Raises an event for every event of the animator beside it.</summary>
 public sealed class AnimationEventHandler : Component, IAnimationListener
 {
     public event Action? OnAnimationEvent;

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Closes a screen with a state of its animator, and leaves it in its first pose for the next opening.</summary>
+/// <summary>Closes a screen with a state of its animator, and then resets it to its first pose for the next opening.</summary>
 [Spare]
 public sealed class AnimatorRestartUIPresenter : Component, IUiPresenterAnimation
 {
     [UiRef(Own = true)] public Animator Animator = null!;
 
-    /// <summary>Beside the animator; it hears the event that ends the closing state.</summary>
+    /// <summary>Stands beside the animator and reports the event that ends the closing state.</summary>
     [UiRef(Optional = true, Own = true)] public AnimationEventHandler? AnimationEventHandler;
     public string DefaultStateName = "";
     public string CloseStateName = "";

@@ -48,7 +48,7 @@ public sealed class OpenCloseSimpleUiAnimation : Component, IStateChartSetup
         closing.Transition().Target(closed);
     }
 
-    /// <summary>A panel that began inactive is created only when it first opens.</summary>
+    /// <summary>A panel that is inactive at first is only created when it opens.</summary>
     protected override void OnCreated()
     {
         if (_stateChart == null)

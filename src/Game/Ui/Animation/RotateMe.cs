@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Turns for as long as it is shown.</summary>
+/// <summary>Rotates its element while it is visible.</summary>
 public sealed class RotateMe : Component, IUpdate
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The speed in degrees a second.</summary>
     public float RotationFrequency = -25;
 
-    /// <summary>How much of the turn each axis gets.</summary>
+    /// <summary>The share of the speed for each axis.</summary>
     public Vector3 Multiplier = Vector3.UnitZ;
 
     public void Update() => UpdateAnimation(Time.Delta);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Each click plays an animation, forwards and backwards in turn.</summary>
+/// <summary>Plays an animation with each click, forwards and backwards in turn.</summary>
 [Spare]
 public sealed class SimpleBoolAnimationButton : Component
 {
@@ -16,7 +16,7 @@ public sealed class SimpleBoolAnimationButton : Component
     protected override void OnDisabled()
     {
         Button.Clicked.Remove(OnClicked);
-        // It comes back untoggled, and must look so.
+        // When the button appears again, it isn't toggled and must look so.
         if (_toggled)
             OnClicked();
     }

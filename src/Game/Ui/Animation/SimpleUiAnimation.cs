@@ -10,7 +10,7 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
 
     private Support _support = Support.None;
 
-    /// <summary>False takes the start from where the element stands at first.</summary>
+    /// <summary>When false, distances count from the element's first position.</summary>
     private bool _distanceAbsolute = true;
     private float _startPositionX;
     private float _startPositionY;
@@ -20,7 +20,7 @@ public sealed class SimpleUiAnimation : SimpleUiAnimationBase
     private KeyCurve _normalizedDistanceCurveX = Rising;
     private KeyCurve _normalizedDistanceCurveY = Rising;
 
-    /// <summary>False adds to the turn that the element has at first.</summary>
+    /// <summary>When false, angles are added to the element's first rotation.</summary>
     private bool _rotationAbsolute = true;
     private float _rotationZ;
     private KeyCurve _normalizedRotationCurveZ = Rising;

@@ -1,33 +1,33 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// Plays a timeline over a tree of animations: this one and its slaves, each with its own delay and duration, forwards or mirrored
-/// backwards. All of a tree end together. On a screen's root it can be the screen's way to come and go.
+/// Plays a tree of animations: this one and its slaves, each with its own delay and duration, forwards or mirrored backwards. All
+/// animations of a tree end together. On the root of a screen, it can open and close the screen.
 /// </summary>
 public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
 {
     [Install] public ITickProvider TickProvider = null!;
     public bool AutoStart;
 
-    /// <summary>What moves; the own element when empty.</summary>
+    /// <summary>The element that is animated. If it is null, this is the component's own element.</summary>
     [UiRef(Optional = true)] public Rectangle? Target;
     [UiRef(Optional = true)] public SimpleUiAnimationBase[] SlaveAnimations = [];
 
-    /// <summary>Shows the first moment whenever it is switched on.</summary>
+    /// <summary>Whether the first moment of the animation is shown when the component is switched on.</summary>
     public bool SetOnStart = true;
     public bool Repeat;
     public bool OverrideRepeatOnSlaves = true;
 
-    /// <summary>Seconds of its own motion.</summary>
+    /// <summary>The seconds of this animation alone.</summary>
     public float Duration = 1;
 
-    /// <summary>Seconds before it, on top of the masters' delays.</summary>
+    /// <summary>The seconds before this animation, in addition to the delays of its masters.</summary>
     public float Delay;
 
-    /// <summary>Plays forwards in place of this one when this one would play backwards.</summary>
+    /// <summary>An animation that is played forwards when this one would be played backwards.</summary>
     [UiRef(Optional = true)] public SimpleUiAnimationBase? BackwardsAnimation;
 
-    /// <summary>Opens and closes the screen on whose root it sits.</summary>
+    /// <summary>Whether the animation opens and closes the screen on whose root it is.</summary>
     public bool SupportCoreViews;
 
     private float _currentTime;
@@ -45,12 +45,12 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
 
     public Action? OnAnimationFinished { get; set; }
 
-    /// <summary>Called at the next end, then forgotten.</summary>
+    /// <summary>Called once, when the animation ends the next time.</summary>
     public Action? OnAnimationFinishedOnce { get; set; }
 
     public IStateChartDoActivity? OnAnimationFinishedActivity { get; set; }
 
-    /// <summary>Completed at the next end, then forgotten.</summary>
+    /// <summary>Completed once, when the animation ends the next time.</summary>
     public IStateChartDoActivity? OnAnimationFinishedOnceActivity { get; set; }
 
     public bool Backwards { get; private set; }
@@ -89,7 +89,7 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
         Play(false);
     }
 
-    /// <summary>The target is switched off at the end of this and later plays, until <see cref="Show"/>.</summary>
+    /// <summary>Switches the target off at the end of the animation, now and later, until <see cref="Show"/> is called.</summary>
     public void Hide()
     {
         _hideAfterPlay = true;
@@ -104,10 +104,10 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
 
     public void PlayCloseAnimation(IStateChartDoActivity activity) => PlayForPresenter(true, () => activity.Complete());
 
-    /// <summary>Once, before the first play or stop.</summary>
+    /// <summary>Called once, before the animation is first played or stopped.</summary>
     protected virtual void OnInitAnimate() { }
 
-    /// <summary>In each cycle, when the delay is over.</summary>
+    /// <summary>Called in each cycle when the delay is over.</summary>
     protected virtual void OnStartAnimate() { }
 
     protected virtual void OnAnimate(float normalizedTime) { }
@@ -171,7 +171,9 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
         return forwards;
     }
 
-    /// <summary>Backwards the tree mirrors its forward timeline: who starts last ends first.</summary>
+    /// <summary>
+    /// Sets the lengths of both directions. Backwards, the order is mirrored: the animation that starts last forwards ends first.
+    /// </summary>
     private void SetLengths(float forwards, float backwards)
     {
         _completeDuration = forwards;
@@ -203,7 +205,7 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
             slave.StartRecursive(backwards, OverrideRepeatOnSlaves ? repeats : slave.Repeat, isMaster: false);
     }
 
-    /// <summary>The other animation has its own clock; its end is this one's too.</summary>
+    /// <summary>Plays another animation instead, whose end also counts as the end of this one.</summary>
     private void PlayInstead(SimpleUiAnimationBase other)
     {
         Unsubscribe();
@@ -258,7 +260,7 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
 
     private void Finish()
     {
-        // Who plays it again in a callback finds it at rest.
+        // The animation stops before the callbacks run, because they may play it again.
         Unsubscribe();
         _running = false;
         _onStartAnimateCalled = false;

@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A bar or ring that moves to its value and counts its text meanwhile.</summary>
+/// <summary>A bar or ring that moves to its value while its text counts.</summary>
 [ForElement("Bar", "Image")]
 public sealed class AnimatedProgressBarView : Component
 {
     [UiRef(Own = true)] public Graphic Progressbar = null!;
     [UiRef(Optional = true)] public Label? TextElement;
 
-    /// <summary>Seconds of one step.</summary>
+    /// <summary>The seconds of one step.</summary>
     public float FillSpeed = 1;
     public bool FillBeforeSettingLowerValue = true;
 

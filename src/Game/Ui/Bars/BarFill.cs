@@ -7,8 +7,8 @@ public enum Dimension
 }
 
 /// <summary>
-/// The part of a bar that shows a share. A filled image is cut, a rectangle with a size of its own is scaled from that size, and any
-/// other takes its share of the parent: so a bar may be set before its layout stands, and follows the window.
+/// The filled part of a bar. An image of the filled kind is cut off, a rectangle with a fixed size is scaled, and any other rectangle gets
+/// a share of its parent. A bar can therefore be set before it is laid out, and follows the window's size.
 /// </summary>
 public sealed class BarFill
 {
@@ -46,10 +46,10 @@ public sealed class BarFill
         }
     }
 
-    /// <summary>Of a "Bar" element it takes the fill, anything else is the fill itself.</summary>
+    /// <summary>Returns the fill of a "Bar" element. Any other element is the fill itself.</summary>
     public static BarFill Of(Graphic bar) => new(bar.SceneObject.Find("Fill")?.Transform as Rectangle ?? bar.Rectangle);
 
-    /// <summary>Makes it full, with this size.</summary>
+    /// <summary>Sets the size of the full bar.</summary>
     public void SetFullSize(Vector2 size)
     {
         if (_fullSize.IsZero())
@@ -64,6 +64,6 @@ public sealed class BarFill
 
     public Tween MoveTo(float share, float seconds) => Tween.Value(() => Share, share, seconds, value => Share = value);
 
-    /// <summary>Runs full and begins again from empty.</summary>
+    /// <summary>Fills the bar completely and then empties it.</summary>
     public Tween Overflow(float seconds) => MoveTo(1, seconds).Then(() => Share = 0);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>One mark on the bar of a conversion building.</summary>
+/// <summary>A milestone on the bar of a conversion building.</summary>
 public sealed class ConversionProgressMilestoneView : Component
 {
     private static readonly int ActiveStateHash = Animator.HashOf("ActiveState");

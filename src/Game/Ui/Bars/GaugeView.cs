@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A needle or mark between two markers that stand for 0 and 1.</summary>
+/// <summary>Moves a needle between two markers, which stand for 0 and 1.</summary>
 [Spare]
 public sealed class GaugeView : Component
 {

@@ -1,11 +1,13 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A bar with one piece between each two milestones, however far apart their values are, and a label at each milestone.</summary>
+/// <summary>
+/// A bar with equally long parts between its milestones, however far apart their values are, and a label at each milestone.
+/// </summary>
 public sealed class MilestoneProgressBar : Component, ILateUpdate
 {
     [Install] public ITickProvider TickProvider = null!;
 
-    /// <summary>The track.</summary>
+    /// <summary>The background of the bar.</summary>
     [UiRef] public Rectangle ProgressBar = null!;
     [UiRef] public Rectangle ProgressBarProgressImage = null!;
     [UiRef] public Rectangle LabelsContainer = null!;
@@ -14,7 +16,7 @@ public sealed class MilestoneProgressBar : Component, ILateUpdate
     [UiRef] public Rectangle BackgroundElementMid = null!;
     [UiRef] public Rectangle BackgroundElementEnd = null!;
 
-    /// <summary>The first label; the others are its copies.</summary>
+    /// <summary>The first label, of which the others are copies.</summary>
     [UiRef] public MilestoneProgressbarLabel LabelPrefab = null!;
     public Vector2 ProgressBarOffset = new(5, 0);
     public int StartEndLabelHorizontalOffset = 20;
@@ -30,10 +32,10 @@ public sealed class MilestoneProgressBar : Component, ILateUpdate
     private float _builtWidth;
     private Tween? _sequence;
 
-    /// <summary>With the index of each milestone that an animated change passes.</summary>
+    /// <summary>Raised with the index of each milestone that an animated change passes.</summary>
     public event Action<int>? MilestoneReachedEvent;
 
-    /// <summary>What <see cref="ClearLayoutAndRebuild"/> shows.</summary>
+    /// <summary>The values that <see cref="ClearLayoutAndRebuild"/> shows.</summary>
     public List<int> SegmentLabels { get; set; } = [0, 100];
 
     /// <param name="milestoneProgressRequirements">Ascending; the first is where the bar begins.</param>
@@ -64,7 +66,7 @@ public sealed class MilestoneProgressBar : Component, ILateUpdate
             .OnUpdate(OnUpdate).For(this).Play();
     }
 
-    /// <summary>For screens that become visible: nothing is built while the bar is inactive.</summary>
+    /// <summary>Builds the bar for a screen that has just become visible, because nothing is built while the bar is inactive.</summary>
     public void RebuildIfNecessary()
     {
         if (!_isRebuilt)
@@ -92,7 +94,7 @@ public sealed class MilestoneProgressBar : Component, ILateUpdate
         UpdateProgressBar();
     }
 
-    /// <summary>The pieces follow the window's width.</summary>
+    /// <summary>The parts follow the width of the window.</summary>
     public void LateUpdate()
     {
         if (_isRebuilt && BackgroundContainer.Size.X != _builtWidth)
@@ -190,7 +192,9 @@ public sealed class MilestoneProgressBar : Component, ILateUpdate
         return BackgroundContainer.Size.X + ProgressBar.SizeDelta.X - shift - 2 * (shift + ProgressBarOffset.X);
     }
 
-    /// <summary>It finds the segment anew, so that the fill is right on its way back too.</summary>
+    /// <summary>
+    /// Returns the length of the filled part. It searches for the part of the bar each time, so that it is also right when progress falls.
+    /// </summary>
     private float GetVisualHorizontalProgressInPixels(int progress)
     {
         var segment = GetLastMilestoneFromProgress(progress);

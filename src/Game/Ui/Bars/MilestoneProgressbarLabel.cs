@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>The number under one milestone.</summary>
+/// <summary>The number below a milestone.</summary>
 public sealed class MilestoneProgressbarLabel : Component
 {
     public string LabelFormat = "{0}";

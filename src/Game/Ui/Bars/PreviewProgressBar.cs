@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A bar with a second, paler fill that shows where it would get to.</summary>
+/// <summary>A bar with a second, paler fill that shows the progress after something that the player could do.</summary>
 public sealed class PreviewProgressBar : ProgressBarSizeDeltaView
 {
     [UiRef(Part = "Preview")] public Rectangle Previewbar = null!;
@@ -8,7 +8,7 @@ public sealed class PreviewProgressBar : ProgressBarSizeDeltaView
     private BarFill? _preview;
     private Tween? _previewTween;
 
-    /// <summary>As it is drawn at this moment.</summary>
+    /// <summary>The preview as it is drawn at this moment.</summary>
     public float PreviewAmount => _preview?.Share ?? 0;
 
     public void HidePreview() => Previewbar.SceneObject.ActiveSelf = false;
@@ -20,7 +20,7 @@ public sealed class PreviewProgressBar : ProgressBarSizeDeltaView
         (_preview ??= new BarFill(Previewbar, Dimension)).Share = value > 0 ? Math.Min(value, 1) : 0;
     }
 
-    /// <summary>Only growth takes time.</summary>
+    /// <summary>Moves the preview. Only an increase is animated.</summary>
     public void MovePreview(float from, float to, float seconds)
     {
         SetPreviewInstantly(Math.Min(from, to));

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Moves the share that an image shows. An earlier change runs on beside a new one.</summary>
+/// <summary>Animates the visible share of an image. A new change doesn't stop an earlier one.</summary>
 [ForElement("Image")]
 [Spare]
 public sealed class ProgressBarFillAmountView : Component

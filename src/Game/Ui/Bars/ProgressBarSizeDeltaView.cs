@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The bar of nearly all screens. A new change cancels what is left of the last one, with its callbacks.</summary>
+/// <summary>The progress bar of nearly all screens. A new change cancels the rest of the last one, including its callbacks.</summary>
 [ForElement("Bar")]
 public class ProgressBarSizeDeltaView : Component
 {
@@ -8,18 +8,18 @@ public class ProgressBarSizeDeltaView : Component
     [UiRef(Optional = true)] public ZoneTypeImage? ItemImage;
     [UiRef(Optional = true)] public Label? TextElement;
 
-    /// <summary>Shown while the bar is full.</summary>
+    /// <summary>Visible while the bar is full.</summary>
     [UiRef(Optional = true)] public SceneObject? WarningOverLay;
     [UiRef(Optional = true)] public SimpleUiAnimation? OnProgressCompleteAnimation;
 
-    /// <summary>Seconds of one step.</summary>
+    /// <summary>The seconds of one step.</summary>
     public float FillSpeed = 1;
 
-    /// <summary>A step takes as much of <see cref="FillSpeed"/> as it covers of the bar.</summary>
+    /// <summary>Whether a step that only changes a part of the bar takes that part of <see cref="FillSpeed"/>.</summary>
     public bool ConsistentFillSpeed;
     public Ease FillAnimationEase = Eases.OutQuad;
 
-    /// <summary>A lower value is a new round: the bar runs full and begins again.</summary>
+    /// <summary>Whether a lower value means that a new round has begun, so that the bar is filled first and then starts from 0.</summary>
     public bool FillBeforeSettingLowerValue = true;
     public Dimension Dimension;
 
@@ -29,16 +29,16 @@ public class ProgressBarSizeDeltaView : Component
     private float _target;
     private bool _isSilent;
 
-    /// <summary>An animated change has ended at full.</summary>
+    /// <summary>Raised when an animated change has ended with a full bar.</summary>
     public event Action? OnProgressBarFullEvent;
 
     /// <summary>Called at the end of every animated change.</summary>
     public Action<ProgressBarSizeDeltaView>? OnComplete { get; set; }
 
-    /// <summary>The value that was set last, even while the bar is on its way there.</summary>
+    /// <summary>The value that was set last, even while the bar is still moving there.</summary>
     public float FillAmount => _fillAmount;
 
-    /// <summary>Sets the target only; nothing moves.</summary>
+    /// <summary>Sets the value without moving the bar.</summary>
     public float ProgressbarValue { set => SetTargetValue(value); }
 
     private BarFill Fill => _fill ??= new BarFill(Progressbar, Dimension);
@@ -65,7 +65,7 @@ public class ProgressBarSizeDeltaView : Component
         Fill.Share = _target;
     }
 
-    /// <summary>"3 / 5" and the share to go with it, at once.</summary>
+    /// <summary>Shows a text such as "3 / 5" and the matching share, at once.</summary>
     public void Show(int value, int max)
     {
         SetPercentageInstantly(max > 0 ? (float)value / max : 1);
@@ -87,7 +87,7 @@ public class ProgressBarSizeDeltaView : Component
 
     public void SetItemType(Key itemType) => ItemImage?.ZoneType = itemType;
 
-    /// <summary>For a fill whose full size isn't that of its track.</summary>
+    /// <summary>Sets the size of the full bar, if it isn't that of the background.</summary>
     public void SetInitialSize(Vector2 size) => Fill.SetFullSize(size);
 
     public void SetTargetValue(float value) => _target = value;
@@ -122,7 +122,7 @@ public class ProgressBarSizeDeltaView : Component
     {
         SetFullOverlayEnabled(value >= 1);
         _sequence.Clear();
-        // Nothing of nothing is an empty bar.
+        // A value of 0 out of 0 is an empty bar.
         _fillAmount = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
         SetTargetValue(_fillAmount);
     }

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A counter with levels. It counts up in batches and never down: it runs to the cap, and on from 0 in the next level.</summary>
+/// <summary>
+/// Counts up to its value in steps, across levels. It never counts down: for a lower value it fills the current level and continues from 0
+/// in the next.
+/// </summary>
 [Spare]
 public sealed class ProgressView : Component
 {
@@ -12,7 +15,7 @@ public sealed class ProgressView : Component
     public string AnimatorValueChangeEffect = "";
     public string AnimatorLevelUpEffect = "";
 
-    /// <summary>How far one step counts; 0 goes the whole way.</summary>
+    /// <summary>The amount of one step; 0 counts the whole way in one step.</summary>
     public int BatchSize;
     public float BatchUpdateDuration = 0.3f;
     public float BatchWaitInterval;
@@ -41,7 +44,7 @@ public sealed class ProgressView : Component
         var wraps = newLevel != _currentLevel || newValue < (int)_currentValue;
         _next = wraps ? (newValue, newLevelCap, newLevel) : null;
         _currentTargetValue = wraps ? _currentLevelCap : newValue;
-        // A step that is under way finds the new target when it ends.
+        // A step that is running reads the new target when it ends.
         if (_step is not { IsActive: true })
             OnUpdate();
     }

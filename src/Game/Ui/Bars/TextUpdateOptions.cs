@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Lets a bar's text count while the bar moves. The default leaves the text alone.</summary>
+/// <summary>Tells how the text of a bar counts while the bar moves. The default doesn't change the text.</summary>
 public readonly record struct TextUpdateOptions(int StartValue, int EndValue, int MaxValue, bool AutomaticUpdate)
 {
     internal void CountDuring(Tween tween, Action<string> show)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Tells of drags on its element, for things that the player turns or takes out.</summary>
+/// <summary>Raises events for drags on its element, for things that the player turns or takes out.</summary>
 [ForElement("Box", "Stack", "Model", "Image", "Button")]
 public sealed class DragDetector : Component, IDragHandler
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A place that tells of draggable elements that pass over it or are dropped on it.</summary>
+/// <summary>Raises events when draggable elements enter it, leave it or are dropped on it.</summary>
 [ForElement("Box", "Stack", "Row", "Column", "Icon", "Image")]
 public sealed class DragTargetView : Component, IDropHandler, IHoverHandler
 {

@@ -7,12 +7,12 @@ public interface IDraggableGroup
     void UnregisterDraggableView(DraggableView view);
 }
 
-/// <summary>Of its draggable elements only the one that was pressed first moves: a second finger lifts nothing.</summary>
+/// <summary>Lets only one of its elements be dragged at a time, so that a second finger can't lift another.</summary>
 public sealed class DraggableGroup : Component, IDraggableGroup
 {
     private readonly HashSet<DraggableView> _views = [];
 
-    /// <summary>Disabled by the group for now. What their owners have disabled stays so.</summary>
+    /// <summary>The elements that the group has disabled. Those that their owners have disabled stay so afterwards.</summary>
     private readonly List<DraggableView> _blocked = [];
     private DraggableView? _firstPointerDownItem;
 
@@ -29,7 +29,7 @@ public sealed class DraggableGroup : Component, IDraggableGroup
         view.OnPointerDownCallback -= OnPointerDownOnItem;
         view.OnPointerUpCallback -= OnPointerUp;
         _views.Remove(view);
-        // Its release will never come.
+        // An element that disappears is never released.
         if (view == _firstPointerDownItem)
             ReleaseAll();
     }

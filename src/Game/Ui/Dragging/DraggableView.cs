@@ -1,27 +1,27 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// An element that can be pressed, clicked and carried with one pointer. It decides nothing: its owner listens, and must listen anew
-/// whenever the element has been switched off.
+/// An element that can be pressed, clicked and dragged with one pointer. Its owner decides what happens, and must subscribe again after the
+/// element was switched off.
 /// </summary>
 public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDragHandler, IUpdate
 {
     private const double DoubleClickSecondsLimit = 0.5;
     private const double DoubleClickMinimumIntervalSeconds = 0.5;
 
-    /// <summary>Pixels that it rises while pressed.</summary>
+    /// <summary>The pixels by which the element rises while it is pressed.</summary>
     public float PointerDownYOffset = 10;
     public float DragTransparency = 0.7f;
 
-    /// <summary>Pixels from the pointer to the carried element.</summary>
+    /// <summary>The distance in pixels from the pointer to the dragged element.</summary>
     public Vector2 PointerOffset;
     [UiRef(Optional = true)] public SceneObject? DragScaleTarget;
     public float DragScale = 1.5f;
 
-    /// <summary>Inches that the pointer moves before <see cref="OnDragStartCallback"/>.</summary>
+    /// <summary>The distance in inches that the pointer moves before <see cref="OnDragStartCallback"/> is called.</summary>
     public float MinDragDistance;
 
-    /// <summary>Holds the element while it is carried. Without one a reset leaves it where it was dropped.</summary>
+    /// <summary>The parent of the element while it is being dragged. Without one, the element stays where it was dropped.</summary>
     [UiRef(Optional = true)] public SceneObject? OptionalParent;
     public bool ResetToParentPositionOnDragEnd = true;
     public bool AutoResetDrag = true;
@@ -45,14 +45,14 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
     public event Action<DraggableView>? OnDragStopCallback;
     public event Action<DraggableView, PointerData>? OnDragCallback;
 
-    /// <summary>The nearest one around the element, unless its owner says otherwise.</summary>
+    /// <summary>The nearest group around the element, unless its owner sets another.</summary>
     public IDraggableGroup? DraggableGroup { get; set; }
 
     public SceneObject? OriginalParent { get; set; }
 
     public PointerData? LastPointerEventData { get; set; }
 
-    /// <summary>It still takes clicks.</summary>
+    /// <summary>Whether dragging is disabled. The element still reacts to clicks.</summary>
     public bool Disabled { get; private set; }
 
     public bool IsDragActive { get; private set; }
@@ -99,7 +99,7 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
     {
         if (!pointer.IsPrimary || Disabled || IsDragActive)
         {
-            // Otherwise what never moved could still be dropped somewhere.
+            // An element that can't be moved must not be dropped anywhere either, so the drag is passed on.
             Dispatch.HandDragUp(SceneObject, pointer);
             return;
         }
@@ -145,7 +145,7 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
             ResetDrag();
     }
 
-    /// <summary>The look of being carried, without a pointer and without callbacks.</summary>
+    /// <summary>Makes the element look as if it were being dragged, without a pointer and without callbacks.</summary>
     public void SimulatedDrag()
     {
         IsDragActive = true;
@@ -168,7 +168,7 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
         OnDragStopCallback?.Invoke(this);
     }
 
-    /// <summary>Ends a drag whose release never arrived.</summary>
+    /// <summary>Ends a drag if the element wasn't told of the release.</summary>
     public void Update()
     {
         if (Disabled || _activePointerId is not { } id || InputQueue.IsHeld(id) || LastPointerEventData is not { } pointer)
@@ -232,7 +232,7 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
             Transform.Position = dropped;
     }
 
-    /// <summary>How the element hung in its parent. Under another one it must keep its size, even if it filled the first.</summary>
+    /// <summary>The element's place in its parent. It must keep its size under another parent, even if it filled the first one.</summary>
     private readonly record struct Seat(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 SizeDelta, Vector2 Position, Vector3 Scale)
     {
         public static Seat Leave(Rectangle element, SceneObject carrier)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A place that takes dragged things with one kind of component.</summary>
+/// <summary>Accepts dragged elements that have a certain component.</summary>
 [ForElement("Box", "Stack", "Row", "Column", "Icon", "Image")]
 [Spare]
 public sealed class DropArea : Component, IDropHandler, IHoverHandler
@@ -10,7 +10,7 @@ public sealed class DropArea : Component, IDropHandler, IHoverHandler
     public event Action<Component>? OnItemDraggedIn;
     public event Action<Component>? OnItemDropped;
 
-    /// <summary>Any pointer has left, with or without something.</summary>
+    /// <summary>Raised when a pointer leaves the area, even if it carries nothing.</summary>
     public event Action? OnItemDraggedOut;
 
     public Graphic AreaGraphic => field ??= TouchArea.Ensure(SceneObject);

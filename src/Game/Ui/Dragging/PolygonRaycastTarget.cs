@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Unseen, and catches pointers inside a polygon, which may reach beyond its element.</summary>
+/// <summary>Catches pointers inside an invisible polygon, which can be larger than its element.</summary>
 public sealed class PolygonRaycastTarget : Graphic
 {
-    /// <summary>The corners, in the element's own space.</summary>
+    /// <summary>The corners in the element's own space.</summary>
     public List<Vector2> Bounds { get; } = [];
 
     public override bool IsHit(Vector2 point)

@@ -1,15 +1,17 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Particles between the elements of a screen. Their picture may be a sheet of frames, read like a page.</summary>
+/// <summary>
+/// Draws particles between the elements of a screen. Their picture may consist of several frames, ordered like the words on a page.
+/// </summary>
 public abstract class UIParticleSystem : ParticleGraphic
 {
     public int TilesAcross = 1;
     public int TilesDown = 1;
 
-    /// <summary>How often a particle runs through the frames in its life.</summary>
+    /// <summary>How often a particle shows all frames during its life.</summary>
     public int CycleCount = 1;
 
-    /// <summary>Only this row's frames; none takes the whole sheet.</summary>
+    /// <summary>The row of the picture whose frames are used, or null for all rows.</summary>
     public int? Row;
 
     public bool Initialize() => System != null;

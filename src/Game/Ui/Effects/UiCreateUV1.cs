@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// Gives the material of the image beside it a second set of coordinates. Its program declares "uniform float4 uv1" and takes
+/// Gives the material of the image beside it a second set of coordinates. The material's program declares "uniform float4 uv1" and reads
 /// "mix(uv1.xy, uv1.zw, point)".
 /// </summary>
 [Spare]
 public sealed class UiCreateUV1 : Component
 {
-    /// <summary>At the upper left corner.</summary>
+    /// <summary>The coordinates at the upper left corner.</summary>
     public Vector2 Min;
     public Vector2 Max = Vector2.One;
 

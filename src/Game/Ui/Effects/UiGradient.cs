@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Multiplies the graphic beside it with colours that run along one axis.</summary>
+/// <summary>Multiplies the graphic beside it with colours that change along one axis.</summary>
 public abstract class UiGradientBase : GraphicEffect
 {
     private const int Stops = 32;
@@ -51,7 +51,7 @@ public abstract class UiGradientBase : GraphicEffect
 [Spare]
 public sealed class UiGradientSimple : UiGradientBase
 {
-    /// <summary>Above or right.</summary>
+    /// <summary>The colour at the top or on the right.</summary>
     private Color _colorA = new(1, 0, 0);
     private Color _colorB = new(0, 0, 1);
 

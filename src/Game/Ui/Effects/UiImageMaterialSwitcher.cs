@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Gives an image another material for as long as this is enabled: grey, unless told otherwise.</summary>
+/// <summary>Gives an image another material while this component is enabled. By default, the image becomes grey.</summary>
 [ForElement("Icon", "Image")]
 [Spare]
 public sealed class UiImageMaterialSwitcher : Component

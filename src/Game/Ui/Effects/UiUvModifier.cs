@@ -6,7 +6,7 @@ namespace Pallmere.Game.Ui;
 [Spare]
 public sealed class UiUvModifier : GraphicEffect
 {
-    /// <summary>The part's lower left corner, as shares of the whole.</summary>
+    /// <summary>The lower left corner of the part, as shares of the whole graphic.</summary>
     public Vector2 Min;
     public Vector2 Max = Vector2.One;
     public bool SwapAxes;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Bends the graphic beside it over a circle below its pivot, by drawing it in turned strips.</summary>
+/// <summary>Bends the graphic beside it around a circle below its pivot, by drawing it in rotated strips.</summary>
 [Spare]
 public sealed class UiVertexBending : GraphicEffect
 {
@@ -10,12 +10,12 @@ public sealed class UiVertexBending : GraphicEffect
 
     public float Radius = 100;
 
-    /// <summary>Radians for each unit along the graphic: for the way sideways, and for the way down.</summary>
+    /// <summary>The angle in radians for each unit along the graphic, once for the sideways and once for the downwards movement.</summary>
     public Vector2 AngleScale = new(0.01f);
     public float AngleOffset;
     public Vector2 Offset;
 
-    /// <summary>Where a point of the element's own space is drawn.</summary>
+    /// <summary>Returns the place at which a point of the element is drawn.</summary>
     public Vector2 Bend(Vector2 point)
     {
         var angle = (point.X + AngleOffset) * AngleScale;
@@ -29,13 +29,13 @@ public sealed class UiVertexBending : GraphicEffect
         var width = rect.Width / strips;
         for (var i = 0; i < strips; i++)
         {
-            // Strips fan out, so each reaches a little into its neighbours.
+            // Rotated strips have gaps at the top, so each one overlaps its neighbours a little.
             var strip = SKRect.Create((i - 0.15f) * width, -rect.Height, 1.3f * width, 3 * rect.Height);
             inner.Draw(painter, Near(new Vector2(rect.X + (i + 0.5f) * width, rect.Center.Y), rect), strip);
         }
     }
 
-    /// <summary>The bend around one point as a plain transform, in the painter's space.</summary>
+    /// <summary>Returns the bending near one point as a simple transform in the painter's space.</summary>
     private SKMatrix Near(Vector2 point, Rect rect)
     {
         var bent = Bend(point);
@@ -47,7 +47,10 @@ public sealed class UiVertexBending : GraphicEffect
     }
 }
 
-/// <summary>How finely a <see cref="UiVertexBending"/> beside it cuts its graphic. Upright lines stay straight, so only columns count.</summary>
+/// <summary>
+/// Sets into how many strips a <see cref="UiVertexBending"/> beside it cuts its graphic. Upright lines stay straight, so only columns
+/// matter.
+/// </summary>
 public sealed class UiTessellator : Component
 {
     private const int MostCells = 300;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Shows the picture of a thing of the game. What arrives for something that is no longer asked for is dropped.</summary>
+/// <summary>Shows the picture of an item or object. A picture that arrives after another one was requested is ignored.</summary>
 public abstract class BaseZoneImage : Component
 {
     private const float FadeDuration = 0.5f;
@@ -12,7 +12,7 @@ public abstract class BaseZoneImage : Component
     [UiRef(Own = true)] private readonly Image _image = null!;
     private SceneObject? _loadingSpinner;
 
-    /// <summary>Gets the picture after each change; null when there is none.</summary>
+    /// <summary>Called with the picture after each change, or with null if there is none.</summary>
     public Action<Sprite?>? ImageLoadedCallback { get; set; }
 
     public Image Image => _image;
@@ -33,7 +33,7 @@ public abstract class BaseZoneImage : Component
 
     protected bool IsLoaded { get; set; }
 
-    /// <summary>Decided at each load, by whoever loads.</summary>
+    /// <summary>Whether the picture fades in. Each load sets this.</summary>
     protected bool FadeInLoadedAsset { get; set; }
 
     protected abstract bool HasValidData();
@@ -42,7 +42,7 @@ public abstract class BaseZoneImage : Component
 
     protected override void OnEnabled()
     {
-        // Without a game behind it, the picture keeps its template's sample.
+        // Without a running game, the picture stays the sample of its template.
         if (!_assetService.IsActive)
             return;
         Initialize();
@@ -56,7 +56,7 @@ public abstract class BaseZoneImage : Component
             _assetService.UnRegisterOnTextureGenerationServiceCacheCleared(Initialize);
     }
 
-    /// <summary>Something else is to be shown.</summary>
+    /// <summary>Loads the picture again, because something else is to be shown.</summary>
     protected void Reload()
     {
         IsLoaded = false;

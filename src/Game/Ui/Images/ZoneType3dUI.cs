@@ -1,28 +1,28 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Shows the model of a type on a screen; the player can turn it.</summary>
+/// <summary>Shows a model on a screen, which the player can turn.</summary>
 [ForElement("Model")]
 public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
 {
     public bool CenterPosition;
     public bool FitHeight;
 
-    /// <summary>A model so high fills the rectangle; 0 or less measures each model.</summary>
+    /// <summary>The height of a model that fills the rectangle. If it is 0 or less, each model is measured.</summary>
     public float TargetHeight;
 
-    /// <summary>Makes no difference to models of stiff parts, and there are no others yet.</summary>
+    /// <summary>This has no effect on models of rigid parts, and there are no others yet.</summary>
     public bool UseUnskinnedMeshBounds;
 
     public bool AllowRotationOnDrag = true;
     public Vector3 Offset;
 
-    /// <summary>Degrees about the upright axis.</summary>
+    /// <summary>The rotation about the upright axis, in degrees.</summary>
     public float Rotation;
 
-    /// <summary>Degrees by which its top leans towards the viewer.</summary>
+    /// <summary>The degrees by which the model's top leans towards the viewer.</summary>
     public float Tilt;
 
-    /// <summary>Counts when the model isn't fitted to the height.</summary>
+    /// <summary>The scale, which is used if the model isn't fitted to the height.</summary>
     public Vector3 Scale = Vector3.One;
 
     private static readonly int ActivityParameter = Animator.HashOf("Activity");
@@ -35,14 +35,14 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     private Material? _material;
     private bool _isLoading;
 
-    /// <summary>Called when a load has ended, with a model or without.</summary>
+    /// <summary>Called when loading has ended, even if there is no model.</summary>
     public Action? ModelLoadedCallback { get; set; }
 
     public bool IsLoaded { get; private set; }
 
     public SceneObject? ModelInstance { get; private set; }
 
-    /// <summary>None while no model is shown, or one that stands still.</summary>
+    /// <summary>The model's animator, or null if there is no model or it isn't animated.</summary>
     public Animator? Animator => ModelInstance.IsAlive() ? ModelInstance.GetInChildren<Animator>() : null;
 
     public AssetCategory Category { get => _assetCategory; set => Change(ref _assetCategory, value); }
@@ -90,7 +90,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
 
     public void Load3DVisualization() => _ = Load();
 
-    /// <summary>For what has a model, but no type.</summary>
+    /// <summary>Shows a template that belongs to no type.</summary>
     public void Show(Template template)
     {
         DropModel();
@@ -119,7 +119,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
         if (ModelInstance.IsAlive())
         {
             ModelInstance.ActiveSelf = true;
-            // One that was at hand may have come before the template's values did.
+            // A model that was loaded already may have been placed before the template's values were set.
             Place();
         }
         else
@@ -154,7 +154,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
         if (_assetService is { IsActive: true, IsInitialized: true })
             await LoadTemplate(_assetService);
         _isLoading = false;
-        // What was asked for meanwhile comes now.
+        // If another model was requested meanwhile, it is loaded now.
         if (this.IsAlive() && shown != (_assetCategory, _assetZoneType, _variation))
             return await Load();
         ModelLoadedCallback?.Invoke();
@@ -218,7 +218,7 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     {
         if (!ModelInstance.IsAlive())
             return;
-        // It is measured in its first pose.
+        // The model is measured in its first pose.
         Animator?.Advance(0);
         var model = ModelInstance.Transform;
         model.LocalScale = FitHeight ? Vector3.One : Scale;

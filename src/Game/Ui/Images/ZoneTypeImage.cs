@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Shows the picture of a type, or of one entity.</summary>
+/// <summary>Shows the picture of a type or of one entity.</summary>
 [ForElement("Icon", "Image")]
 public sealed class ZoneTypeImage : BaseZoneImage
 {
@@ -31,7 +31,9 @@ public sealed class ZoneTypeImage : BaseZoneImage
         Reload();
     }
 
-    /// <summary>The component stays switched off meanwhile, so that no type's picture takes the entity's place.</summary>
+    /// <summary>
+    /// Shows the picture of an entity. The component is switched off meanwhile, so that the picture of a type can't replace it.
+    /// </summary>
     public void SetEntityId(EntityId entityId)
     {
         Enabled = false;
@@ -56,7 +58,7 @@ public sealed class ZoneTypeImage : BaseZoneImage
         Enabled = true;
     }
 
-    /// <summary>All of it lies on the screen.</summary>
+    /// <summary>Whether the whole picture is on the screen.</summary>
     public bool IsVisible()
     {
         if (!Image.IsAlive() || !Image.SceneObject.IsActive)

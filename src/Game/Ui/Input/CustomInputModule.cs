@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// Asks the restriction of tutorials and cinematics before a press or drag reaches a screen, and recognises pinches and swipes.
+/// Checks the restrictions of tutorials and films before a press or drag reaches a screen, and detects pinches and swipes.
 /// </summary>
 public sealed class CustomInputModule : PointerModule
 {
@@ -10,7 +10,7 @@ public sealed class CustomInputModule : PointerModule
     private readonly double[] _pointerStartTimes = new double[10];
     private IInputRestriction? _inputRestrictionService;
 
-    /// <summary>For elements that zoom. The camera has its own pinch.</summary>
+    /// <summary>Raised for elements that can be zoomed. The camera detects its own pinches.</summary>
     public static event Action<PinchEventData>? OnPinch;
 
     public required InputConfigConfiguredAsset InputConfig { get; init; }
@@ -55,7 +55,7 @@ public sealed class CustomInputModule : PointerModule
             _inputRestrictionService!.Refuse();
     }
 
-    /// <summary>A mouse is only on what it may press.</summary>
+    /// <summary>The mouse only highlights what may be pressed.</summary>
     protected override void OnRest(PointerData pointer) => Hover(pointer, IsHeard(pointer) ? pointer.Hit : null);
 
     protected override void OnMove(PointerData pointer)
@@ -64,12 +64,12 @@ public sealed class CustomInputModule : PointerModule
         if (!IsHeard(pointer))
             return;
         Hover(pointer);
-        // Before the game has restrictions, only the left button drags.
+        // Before the game has restrictions, only the left mouse button drags.
         if (isMouse && !IsRestricted ? pointer.Pointer == PointerId.LeftMouse : !IsDraggingDisabled)
             Drag(pointer);
     }
 
-    /// <summary>What was pressed is let go even where the release counts for nothing.</summary>
+    /// <summary>Releases the element that was pressed, even if releases are ignored at the moment.</summary>
     protected override void OnRelease(PointerData pointer)
     {
         if (IsTracked(pointer))
@@ -89,7 +89,7 @@ public sealed class CustomInputModule : PointerModule
     private void TestPinch(PointerData first, PointerData second)
     {
         var (delta0, delta1) = (first.FrameDelta, second.FrameDelta);
-        // One finger rests, or both go the same way.
+        // If one finger rests or both move in the same direction, this isn't a pinch.
         if (Vector2.Dot(delta0, delta1) >= 0)
             return;
         var (place0, place1) = (first.Position, second.Position);

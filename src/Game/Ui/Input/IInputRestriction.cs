@@ -1,15 +1,15 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What tutorials and cinematics leave to the player.</summary>
+/// <summary>Decides what the player may do during tutorials and films.</summary>
 public interface IInputRestriction
 {
-    /// <summary>Until it runs, nothing is restricted.</summary>
+    /// <summary>Whether the service is running. Until then, nothing is restricted.</summary>
     bool IsActive { get; }
 
     bool IsAllDraggingDisabled();
 
     bool IsUiObjectInteractable(SceneObject? uiObject);
 
-    /// <summary>Tells that something was pressed which is out of bounds now.</summary>
+    /// <summary>Called when the player has pressed something that isn't allowed now.</summary>
     void Refuse();
 }

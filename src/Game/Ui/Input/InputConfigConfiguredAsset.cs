@@ -2,12 +2,12 @@ namespace Pallmere.Game.Ui;
 
 public sealed class InputConfigConfiguredAsset : ConfiguredAsset
 {
-    /// <summary>Squared pixels.</summary>
+    /// <summary>A threshold in squared pixels.</summary>
     public float PinchDiffThreshold { get; init; } = 10;
 
-    /// <summary>Plain pixels, whatever the name says.</summary>
+    /// <summary>A threshold in pixels, which aren't squared in spite of the name.</summary>
     public float SquaredSwipeThreshold { get; init; } = 100;
 
-    /// <summary>Seconds; a shorter touch is a tap.</summary>
+    /// <summary>A threshold in seconds. A shorter touch is a tap.</summary>
     public float SwipeDurationThreshold { get; init; } = 0.1f;
 }

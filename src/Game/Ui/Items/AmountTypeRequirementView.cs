@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A good that is needed, with how much of it the player has.</summary>
+/// <summary>Shows an item that is needed, and how many the player has.</summary>
 public sealed class AmountTypeRequirementView : Component
 {
     private static readonly int ShowHash = Animator.HashOf("Show");

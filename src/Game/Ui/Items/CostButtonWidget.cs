@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>A button that asks for one good. Its owner shows it anew when the goods change, and decides whether it can be pressed.</summary>
+/// <summary>
+/// A button with a price in one item. Its owner updates it when the player's items change, and decides whether it can be pressed.
+/// </summary>
 public sealed class CostButtonWidget : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -12,12 +14,14 @@ public sealed class CostButtonWidget : Component
     [UiRef] public ZoneTypeImage ItemImage = null!;
     [UiRef] public Label ItemPriceText = null!;
 
-    /// <summary>{0} is what the player has, {1} what is asked.</summary>
+    /// <summary>The format of the price: {0} is what the player has, and {1} is what the button costs.</summary>
     public string TextFormat = "{0}/{1}";
     public Color ConditionSatisfiedTextColor = Color.White;
     public Color ConditionUnSatisfiedTextColor = Color.White;
 
-    /// <summary>What the button looks like while the player can't pay; it stays pressable. Without it only the price has another colour.</summary>
+    /// <summary>
+    /// The style of the button while the player can't pay. It can still be pressed. Without a style, only the price changes its colour.
+    /// </summary>
     public ControlStyle? LackingStyle;
 
     private (ControlStyle? Button, TextStyle Price)? _usualStyles;
@@ -27,7 +31,7 @@ public sealed class CostButtonWidget : Component
 
     public bool Interactable { set => CostButton.Interactable = value; }
 
-    /// <summary>In place of the amounts.</summary>
+    /// <summary>Replaces the amounts by a text.</summary>
     public string Text { set { ItemPriceText.Text = value; ItemPriceText.Color = ConditionSatisfiedTextColor; } }
 
     public void SetInitialData(ZoneIntData costs, Action<ZoneIntData>? onCostButtonClicked)

@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>The picture of a good with an amount.</summary>
+/// <summary>Shows the picture of an item with its amount.</summary>
 public class ImageWithNumber : Component, IPoolEntity
 {
     [UiRef] public ZoneTypeImage Image = null!;
@@ -28,7 +28,7 @@ public class ImageWithNumber : Component, IPoolEntity
     public void OnDespawn() => SceneObject.ActiveSelf = false;
 }
 
-/// <summary>Its tooltip follows the good that it shows.</summary>
+/// <summary>Also has a tooltip about the item.</summary>
 public sealed class ImageWithNumberAndTooltip : ImageWithNumber
 {
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;

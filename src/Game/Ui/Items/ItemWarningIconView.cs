@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The picture of a type within a world object's warning sign.</summary>
+/// <summary>Shows the picture of a type inside the warning sign of a world object.</summary>
 public sealed class ItemWarningIconView : Component
 {
     [UiRef] public ZoneTypeImage ItemImage = null!;

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The bubble in which a building that is a reward shows what it produces.</summary>
+/// <summary>Fills the bubble in which a building that is a reward shows what it produces.</summary>
 public static class ProductionBubbleHelper
 {
-    /// <summary>Counts what the building gives up to a level, or else up to its last one.</summary>
+    /// <summary>Shows what the building gives up to a level, or up to its last one.</summary>
     public static void UpdateProductionBubble(
         IInfoService infoService, SceneObject productionBubble, ZoneTypeImage producedGood, Key rewardType,
         Key multiProductionZoneType, int? level = null)

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A reward. A building tells what it produces; a piece of a building shows the building, with itself in the corner.</summary>
+/// <summary>
+/// Shows a reward. A building also shows what it produces. A fragment shows its building, with the fragment in the corner.
+/// </summary>
 public sealed class RewardImageWithTooltip : ImageWithNumber
 {
     [Install] public IInfoService InfoService = null!;
@@ -11,10 +13,10 @@ public sealed class RewardImageWithTooltip : ImageWithNumber
     [UiRef(Optional = true)] public ZoneTypeImage? ProductionBubbleImage;
     [UiRef(Optional = true)] public ZoneTypeImage? FragmentIcon;
 
-    /// <summary>Stands in the bubble for several goods.</summary>
+    /// <summary>The type whose icon stands in the bubble for several goods.</summary>
     public Key MultiProductionIconType;
 
-    /// <summary>Tells of the building in place of a part that upgrades it.</summary>
+    /// <summary>The tooltip for a part that upgrades a building. It describes the building instead.</summary>
     public UiViewType? UpgradePartTooltip;
 
     public override void SetZoneType(Key zoneType)

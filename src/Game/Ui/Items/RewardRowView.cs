@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Several rewards side by side, each with its tooltip.</summary>
+/// <summary>Shows several rewards beside each other, each with its tooltip.</summary>
 public sealed class RewardRowView : Component
 {
     [UiRef(Own = true)] public UiPooledItemsHandler Pool = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A line of a tooltip: picture, name and number. The name is a key or a plain text.</summary>
+/// <summary>A line in a tooltip with a picture, a name and a number. The name is either a key or a text.</summary>
 public sealed class TextIconPanel : Component
 {
     [UiRef] public LocalizedMeshText MainNameLocalizedText = null!;

@@ -1,10 +1,10 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Covers its parent with a picture that keeps its shape, and overflows it along one axis.</summary>
+/// <summary>Covers its parent with a picture that keeps its shape. The picture exceeds the parent along one axis.</summary>
 [Spare]
 public sealed class AspectRatioFitterRuntime : Component, IResizeObserver
 {
-    /// <summary>Width by height, for as long as there is no picture to ask.</summary>
+    /// <summary>The width divided by the height, which is used until there is a picture.</summary>
     private float _aspectRatio = 1;
 
     public void AdeptToAspectRatio()
@@ -21,7 +21,7 @@ public sealed class AspectRatioFitterRuntime : Component, IResizeObserver
             : new Vector2(room.Y * _aspectRatio - room.X, 0);
     }
 
-    /// <summary>A window changes its shape.</summary>
+    /// <summary>The player may change the shape of the window.</summary>
     public void OnResized()
     {
         if (IsRunning)

@@ -1,30 +1,34 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Stands its children on an arc. A drag along the arc turns it; a drag away from it pulls a child off and leaves a copy.</summary>
+/// <summary>
+/// Places its children on an arc. Dragging along the arc turns it; dragging away from it takes a child out and leaves a copy.
+/// </summary>
 public sealed class CircularLayout : Component, IUpdate, IChildrenObserver
 {
     private const float TopAngle = 90;
 
     private readonly List<CircularLayoutElement> _elements = [];
 
-    /// <summary>Holds a child that has been pulled off; the screen, if there is none.</summary>
+    /// <summary>The parent of a child that was taken out. If it is null, this is the screen.</summary>
     [UiRef(Optional = true)] private readonly SceneObject? _dragParent;
     private float _radius = 700;
 
-    /// <summary>In pixels. Crossing this circle pulls a child off; 0 never does.</summary>
+    /// <summary>The radius in pixels at which a child is taken out; 0 never takes one out.</summary>
     private float _dragZoneRadius;
     private float _centerYOffset;
     private float _maxDegreesGap = 45;
 
-    /// <summary>From the top of the arc to where children begin to fade, and from there to where they are gone.</summary>
+    /// <summary>
+    /// The distance from the top of the arc at which children begin to fade, and the distance from there at which they are invisible.
+    /// </summary>
     private float _fadeOutDistance = 300;
     private float _fadeOutGradientDistance = 100;
     private bool _autoResetAngleOnShow = true;
 
-    /// <summary>With fewer children it doesn't turn.</summary>
+    /// <summary>With this number of children or fewer, the arc can't be turned.</summary>
     private int _angleLockedIfLE;
 
-    /// <summary>With so many children or more they fade; -1 never.</summary>
+    /// <summary>With this number of children or more, they fade; -1 never fades them.</summary>
     private int _fadeOutIfGE = -1;
     private bool _autoHideOnDragElement;
     private float _angle;
@@ -45,7 +49,7 @@ public sealed class CircularLayout : Component, IUpdate, IChildrenObserver
 
     public bool AngleLocked { get; set; }
 
-    /// <summary>Degrees against the clock.</summary>
+    /// <summary>The angle in degrees, counter-clockwise.</summary>
     public float Angle
     {
         get => _angle;

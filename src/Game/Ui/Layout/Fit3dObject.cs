@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Makes models as tall as its rectangle and stands them in its middle.</summary>
+/// <summary>Makes models as tall as its rectangle and places them in its middle.</summary>
 [ForElement("Box", "Model")]
 [Spare]
 public sealed class Fit3dObject : Component, IResizeObserver

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Asks for final places whenever it is switched on.</summary>
+/// <summary>Lays its element out again whenever it is switched on.</summary>
 [Spare]
 public sealed class ForceRebuildLayoutComponent : Component
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Keeps a line so many pixels thick, however small the window.</summary>
+/// <summary>Keeps a line at a fixed number of pixels, however small the window is.</summary>
 [Spare]
 public sealed class HairlineUi : Component
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Lets the row or column beside it ask for no more than a width or height.</summary>
+/// <summary>Limits the width or height that the row or column beside it asks for.</summary>
 public sealed class LayoutSizeLimit : Component, ILayoutElement
 {
     public bool LimitWidth;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Rebuilds a layout at an interval, beginning when it is switched on.</summary>
+/// <summary>Lays an element out again at regular intervals while it is switched on.</summary>
 [Spare]
 public sealed class TimedForcedLayoutUpdate : Component
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Gives layouts their final places once a frame, however often a screen asks for it.</summary>
+/// <summary>Lays out elements once in a frame, however often screens ask for it.</summary>
 public interface IUiRebuildService
 {
     void Register(LayoutGroup layoutGroup);
@@ -36,7 +36,7 @@ public sealed class UiRebuildService : BaseService<UiRebuildServiceState>, IUiRe
         var registered = State.RegisteredLayoutComponents;
         if (registered.Count == 0)
             return;
-        // What gets another size can ask for more, which then waits for the next frame.
+        // Elements whose size changes may ask for another layout, which waits for the next frame.
         LayoutGroup[] groups = [.. registered];
         foreach (var group in groups)
         {
@@ -48,6 +48,6 @@ public sealed class UiRebuildService : BaseService<UiRebuildServiceState>, IUiRe
         MessageHub.PublishDeferred(new ForceRebuildLayoutExecuted());
     }
 
-    /// <summary>Layouts that were registered have their final places.</summary>
+    /// <summary>Published when all registered layouts are final.</summary>
     public readonly record struct ForceRebuildLayoutExecuted : IMessage;
 }

@@ -1,19 +1,19 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Steps through options with two buttons.</summary>
+/// <summary>Lets the player choose an option with two buttons.</summary>
 public abstract class BaseListBox<T> : Component
 {
     [UiRef] public Button Previous = null!;
     [UiRef] public Button Next = null!;
 
-    /// <summary>With the selected index, after every update.</summary>
+    /// <summary>Raised with the selected index after every update.</summary>
     public event Action<int>? OnValueChanged;
 
     public T[] Options { get; private set; } = [];
 
     public bool AllowOptionCycling { get; set; }
 
-    /// <summary>-1 without options. Setting it shows nothing yet.</summary>
+    /// <summary>The selected index, or -1 without options. Setting it doesn't update the view.</summary>
     public int SelectedIndex { get; set; } = -1;
 
     protected bool HasSelection => SelectedIndex >= 0 && SelectedIndex < Options.Length;

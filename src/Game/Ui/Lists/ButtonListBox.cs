@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Picks one of several texts.</summary>
+/// <summary>Lets the player choose one of several texts.</summary>
 public sealed class ButtonListBox : BaseListBox<string>
 {
     [UiRef] public Label LabelField = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A dot for each page; the one that is shown stands out.</summary>
+/// <summary>Shows a dot for each page, and highlights that of the visible one.</summary>
 public sealed class CarouselDotsView : Component
 {
     [UiRef] public SceneObject CarouselContainer = null!;

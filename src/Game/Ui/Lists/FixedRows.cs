@@ -2,7 +2,7 @@ namespace Pallmere.Game.Ui;
 
 public static class FixedRows
 {
-    /// <summary>Shows as many entries as there are widgets, and hides the widgets that are left over.</summary>
+    /// <summary>Shows as many entries as there are widgets, and hides widgets that aren't needed.</summary>
     public static void ShowEach<TWidget,
         TEntry>(this IReadOnlyList<TWidget> widgets, IReadOnlyList<TEntry> entries, Action<TWidget, TEntry> fill)
         where TWidget : Component

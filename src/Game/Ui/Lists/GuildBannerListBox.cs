@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Picks one layer of a guild's banner and shows it alone.</summary>
+/// <summary>Lets the player choose one layer of a guild's banner, and shows it alone.</summary>
 public sealed class GuildBannerListBox : BaseListBox<Sprite>
 {
     [UiRef] public Image ImageField = null!;
 
-    /// <summary>The layer is the pattern, which has the chosen colour. Shapes and glyphs keep their own.</summary>
+    /// <summary>Whether the layer is the pattern, which is shown in the chosen colour. Shapes and symbols have their own colours.</summary>
     public bool PatternOnly;
     public float GlyphScale = 1;
 

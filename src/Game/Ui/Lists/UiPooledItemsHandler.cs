@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Fills its row, column, grid or scroll view with copies of one template, and keeps those that are taken back for next time.</summary>
+/// <summary>Fills its row, column, grid or scroll view with copies of one template, and reuses copies that were removed.</summary>
 [ForElement("Row", "Column", "Grid", "Scroll", "Box", "Stack")]
 public sealed class UiPooledItemsHandler : Component
 {
@@ -17,7 +17,7 @@ public sealed class UiPooledItemsHandler : Component
 
     public void Initialize() => _pool ??= new SimplePool<SceneObject>(MakeItem);
 
-    /// <summary>The item stands last. One that is an <see cref="IPoolEntity"/> shows itself.</summary>
+    /// <summary>Adds an item at the end. An item that is an <see cref="IPoolEntity"/> makes itself visible.</summary>
     public T Spawn<T>() where T : Component
     {
         Initialize();
@@ -36,7 +36,7 @@ public sealed class UiPooledItemsHandler : Component
         return component!;
     }
 
-    /// <summary>One item for each entry, in place of those that were there.</summary>
+    /// <summary>Replaces all items by one for each entry.</summary>
     public void Show<TItem, TData>(IEnumerable<TData> entries, Action<TItem, TData> fill) where TItem : Component
     {
         DespawnAll();

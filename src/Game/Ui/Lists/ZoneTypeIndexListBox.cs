@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Picks one of several types and shows which of how many it is.</summary>
+/// <summary>Lets the player choose one of several types, and shows its number.</summary>
 [Spare]
 public sealed class ZoneTypeIndexListBox : BaseListBox<Key>
 {

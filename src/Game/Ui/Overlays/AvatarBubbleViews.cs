@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Portraits of friends over a world object. A click on one floats the friend's name.</summary>
+/// <summary>Shows the portraits of friends over a world object. A click on one shows the friend's name for a moment.</summary>
 public sealed class AvatarBubbleSetView : Component
 {
     [UiRef] public AvatarBubbleView[] Bubbles = [];
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The seconds for which the name is visible.</summary>
     public float TextFloatingTime = 2;
 
     [Install] private readonly IMessageHubService _messageHub = null!;

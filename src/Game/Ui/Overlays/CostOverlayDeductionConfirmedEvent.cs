@@ -1,4 +1,4 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The player agreed to pay what an object's bubble asks for.</summary>
+/// <summary>Published when the player has agreed to pay the price in an object's bubble.</summary>
 public readonly record struct CostOverlayDeductionConfirmedEvent(EntityId EntityId) : IMessage;

@@ -2,12 +2,14 @@ using static Pallmere.Game.Ui.GameWorldOverlayService;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>The template of each type of bubble, by name.</summary>
+/// <summary>The templates of bubbles, by the name of their type.</summary>
 public sealed class GameWorldOverlayGroups : ConfiguredAsset
 {
     private readonly Dictionary<GameWorldOverlayType, string> _names = [];
 
-    /// <summary>They only tell something, and would hide the houses when the camera is far away.</summary>
+    /// <summary>
+    /// Types that are only information. They are hidden while the camera is far away, because they would cover the houses.
+    /// </summary>
     public HashSet<GameWorldOverlayType> SeenOnlyNearby { get; } = [];
 
     public string? this[GameWorldOverlayType type]

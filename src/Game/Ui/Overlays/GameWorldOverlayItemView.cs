@@ -1,29 +1,29 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// A bubble over a world object. Its root lies on the object's point. It is reused for other objects of its type, and what it subscribes
-/// to on the hub in its own name ends when it is hidden.
+/// A bubble over a world object. Its root is at the object's place on the screen. Bubbles are reused for other objects, and their
+/// subscriptions end when they are hidden.
 /// </summary>
 public abstract class GameWorldOverlayItemView : Component, IEntityId
 {
     [Install] public IMessageHubService MessageHub = null!;
 
-    /// <summary>What is seen of it; its first child unless the template names another.</summary>
+    /// <summary>The visible part of the bubble. This is the first child, unless the template names another one.</summary>
     [UiRef(Optional = true)] public Rectangle? Content;
     public bool PreventOverlapping;
 
-    /// <summary>The other one of two that overlap gives way alone.</summary>
+    /// <summary>Whether the bubble never moves. If it overlaps another one, only the other one moves.</summary>
     public bool IsPinned;
 
-    /// <summary>Canvas units that it keeps clear.</summary>
+    /// <summary>The distance in canvas units that other bubbles keep.</summary>
     public int OverlayRadius;
 
-    /// <summary>Set before <see cref="Setup"/>.</summary>
+    /// <summary>The id, which is set before <see cref="Setup"/> is called.</summary>
     public GameWorldOverlayView.OverlayId OverlayId { get; set; }
 
     public EntityId EntityId => OverlayId.EntityId;
 
-    /// <summary>What its content covers, from the canvas's middle.</summary>
+    /// <summary>The area that the bubble covers, measured from the centre of the canvas.</summary>
     public Rect? Area
     {
         get
@@ -36,10 +36,10 @@ public abstract class GameWorldOverlayItemView : Component, IEntityId
         }
     }
 
-    /// <summary>Each time it comes on the screen, when it is switched on already.</summary>
+    /// <summary>Called each time the bubble comes into view, after it was switched on.</summary>
     public abstract void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData);
 
-    /// <summary>Right before it is hidden.</summary>
+    /// <summary>Called just before the bubble is hidden.</summary>
     public virtual void OnClose() { }
 
     public virtual void Reposition(Vector2 positionOffset) => Content?.LocalPosition += new Vector3(positionOffset, 0);

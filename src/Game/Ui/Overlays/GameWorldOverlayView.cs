@@ -2,17 +2,17 @@ using static Pallmere.Game.Ui.GameWorldOverlayService;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Keeps a bubble over each registered place that is on the screen. The others wait in pools.</summary>
+/// <summary>Shows a bubble over each registered place that is on the screen. Other bubbles wait in pools.</summary>
 public sealed class GameWorldOverlayView : GameUiView
 {
     private const float SameSpot = 0.00001f;
 
-    // World units between the camera and what it looks at.
+    // The usual distance between the camera and what it looks at, in world units.
     private const float UsualDistance = 38;
     private const float FarDistance = 55;
     private const float SmallestScale = 0.55f;
 
-    /// <summary>Canvas units at the upper edge, where the HUD hides what lies below.</summary>
+    /// <summary>The height in canvas units at the top of the screen where the HUD covers everything.</summary>
     private const float HudHeight = 150;
 
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
@@ -26,7 +26,10 @@ public sealed class GameWorldOverlayView : GameUiView
     private readonly Dictionary<GameWorldOverlayType, Stack<GameWorldOverlayItemView>> _poolMap = [];
     private readonly Dictionary<OverlayId, GameWorldOverlayItemView> _overlayMap = [];
 
-    /// <summary>Each pair is looked at from both sides. Two on the same spot have no direction to go.</summary>
+    /// <summary>
+    /// Moves overlapping bubbles apart. Each pair is checked in both directions. Two bubbles at the same place aren't moved, because there
+    /// is no direction between them.
+    /// </summary>
     public static void FixOverlayOverlapping(IReadOnlyCollection<GameWorldOverlayItemView> items)
     {
         foreach (var one in items.Where(TakesRoom))
@@ -121,7 +124,10 @@ public sealed class GameWorldOverlayView : GameUiView
             GameWorldOverlayService.CleanupUnregisterOverlays();
     }
 
-    /// <summary>From afar bubbles shrink with the houses below them, and those go that only tell something.</summary>
+    /// <summary>
+    /// Places a bubble. When the camera is far away, bubbles shrink like the houses below them, and those that are only information
+    /// disappear.
+    /// </summary>
     private void Place(OverlayEntity entry, GameCamera camera, Rect screen)
     {
         var (anchor, isChosen) = (entry.Transform.Position, SelectionService.IsSelected(entry.Id.EntityId));
@@ -144,7 +150,9 @@ public sealed class GameWorldOverlayView : GameUiView
         bool IsTooFar(GameWorldOverlayType type) => camera.CurrentCameraDistance > FarDistance && OverlayGroups.SeenOnlyNearby.Contains(type);
     }
 
-    /// <summary>The view doesn't move when an object is chosen near its edge, so the bubble does.</summary>
+    /// <summary>
+    /// Moves a bubble inside the screen. The view doesn't move when an object near its edge is selected, so the bubble has to.
+    /// </summary>
     private static Vector2 MoveInside(GameWorldOverlayItemView item, Vector2 point, Rect room)
     {
         if (item.Content is not { } content)

@@ -3,28 +3,30 @@ using static Pallmere.Game.Ui.GameWorldOverlayView;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Knows which bubbles hang over world objects. <see cref="GameWorldOverlayView"/> draws them.</summary>
+/// <summary>Keeps the list of bubbles over world objects, which <see cref="GameWorldOverlayView"/> draws.</summary>
 public interface IGameWorldOverlayService : IBaseService
 {
-    /// <summary>A bubble that is on the screen keeps its data, also when it is withdrawn and registered again within a frame.</summary>
+    /// <summary>
+    /// Adds a bubble. If it is on the screen already, it keeps its data, even when it was removed and added again within a frame.
+    /// </summary>
     void RegisterOverlay(EntityId id, Transform anchor, GameWorldOverlayType overlayType, Vector3 offset, IUiData? additionalUiData);
 
-    /// <summary>Ends every registration of the key.</summary>
+    /// <summary>Removes the bubble, however often it was added.</summary>
     void UnregisterOverlay(OverlayId id);
 
     void UnregisterOverlay(EntityId id, GameWorldOverlayType overlayType);
 
-    /// <summary>The list itself, with the withdrawn entries that the screen hasn't seen yet.</summary>
+    /// <summary>Returns the list itself, including removed entries that the screen hasn't seen yet.</summary>
     IReadOnlyList<OverlayEntity> GetOverlayEntities();
 
     void CleanupUnregisterOverlays();
 
     void AssignGameWorldOverlayView(GameWorldOverlayView view);
 
-    /// <summary>None while the bubble isn't on the screen.</summary>
+    /// <summary>Returns the bubble's element, or null while it isn't on the screen.</summary>
     Rectangle? GetOverlayUiTransform(OverlayId id);
 
-    /// <summary>Where an entity's bubble is on the screen, from the canvas's middle.</summary>
+    /// <summary>Returns the area of an entity's bubble on the screen, measured from the centre of the canvas.</summary>
     Rect? FindBubbleOf(EntityId id);
 
     /// <param name="point">From the canvas's middle.</param>

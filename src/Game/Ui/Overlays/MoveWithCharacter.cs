@@ -6,7 +6,7 @@ public sealed class MoveWithCharacter : Component, IEndOfFrameUpdate
 {
     [Install] public IGameWorldReferenceService WorldReferenceService = null!;
 
-    /// <summary>World units above the character's feet.</summary>
+    /// <summary>The height above the character's feet, in world units.</summary>
     public float HeightOffset;
 
     public void EndOfFrameUpdate() => AlignToCharacter();

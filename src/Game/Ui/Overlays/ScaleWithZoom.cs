@@ -1,15 +1,15 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Keeps an element in the world readable when the camera pulls back, by wheel or by pinch.</summary>
+/// <summary>Keeps an element in the world readable when the camera moves away.</summary>
 [Spare]
 public sealed class ScaleWithZoom : Component, IEndOfFrameUpdate
 {
     [Install] public IGameWorldReferenceService WorldReferenceService = null!;
 
-    /// <summary>At the camera's nearest distance.</summary>
+    /// <summary>The scale at the camera's smallest distance.</summary>
     public float MinScale = 0.5f;
 
-    /// <summary>At its farthest.</summary>
+    /// <summary>The scale at the camera's greatest distance.</summary>
     public float MaxScale = 1.7f;
 
     public void EndOfFrameUpdate() => UpdateScale();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Keeps an element over a place of the world, also beyond the screen's edges.</summary>
+/// <summary>Keeps an element over a place in the world, even beyond the edges of the screen.</summary>
 public sealed class ScreenSpaceOverlay : Component, IAfterCameraUpdate
 {
     [Install] private readonly IGameWorldReferenceService _referenceService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>An error that the game can't get over. The way on is a restart.</summary>
+/// <summary>Shows an error after which the game can't continue. The player can only restart it.</summary>
 public abstract class AbstractErrorScreenView : GameUiView
 {
     [Install] public ISystemPopupService SystemPopupService = null!;
@@ -16,7 +16,7 @@ public abstract class AbstractErrorScreenView : GameUiView
     }
 }
 
-/// <summary>For developers: all that is known about the error.</summary>
+/// <summary>Shows developers everything that is known about the error.</summary>
 public sealed class ErrorScreenView : AbstractErrorScreenView
 {
     [UiRef] public Label DescriptionText = null!;
@@ -45,7 +45,7 @@ public sealed class ErrorScreenView : AbstractErrorScreenView
     }
 }
 
-/// <summary>For players: one sentence.</summary>
+/// <summary>Shows players a single sentence about the error.</summary>
 public sealed class PublicErrorScreenView : AbstractErrorScreenView
 {
     public const string UsualLocaKey = "ui.GenericNotifications.errorMesage";

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A text and one or two buttons. Each closes the popup before it calls back.</summary>
+/// <summary>Shows a text with one or two buttons. Each closes the popup before it calls back.</summary>
 public sealed class GenericPopupView : GameUiView
 {
     [UiRef(Optional = true)] public Button? CloseButton;
@@ -13,7 +13,7 @@ public sealed class GenericPopupView : GameUiView
 
     private GenericPopupViewData _data;
 
-    /// <summary>Nothing follows from its button but that it closes.</summary>
+    /// <summary>Whether the popup is only information, so that its button does nothing but close it.</summary>
     public bool IsNotice => _data is { OptionalGreenButtonCallback: null, OptionalRedButtonCallback: null };
 
     public override void SetInitialData(IUiData? data)
@@ -47,7 +47,7 @@ public sealed class GenericPopupView : GameUiView
     }
 }
 
-/// <summary>Tells that the server can't be reached, and lets the player try again.</summary>
+/// <summary>Tells the player that the server can't be reached, and lets him try again.</summary>
 public sealed class RetryConnectDialog : GameUiView
 {
     [UiRef] public Button RetryButton = null!;

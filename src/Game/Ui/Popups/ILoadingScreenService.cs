@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Covers the world while it loads.</summary>
+/// <summary>Covers the world while it is loading.</summary>
 public interface ILoadingScreenService : IBaseService
 {
     void ShowLoadingScreen(LoadingCategory category);

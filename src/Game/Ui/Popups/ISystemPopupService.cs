@@ -1,22 +1,22 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The popups and screens with which the game tells of trouble.</summary>
+/// <summary>Opens the popups and screens that tell the player about problems.</summary>
 public interface ISystemPopupService : IBaseService
 {
-    /// <summary>At most one until the game restarts.</summary>
+    /// <summary>Opens the error screen. Until the game is restarted, there is at most one.</summary>
     void OpenErrorScreen(string message, string stacktrace, ErrorSource errorSource, string locaKey = "");
 
     void RestartAfterError();
 
-    /// <summary>The back key doesn't close it if something follows from a button.</summary>
+    /// <summary>Opens a popup. If one of its buttons does something, the back key doesn't close it.</summary>
     void OpenGenericPopup(GenericPopupViewData data);
     void OpenGenericPopupWithHeader(GenericPopupViewData data);
 
-    /// <summary>A text with an OK button.</summary>
+    /// <summary>Opens a popup with a text and an OK button.</summary>
     void OpenNoticePopup(string bodyLocaKey);
     void OpenNoConnectivityDialog(Action retryAction);
 
-    /// <summary>Closes the generic popup, whatever it shows.</summary>
+    /// <summary>Closes the popup, whatever it shows.</summary>
     void CloseNoConnectivityDialog();
     void OpenReferredFromWrongMarketPopup();
     void OpenCredentialsInvalidPopup(Action retryAction, Action resetAction);
@@ -39,10 +39,12 @@ public interface ISystemPopupService : IBaseService
     void ShowOfflineIndicator();
     void HideOfflineIndicator();
 
-    /// <summary>The back key closes it, and does nothing else.</summary>
+    /// <summary>Whether the back key closes this view without any other effect.</summary>
     bool IsViewAClosablePopUp(UiViewType viewType);
 
-    /// <summary>The back key does nothing while it is open, unless it is a mere notice.</summary>
+    /// <summary>
+    /// Whether the back key does nothing while this view is open. A popup that is only information can still be closed with it.
+    /// </summary>
     bool IsViewANonClosablePopUp(UiViewType viewType);
 }
 

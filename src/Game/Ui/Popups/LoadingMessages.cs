@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The occasion of a loading screen. Its value is the weight of all steps to come.</summary>
+/// <summary>The reasons for a loading screen. Each value is the total size of the steps that follow.</summary>
 public enum LoadingCategory
 {
     ReloadZone = 13,
@@ -14,7 +14,7 @@ public enum LoadingTaskSize
     Big = 13,
 }
 
-/// <summary>One step of loading is done.</summary>
+/// <summary>Published when one step of loading is complete.</summary>
 public readonly record struct LoadingProgressEvent(LoadingTaskSize LoadingTaskSize) : IMessage;
 
 public readonly record struct LoadingScreenOpenedEvent(LoadingCategory LoadingCategory) : IMessage;

@@ -19,7 +19,7 @@ public sealed class LoadingScreenService : BaseService<LoadingScreenServiceState
 
     public required UiViewType LoadingStagesScreenViewType { get; init; }
 
-    /// <summary>Each opening shows the next.</summary>
+    /// <summary>The hints. Each time the screen opens, it shows the next one.</summary>
     public IReadOnlyList<LoadingHintDefinition> LoadingScreenHints { get; init; } = [];
 
     public void ShowLoadingScreen(LoadingCategory category)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Covers the world during a journey between stages, and says where it leads.</summary>
+/// <summary>Covers the world during a journey between stages, and shows its destination.</summary>
 [NeedsAnimationEvent(FadeInEvent)]
 public sealed class LoadingStagesScreenView : GameUiView, IUpdate
 {
@@ -66,7 +66,7 @@ public sealed class LoadingStagesScreenView : GameUiView, IUpdate
         _fadeOutTask = TimedTaskService.AddTask(FadeOutAnimationDurationInSecs, _ => CloseView());
     }
 
-    /// <summary>While it fades, the player can act already.</summary>
+    /// <summary>While the screen is fading out, the player can already act.</summary>
     private void BlocksPointers(bool blocks) => Animator.Get<CanvasGroup>()!.BlocksRaycasts = blocks;
 
     /// <param name="OverrideNameKey">A text in place of the stage's name.</param>
@@ -74,6 +74,6 @@ public sealed class LoadingStagesScreenView : GameUiView, IUpdate
 
     public readonly record struct HideLoadingStagesScreenAction : IMessage;
 
-    /// <summary>The world can't be seen any more.</summary>
+    /// <summary>Published when the screen covers the world completely.</summary>
     public readonly record struct FadeInAnimationFinishedEvent : IMessage;
 }

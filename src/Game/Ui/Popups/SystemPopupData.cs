@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The keys of a popup's texts. It has a red button only with a callback for it.</summary>
+/// <summary>The keys of a popup's texts. It only has a red button if there is a callback for it.</summary>
 public readonly record struct GenericPopupViewData(
     string? HeaderTextLocaKey = null, string? BodyTextLocaKey = null, string? OptionalGreenButtonTextLocaKey = null,
     string? OptionalRedButtonTextLocaKey = null, Action? OptionalGreenButtonCallback = null, Action? OptionalRedButtonCallback = null,

@@ -37,7 +37,7 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     {
         if (_errorScreenOpened)
             return;
-        // First: opening the screen may log an error too.
+        // This is set first, because opening the screen may log another error.
         _errorScreenOpened = true;
         if (_featureFlagService.IsActive && _featureFlagService.IsFeatureEnabled(GameFeatureFlags.SHOW_DEBUG_ERROR_SCREEN))
             _uiService.OpenUi(ZoneErrorViewType, Describe(message, stacktrace, errorSource));
@@ -49,7 +49,7 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
 
     public void RestartAfterError()
     {
-        // First: the restart begins inside the message, and may end on the next error.
+        // This comes first, because the message starts the restart at once, which may end on the next error.
         _messageHub.UnsubscribeAll(this);
         _errorScreenOpened = false;
         _messageHub.Publish(new RestartGameAction());

@@ -1,18 +1,20 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// A screen, or a part of one, that takes the back key for itself while no card lies in front of it. Nobody else hears of the press.
+/// A screen, or a part of one, that handles the back key itself while no card lies in front of it. No other code is told of the key.
 /// </summary>
 public interface IBackKeyHandler
 {
     void OnBackKey();
 }
 
-/// <summary>The back key presses this button.</summary>
+/// <summary>Makes the back key press this button.</summary>
 public sealed class BackKeyButton : Component, IBackKeyHandler
 {
     public void OnBackKey() => Get<Button>()!.Click();
 }
 
-/// <summary>Return presses this button. None that pays has it: a key that is pressed by mistake must not cost anything.</summary>
+/// <summary>
+/// Makes Return press this button. Buttons that cost something never have this component, because a key can be pressed by mistake.
+/// </summary>
 public sealed class EnterKeyButton : Component;

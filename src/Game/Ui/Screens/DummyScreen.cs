@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Stands for a screen without a template and closes in its name.</summary>
+/// <summary>Stands in for a screen without a template, and reports its closing under that screen's name.</summary>
 public sealed class DummyScreen : GameUiView
 {
     [UiRef] public Label HeadlineText = null!;
@@ -16,7 +16,7 @@ public sealed class DummyScreen : GameUiView
     public readonly record struct DummyScreenUiData(UiViewType UiViewType) : IUiData;
 }
 
-/// <summary>For templates that only open and close.</summary>
+/// <summary>A screen whose template needs no code but to open and close.</summary>
 public sealed class EmptyScreen : GameUiView;
 
 /// <inheritdoc cref="EmptyScreen"/>

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>For a screen about one thing in the world.</summary>
+/// <summary>The data of a screen about one object in the world.</summary>
 public readonly record struct EntityViewData(EntityId EntityId) : IUiData;
 
-/// <summary>For a screen about a type.</summary>
+/// <summary>The data of a screen about a type.</summary>
 public readonly record struct ZoneTypeUiData(Key ZoneType) : IUiData;

@@ -2,12 +2,12 @@ namespace Pallmere.Game.Ui;
 
 using Modules.ZoneSimulation.Events;
 
-/// <summary>Shows its content as soon as the player has a feature.</summary>
+/// <summary>Shows its content as soon as the player has unlocked a feature.</summary>
 public class FeatureUnlockedGameUiView : StateChartGameUiView
 {
     [Install] public IInfoService InfoService = null!;
 
-    /// <summary>None for content that is always there.</summary>
+    /// <summary>The feature, or None if the content is always visible.</summary>
     public Key FeatureUnlock;
 
     [UiRef] public SceneObject Root = null!;
@@ -34,7 +34,7 @@ public class FeatureUnlockedGameUiView : StateChartGameUiView
         SetupUnlockedState(unlocked.Nest());
     }
 
-    /// <summary>What the content does while it is there.</summary>
+    /// <summary>Adds what the content does while it is visible.</summary>
     protected virtual void SetupUnlockedState(IStateChartEditor editor) { }
 
     private bool IsFeatureUnlocked() => FeatureUnlock == Key.None || InfoService.Player.Unlocks.IsFeatureUnlocked(FeatureUnlock);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Attributes that the game adds to every element of a template.</summary>
+/// <summary>Attributes that the game adds to all elements of templates.</summary>
 public static class GameAttributes
 {
     public static void Register()

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// The base of the game's screens. A screen overrides the hooks that end in "View". What it subscribes to on the hub in its own name
-/// ends when it closes.
+/// The base class of the game's screens. Subclasses override the methods that end in "View". Subscriptions of the screen to the hub end
+/// when it closes.
 /// </summary>
 public abstract class GameUiView : UiPresenter
 {
@@ -15,15 +15,15 @@ public abstract class GameUiView : UiPresenter
 
     private int _openings;
 
-    /// <summary>Something that comes before the game and goes again. The rest of the screen changes without a sound.</summary>
+    /// <summary>Whether the screen is a card that opens in front of the game. Only cards have sounds for opening and closing.</summary>
     internal bool IsCard => UiDefinition is UiViewType { LayerType: LayerType.PopUp or LayerType.Screen };
 
-    /// <summary>With every number in a size of its own.</summary>
+    /// <summary>Formats a time with its own font size for the numbers.</summary>
     public static string TimeToString(long timeInSec, int timeSize) => StringViewFormatter.TimeToString(timeInSec, timeSize, false);
 
     public static string Translate(string key, params string[] parameters) => Loca.GetText(key, parameters);
 
-    /// <summary>They are hidden at once, or they would be drawn once more beside what takes their place.</summary>
+    /// <summary>The children are hidden at once, because they would otherwise be drawn once more beside their replacements.</summary>
     public static void RemoveChildren(Transform transform)
     {
         foreach (var child in transform.SceneObject.Children.ToArray())
@@ -33,12 +33,12 @@ public abstract class GameUiView : UiPresenter
         }
     }
 
-    /// <summary>The way out for close buttons and for the screen's own logic: the HUD's chart hears of it first.</summary>
+    /// <summary>Closes the screen through the HUD's chart. Close buttons and the screen's own code use this.</summary>
     public virtual void CloseView()
     {
         var opening = _openings;
         MessageHub.Publish(new UiHudStateEvents.CloseUiCommand((UiViewType)UiDefinition));
-        // Who heard it may have closed the screen, which then shows the next of its queue already.
+        // A listener may have closed the screen already, which then shows the next data in its queue.
         if (opening == _openings)
             Close();
     }
@@ -83,5 +83,5 @@ public abstract class GameUiView : UiPresenter
     }
 }
 
-/// <summary>For templates that need nothing but to open and close.</summary>
+/// <summary>A popup whose template needs no code but to open and close.</summary>
 public sealed class EmptyPopup : GameUiView;

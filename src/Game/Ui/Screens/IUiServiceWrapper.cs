@@ -7,7 +7,7 @@ public interface IUiServiceWrapper
     event Action<UiViewType> UiOpened;
     event Action<UiViewType> UiClosed;
 
-    /// <summary>Null until a screen has been opened or preloaded.</summary>
+    /// <summary>Returns the camera, or null until a screen has been opened or preloaded.</summary>
     Camera? GetUICamera();
     IEnumerator PreloadUi(UiViewType viewType, Action? onComplete = null);
     void OpenUi(UiViewType viewType, IUiData? uiData = null);
@@ -24,14 +24,17 @@ public interface IUiServiceWrapper
     void SetLayerVisible(LayerType layerType, bool visible);
     void SetAllUiLayerVisibleExcept(bool visible, LayerType[] layers);
 
-    /// <summary>Not yet true while <see cref="UiOpened"/> is raised, and still true while <see cref="UiClosed"/> is.</summary>
+    /// <summary>
+    /// Whether the screen is open. It isn't yet while <see cref="UiOpened"/> is raised, and still is while <see cref="UiClosed"/> is
+    /// raised.
+    /// </summary>
     bool IsUiCurrentlyOpen(IUiDefinition viewType);
     bool IsUiOpen(Func<UiViewType, bool> filter);
 
-    /// <summary>From front to back, without those that are closing.</summary>
+    /// <summary>Returns the open screens from front to back, except those that are closing.</summary>
     IEnumerable<UiPresenter> GetOpenScreens();
     void CloseAllUis(Func<UiViewType, bool> filter);
 
-    /// <summary>Waits so many frames first.</summary>
+    /// <summary>Loads a screen in advance, after waiting for this number of frames.</summary>
     IEnumerator PreloadUi(int counter, UiViewType viewType, Action? onComplete = null);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Stands in for a screen that nobody has drawn yet, so that play goes on.</summary>
+/// <summary>Stands in for a screen that hasn't been designed yet, so that the game can continue.</summary>
 public sealed class MissingScreen : GameUiView
 {
     [UiRef] private readonly Label _name = null!;

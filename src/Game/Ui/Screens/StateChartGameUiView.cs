@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 
-/// <summary>A screen with a chart that runs while it is open. Each opening begins it anew.</summary>
+/// <summary>A screen with a chart that runs while the screen is open. The chart starts again each time.</summary>
 public abstract class StateChartGameUiView : GameUiView, IStateChartSetup
 {
     private readonly IStateChartEvent _closeEvent = StateChartFactory.CreateEvent("evClose");
@@ -14,10 +14,10 @@ public abstract class StateChartGameUiView : GameUiView, IStateChartSetup
         SetupGameUiStateChart(view.Nest());
     }
 
-    /// <summary>The inside of the chart. Its initial vertex is where each opening begins.</summary>
+    /// <summary>Describes the chart. It starts at its initial vertex each time the screen opens.</summary>
     protected abstract void SetupGameUiStateChart(IStateChartEditor editor);
 
-    /// <summary>Once, when the chart exists.</summary>
+    /// <summary>Called once, when the chart has been created.</summary>
     protected virtual void OnViewLoaded() { }
 
     protected override void OnLoaded()

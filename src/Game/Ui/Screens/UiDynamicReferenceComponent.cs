@@ -2,7 +2,9 @@ using Game.Utils;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Lets guidance find its element by what it stands for now. Once switched off, it must be told again.</summary>
+/// <summary>
+/// Lets guidance find its element by what the element currently shows. After it was switched off, the key has to be set again.
+/// </summary>
 [ForElement("Icon", "Image", "Button", "Toggle", "Row", "Column", "Box", "Stack")]
 public class UiDynamicReferenceComponent : Component, IDespawnPoolEntity
 {
@@ -29,7 +31,7 @@ public class UiDynamicReferenceComponent : Component, IDespawnPoolEntity
         UiReferenceService.RegisterUiReference(Reference, SceneObject);
     }
 
-    /// <summary>A key that another element has taken over stays that one's.</summary>
+    /// <summary>Removes the key, unless another element has taken it over.</summary>
     protected virtual void UnregisterReference()
     {
         if (UiReferenceService is IBaseService { IsActive: true } && UiReferenceService.GetUiReference(Reference) == SceneObject)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Loads the template of a view type. A screen that has none opens as a card with its name.</summary>
+/// <summary>Loads the template of a view type. A screen without a template opens as a card with its name.</summary>
 public sealed class UiLoader(IAssetService assetService) : IUiLoader
 {
     public IEnumerator LoadUi(IUiDefinition uiDefinition, Action<IUiDefinition, UiPresenter?> onLoaded)
@@ -23,7 +23,7 @@ public sealed class UiLoader(IAssetService assetService) : IUiLoader
         }
     }
 
-    /// <summary>The presenter of a screen that was open has done it already; the pattern of stacked ones has not.</summary>
+    /// <summary>Destroys the screen. This has already happened to a screen that was open, but not to the pattern of stacked ones.</summary>
     public void UnloadUi(UiPresenter uiPresenter) => uiPresenter.SceneObject.Destroy();
 
     public UiPresenter Instantiate(UiPresenter uiPresenter) => uiPresenter.Instantiate();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What a place on a screen stands for: a type, perhaps of one entity, perhaps beside another type.</summary>
+/// <summary>Identifies a place on a screen by what it shows: a type, possibly of one entity, and possibly beside another type.</summary>
 public readonly record struct UiReferenceKey(
     Key ZoneType, EntityReference EntityFilter = default, Key TypeFilter = default)
 {

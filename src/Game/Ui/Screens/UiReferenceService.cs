@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Finds buttons and counters for those who don't know which screen holds them: the tutorial, flying goods.</summary>
+/// <summary>Finds buttons and counters for code that doesn't know their screen, such as the tutorial and flying goods.</summary>
 public interface IUiReferenceService : IBaseService
 {
     void RegisterUiReference(UiReferenceKey reference, SceneObject go);
@@ -19,7 +19,7 @@ public sealed class UiReferenceService : BaseService<UiReferenceServiceState>, I
 {
     [Install] public IMessageHubService MessageHub = null!;
 
-    /// <summary>The first object keeps a key that two claim.</summary>
+    /// <summary>Registers an object. If the key exists already, the first object keeps it.</summary>
     public void RegisterUiReference(UiReferenceKey reference, SceneObject go)
     {
         if (State.UiReferenceMap.TryAdd(reference, go))

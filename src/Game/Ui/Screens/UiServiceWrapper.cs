@@ -26,7 +26,7 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
 
     public Color ClearColor { get; init; } = Color.Black;
 
-    /// <summary>Away from the world, whose camera never sees a screen.</summary>
+    /// <summary>The place of the screens. It is far away from the world, whose camera must never see them.</summary>
     public Vector3 UiRootWorldOffset { get; init; }
 
     public Camera? GetUICamera() => State.UiService.GetUICamera();
@@ -76,7 +76,7 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
 
     public void CloseAllUi() => State.UiService.CloseAllUi();
 
-    /// <summary>An open screen closes first, without <see cref="UiClosed"/>.</summary>
+    /// <summary>Unloads a screen. If it is open, it is closed first without raising <see cref="UiClosed"/>.</summary>
     public void UnloadUi(UiViewType viewType)
     {
         State.UiViewTypeLookUp.Remove(viewType);
@@ -120,7 +120,7 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
 
     public void GameCameraSetActive(bool active)
     {
-        // A camera that is switched off can't be found any more.
+        // A camera that is switched off can't be found any more, so the last one is kept.
         _gameCamera = Camera.Main?.SceneObject ?? _gameCamera;
         if (_gameCamera.IsAlive())
             _gameCamera.ActiveSelf = active;
@@ -146,7 +146,7 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
         State.UiService.UiOpened += OnOpened;
         State.UiService.UiClosed += OnClosed;
         SetSafeAreaModifiers();
-        // Models on screens don't stand on the stage's ground.
+        // Models on screens don't stand on the stage's ground and must not get its colours.
         root.Add<OverrideTerrainColorTexture>();
     }
 
@@ -189,11 +189,13 @@ public sealed class UiServiceWrapper : BaseService<UiServiceWrapperState>, IUiSe
             State.OpenedUi.Remove(definition);
     }
 
-    /// <summary>A queued screen has opened anew by the time it tells that it closed; of a stacked one, other copies may stand.</summary>
+    /// <summary>
+    /// A queued screen may have opened again when it reports that it has closed, and other copies of a stacked screen may be open.
+    /// </summary>
     private bool IsShown(IUiDefinition definition, UiLayerDefinition layer) => State.UiService.GetLayer(layer) is UiLayer screens
         && screens.GetAllUiPresenters().Exists(screen => screen.UiDefinition == definition && screen.SceneObject.IsActive);
 
-    /// <summary>A view type that has been unloaded is no longer known, and nobody is told.</summary>
+    /// <summary>Raises an event for a view type. If it was unloaded meanwhile, nothing is raised.</summary>
     private void LookUpAndInvokeUiViewType(IUiDefinition definition, UiLayerDefinition layer, Action<UiViewType> raise)
     {
         if (definition is UiViewType view && State.UiViewTypeLookUp.Contains(view) && LayerOf(view) == layer)

@@ -7,7 +7,7 @@ public sealed class UiServiceWrapperState : IServiceData
 
     public UiServiceWrapperState()
     {
-        // From front to back.
+        // The layers from front to back.
         Register(LayerType.System, "SystemLayer");
         Register(LayerType.Tutorial, "TutorialLayer");
         Register(LayerType.Feedback, "FeedbackLayer");
@@ -26,7 +26,7 @@ public sealed class UiServiceWrapperState : IServiceData
 
     public Dictionary<LayerType, UiLayerDefinition> LayerDefinitions { get; } = [];
 
-    /// <summary>Everything that has been opened or preloaded and not unloaded since, in the order of first use.</summary>
+    /// <summary>All views that were opened or preloaded and not unloaded since, in the order of their first use.</summary>
     public List<UiViewType> UiViewTypeLookUp { get; } = [];
 
     public HashSet<IUiDefinition> OpenedUi { get; } = [];

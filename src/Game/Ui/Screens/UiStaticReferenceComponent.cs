@@ -2,7 +2,10 @@ using Game.Utils;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Lets tutorials and guidance find its object by a fixed key, also while it is disabled. The newest claim wins.</summary>
+/// <summary>
+/// Lets tutorials and guidance find its object by a fixed key, even while it is disabled. If several objects have the key, the newest
+/// counts.
+/// </summary>
 public sealed class UiStaticReferenceComponent : Component, IDespawnPoolEntity
 {
     private UiReferenceKey _reference;

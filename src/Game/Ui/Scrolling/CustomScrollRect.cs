@@ -9,7 +9,7 @@ public sealed class CustomScrollRect : ScrollView
     public float MaxZoomScale = 1.5f;
     public bool ZoomEnabled;
 
-    /// <summary>Any finger moves it, not only the first.</summary>
+    /// <summary>Whether every finger moves the view, and not only the first.</summary>
     public bool MultiTouchEnabled;
 
     private PointerData? _currentPointer;
@@ -17,7 +17,7 @@ public sealed class CustomScrollRect : ScrollView
 
     public override void OnDragPossible(PointerData pointer)
     {
-        // A tap ends without a word to those who wait for drags.
+        // A tap can end without informing elements that only wait for drags.
         if (_currentPointer is { IsDown: true } && _currentPointer != pointer)
             return;
         _currentPointer = pointer;
@@ -61,7 +61,7 @@ public sealed class CustomScrollRect : ScrollView
 
     private bool Follows(PointerData pointer) => MultiTouchEnabled || pointer == _currentPointer;
 
-    /// <summary>What lies between the fingers stays there.</summary>
+    /// <summary>Zooms the content. The point between the fingers stays in its place.</summary>
     private void OnPinch(PinchEventData pinch)
     {
         var screen = ScreenSpaceUtil.GetDeviceSpaceSize();

@@ -1,10 +1,10 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A scroll view with a wheel speed of its own, which a browser may turn around.</summary>
+/// <summary>A scroll view with its own wheel speed, which is reversed in some browsers.</summary>
 [Spare]
 public sealed class DefaultScrollRect : ScrollView
 {
-    /// <summary>What counts as the usual step of the wheel.</summary>
+    /// <summary>The sensitivity that stands for a normal wheel step.</summary>
     public const float DefaultScrollSensitivity = 30;
 
     public float ScrollSpeed { get; set => SetupScrolling(field = value, ReverseScrollDirectionInWebGL); } = 1;

@@ -8,10 +8,13 @@ public enum PointerDirection
     Down = 3,
 }
 
-/// <summary>An arrow at a reward in a scroll view. While the reward is out of sight, it points there from the view's edge.</summary>
+/// <summary>
+/// An arrow that points at a reward in a scroll view. While the reward isn't visible, the arrow points towards it from the edge of the
+/// view.
+/// </summary>
 public sealed class RewardPointerWidget : Component
 {
-    /// <summary>From the view's edge.</summary>
+    /// <summary>The distance from the edge of the view.</summary>
     public float PettingOffset = 100;
     [UiRef] public SceneObject PointerLeft = null!;
     [UiRef] public SceneObject PointerRight = null!;

@@ -1,13 +1,13 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Scales the items of a sideways scroll view by where they stand on the screen.</summary>
+/// <summary>Scales the items of a sideways scroll view by their place on the screen.</summary>
 [ForElement("Scroll")]
 public sealed class ScrollAreaGroup : Component, IUpdate
 {
     [UiRef(Own = true)] public ScrollView ScrollRect = null!;
     public bool EnableScaling = true;
 
-    /// <summary>From 0 at the left edge of the screen to 1 at the right one.</summary>
+    /// <summary>The scale over the place, from 0 at the left edge of the screen to 1 at the right.</summary>
     public KeyCurve ScaleCurve = KeyCurve.Linear((0, 0.5f), (1, 0.5f));
 
     private readonly List<ScrollAreaItem> _scrollAreaItems = [];

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>An item of a <see cref="ScrollAreaGroup"/>. It tells of clicks and drags with its index; the drags still move the view.</summary>
+/// <summary>An item of a <see cref="ScrollAreaGroup"/>. It reports clicks and drags with its index; drags still move the view.</summary>
 public sealed class ScrollAreaItem : Component, IClickHandler, IDragHandler
 {
     private int _index = -1;

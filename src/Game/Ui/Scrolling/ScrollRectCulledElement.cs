@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Switches the children of a list's entry off while it is scrolled out of sight. The entry needs a size of its own.</summary>
+/// <summary>Switches the children of a list entry off while the entry isn't visible. The entry must have a fixed size.</summary>
 [Spare]
 public sealed class ScrollRectCulledElement : Component
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Lets others hear the drags and wheel steps on its scroll view.</summary>
+/// <summary>Raises events for drags and wheel steps on its scroll view.</summary>
 [ForElement("Scroll", "List")]
 public sealed class ScrollRectEventsPublisher : Component, IDragHandler, IScrollHandler
 {

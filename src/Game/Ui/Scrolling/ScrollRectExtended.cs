@@ -1,18 +1,18 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A sideways scroll view that glides one of its children into its middle whenever the player lets go.</summary>
+/// <summary>A sideways scroll view that moves one of its children to its centre whenever the player releases it.</summary>
 public sealed class ScrollRectExtended : ScrollView, IClickHandler
 {
-    /// <summary>After a drag it takes the nearest child, not the next one ahead.</summary>
+    /// <summary>Whether a drag ends at the nearest child, and not always at the next one in its direction.</summary>
     public bool AllowSnapBack;
 
-    /// <summary>Canvas units from the middle that are near enough.</summary>
+    /// <summary>The distance from the centre, in canvas units, that is near enough.</summary>
     public int PixelSnapThreshold = 5;
 
-    /// <summary>Speed for each unit of distance.</summary>
+    /// <summary>The speed for each unit of distance.</summary>
     public float SnapSpeed = 2;
 
-    /// <summary>While it is faster than this, it glides freely.</summary>
+    /// <summary>Above this speed, the view glides freely.</summary>
     public int SnapVelocityThreshold = 100;
 
     private Rectangle? _focusElement;
@@ -22,10 +22,10 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
     private bool _scrollInProgress;
     private float _dragDirection;
 
-    /// <summary>Clicks that are no part of a drag or a turn of the wheel.</summary>
+    /// <summary>Raised for clicks that aren't part of a drag or a wheel step.</summary>
     public Signal OnPointerClickHandler { get; } = new();
 
-    /// <summary>At once, as far as the ends allow.</summary>
+    /// <summary>Moves the item to the centre at once, as far as the ends allow.</summary>
     public void CenterItem(Rectangle item)
     {
         LayoutQueue.RebuildNow(SceneObject.GetInParents<UiCanvas>()?.Rectangle ?? Rectangle);
@@ -92,7 +92,7 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
         _scrollInProgress = false;
     }
 
-    /// <summary>A step of the wheel may be less than half a child, and must still lead on.</summary>
+    /// <summary>Ends the movement of the wheel. A step may be less than half a child, but must still lead to the next one.</summary>
     private void EndWheel()
     {
         var closest = GetClosestElement();
@@ -107,7 +107,7 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
             _focusElement = AllowSnapBack ? GetClosestElement() : GetNextElement();
         if (_focusElement == null)
             return;
-        // The first and last children may be unable to reach the middle.
+        // The first and last children may not be able to reach the centre.
         var way = Math.Clamp(Offset.X + FromMiddle(_focusElement), 0, Range.X) - Offset.X;
         Velocity = new Vector2(SnapSpeed * way, 0);
         if (MathF.Abs(way) < PixelSnapThreshold)

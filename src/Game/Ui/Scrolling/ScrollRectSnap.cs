@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Lets a sideways scroll view rest only on whole items. Its buttons turn a page, the wheel one item.</summary>
+/// <summary>Makes a sideways scroll view stop only at whole items. Its buttons turn a page, and the wheel moves by one item.</summary>
 [ForElement("Scroll")]
 public sealed class ScrollRectSnap : Component, IUpdate
 {
@@ -10,17 +10,17 @@ public sealed class ScrollRectSnap : Component, IUpdate
     [UiRef(Optional = true)] public Button? LeftScrollButton;
     [UiRef(Optional = true)] public Button? RightScrollButton;
 
-    /// <summary>A drag of less than half an item still moves on by one.</summary>
+    /// <summary>Whether a drag of less than half an item still moves to the next one.</summary>
     public bool ScrollAtLeastByOneItem = true;
 
-    /// <summary>The shortest such drag, as a share of the whole way.</summary>
+    /// <summary>The shortest drag that does this, as a share of the whole content.</summary>
     public float MinMoveDistanceToSnapFirstItem = 0.015f;
     public int VisibleItems = 5;
 
-    /// <summary>Makes the items so wide that the visible ones fill the view.</summary>
+    /// <summary>Whether the width of the items is changed so that the visible ones fill the view.</summary>
     public bool FitsItems;
 
-    /// <summary>Roughly the seconds of a snap.</summary>
+    /// <summary>Roughly the seconds until the view stops at an item.</summary>
     public float SnapElasticity = 0.08f;
 
     private bool _snapHorizontally;
@@ -30,7 +30,7 @@ public sealed class ScrollRectSnap : Component, IUpdate
     private float _range;
     private int _currentItem;
 
-    /// <summary>With the index of the first item that is seen, when that is another one.</summary>
+    /// <summary>Called with the index of the first visible item when it changes.</summary>
     public Action<int>? OnScroll { get; set; }
 
     public SceneObject ItemContainer => ScrollRect.Content.SceneObject;
@@ -47,7 +47,7 @@ public sealed class ScrollRectSnap : Component, IUpdate
     {
         if (!_snapHorizontally)
             return;
-        // Who has just filled the row doesn't wait for its layout.
+        // The caller may just have filled the row, which isn't laid out yet.
         if (FitsItems)
             FitItems();
         LayoutQueue.RebuildNow(ScrollRect.Content);
@@ -85,7 +85,7 @@ public sealed class ScrollRectSnap : Component, IUpdate
         return count;
     }
 
-    /// <summary>Items that rest in a pool take no room, so they don't count.</summary>
+    /// <summary>Inactive items wait in a pool and need no space, so they aren't counted.</summary>
     public int GetScrollableItemCount() => Math.Max(0, GetActiveChildCount() - VisibleItems);
 
     public void Update()
@@ -101,7 +101,7 @@ public sealed class ScrollRectSnap : Component, IUpdate
         }
         else if (ScrollRect.Range.X != _range && ScrollRect.Enabled)
         {
-            // The window or the row has another width; the same item stays in front.
+            // The width of the window or the row has changed, but the same item stays in front.
             Position = Math.Min(1, (float)_currentItem / GetScrollableItemCount());
             _snapTargetHorizontally = Position;
         }
@@ -177,7 +177,7 @@ public sealed class ScrollRectSnap : Component, IUpdate
 
     private void EndDrag(PointerData pointer) => SnapToNearestItem(dragged: true);
 
-    /// <summary>A touchpad turns the wheel in small parts of a step.</summary>
+    /// <summary>Collects wheel movements, because a touchpad sends small parts of a step.</summary>
     private void TurnWheel(PointerData pointer)
     {
         _wheel += pointer.Scroll.X - pointer.Scroll.Y;

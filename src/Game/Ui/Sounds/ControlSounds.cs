@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Lets the player hear the controls, on all screens.</summary>
+/// <summary>Plays the sounds of controls on all screens.</summary>
 public sealed class ControlSounds : Component
 {
     [Install] public IAudioService AudioService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What screens and their controls sound like when nobody says otherwise.</summary>
+/// <summary>The sounds of screens and their controls, unless a template sets others.</summary>
 public sealed class ScreenSounds : ConfiguredAsset
 {
     public AudioContainer? Open { get; init; }

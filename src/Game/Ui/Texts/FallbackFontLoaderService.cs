@@ -4,7 +4,9 @@ namespace Pallmere.Game.Ui;
 
 public interface IFallbackFontLoaderService;
 
-/// <summary>Loads more fonts when a text first needs a letter that the game's own lack, and reports letters that none has.</summary>
+/// <summary>
+/// Loads additional fonts when a text first needs a character that the game's fonts don't have, and reports characters that no font has.
+/// </summary>
 public sealed class FallbackFontLoaderService : BaseService, IFallbackFontLoaderService
 {
     private const int LastValidCharacter = 0xFFFF;

@@ -1,4 +1,4 @@
-/// <summary>The current language's texts, in few words.</summary>
+/// <summary>Short methods for texts in the current language.</summary>
 public static class Loca
 {
     public static string GetText(string key) => LocalizationService.Instance.GetText(key);

@@ -5,7 +5,7 @@ namespace Pallmere.Game.Ui;
 /// <param name="Key">All before a text key's last dot.</param>
 public readonly record struct KeyToOverrideKey(string Key, string OverrideKey);
 
-/// <summary>Lets one thing use the texts of another: from "Barn" to "Shed", "Barn.name" shows "Shed.name".</summary>
+/// <summary>Lets one thing use the texts of another. With an entry from "Barn" to "Shed", the key "Barn.name" shows "Shed.name".</summary>
 public sealed class LocalizationKeyOverrideMap(params IEnumerable<KeyToOverrideKey> list) : ConfiguredAsset
 {
     private readonly Dictionary<string, string> _map = list.ToDictionary(entry => entry.Key, entry => entry.OverrideKey);

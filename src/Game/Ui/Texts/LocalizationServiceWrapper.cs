@@ -9,11 +9,11 @@ public interface ILocalizationServiceWrapper
 
     void SetPlayerGender(bool customizationIsFemale);
 
-    /// <summary>From now on the player's account hears of a new language.</summary>
+    /// <summary>Tells the player's account whenever the language changes.</summary>
     void SubscribeToLocalizationChanges();
     void UnsubscribeFromLocalizationChanges();
 
-    /// <summary>Newer texts have been downloaded.</summary>
+    /// <summary>Whether newer texts have been downloaded.</summary>
     bool ShouldUpdateLocalization();
     void UpdateLocalization();
     Locale GetCurrentLanguage();
@@ -28,7 +28,7 @@ public sealed class LocaServiceState : IServiceData
     public bool ShouldUpdateLocalization { get; set; }
 }
 
-/// <summary>Starts the game in the language that the player chose last, else in the device's, and remembers each choice.</summary>
+/// <summary>Starts the game in the language that the player chose last, or else in that of the device, and remembers each choice.</summary>
 public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, ILocalizationServiceWrapper
 {
     public const string LocaleKey = "DozudevEzovadov.CurrentLocale";
@@ -47,7 +47,7 @@ public sealed class LocalizationServiceWrapper : BaseService<LocaServiceState>, 
 
     public LocalizationKeyOverrideMap Overrides { get; init; } = new();
 
-    /// <summary>Reads a language's document that the server has sent.</summary>
+    /// <summary>Reads a document with texts from the server.</summary>
     public Func<byte[], LocalizationDataCollection> ReadDownload { get; set; } = static document =>
         LocalizationDataCollection.Read(document);
 

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Ui;
 
 public delegate void FormatErrorDelegate(string key, string value, string error);
 
-/// <summary>What stands between the tags of this name is shown in the colour.</summary>
+/// <summary>A tag that gives the text inside it a colour.</summary>
 public readonly record struct TextFormattingTag(string Name, Color Color);
 
 public sealed class TextFormattingTagsConfig : ConfiguredAsset
@@ -10,7 +10,7 @@ public sealed class TextFormattingTagsConfig : ConfiguredAsset
     public List<TextFormattingTag> Tags { get; init; } = [];
 }
 
-/// <summary>Colours what a text has tagged, keeps the variant for the player's gender, and marks texts that are missing.</summary>
+/// <summary>Colours tagged text, chooses the variant for the player's gender, and marks missing texts.</summary>
 public sealed class PallmereLocalizationFormatter : IValueConverter
 {
     public const string MaleGenderLocaTag = "male";
@@ -27,7 +27,7 @@ public sealed class PallmereLocalizationFormatter : IValueConverter
         }
     }
 
-    /// <summary>Gendered texts are checked only while somebody listens.</summary>
+    /// <summary>Raised for mistakes in texts with genders. They are only checked if there is a listener.</summary>
     public event FormatErrorDelegate? OnFormatError;
 
     public bool IsPlayerGenderFemale { get; set; }
@@ -74,7 +74,7 @@ public sealed class PallmereLocalizationFormatter : IValueConverter
         if (second.Closing >= 0 && HasWords(second.End, text.Length))
             yield return "There is text after Male/Female tags";
 
-        // One character alone is taken for a separator.
+        // A single character is a separator and not a word.
         bool HasWords(int start, int end) => end - start > 1 && !text.AsSpan(start, end - start).IsWhiteSpace();
     }
 
@@ -105,7 +105,7 @@ public sealed class PallmereLocalizationFormatter : IValueConverter
         return chosen.Closing < 0 ? text[chosen.Content..] : text[chosen.Content..chosen.Closing];
     }
 
-    /// <summary>Positions in a text. A tag that is missing stands at -1.</summary>
+    /// <summary>The positions of tags in a text. A missing tag has position -1.</summary>
     private readonly record struct GenderBlock(int Opening, int Content, int Closing, int End)
     {
         public static GenderBlock Find(string text, string openingTag, string closingTag)

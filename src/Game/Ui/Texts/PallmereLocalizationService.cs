@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The game's texts: the core's, with redirected keys, colour tags and the player's gender.</summary>
+/// <summary>Provides the game's texts, with redirected keys, coloured tags and the player's gender.</summary>
 public sealed class PallmereLocalizationService(TextFormattingTagsConfig? textFormattingTagsConfig) : ILocalizationService
 {
     private readonly CoreLocalizationService _core = new();
@@ -25,7 +25,7 @@ public sealed class PallmereLocalizationService(TextFormattingTagsConfig? textFo
 
     public List<Locale> AvailableLanguages => _core.AvailableLanguages;
 
-    /// <summary>Switches to the default language, of which no listener hears.</summary>
+    /// <summary>Starts with the default language, without telling listeners.</summary>
     public void Init(
         Locale defaultLanguage, List<Locale> availableLanguages, Dictionary<string, Locale> mappingOverride, ILocalisationLoader loader)
     {
@@ -43,7 +43,7 @@ public sealed class PallmereLocalizationService(TextFormattingTagsConfig? textFo
 
     public void Switch(Locale language) => _core.Switch(language);
 
-    /// <summary>Another converter knows neither tags nor genders.</summary>
+    /// <summary>Replaces the converter. Another one handles neither tags nor genders.</summary>
     public void SetConverter(IValueFormatter valueFormatter, IValueConverter valueConverter) => _core.SetConverter(valueFormatter, valueConverter);
 
     public Locale GetMatchingLocaleForSystemLanguage() => _core.GetMatchingLocaleForSystemLanguage();

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Numbers and times as screens show them. Main thread only: all calls write into one builder.</summary>
+/// <summary>Formats numbers and times for screens. All calls share one buffer, so this is for the main thread only.</summary>
 public static partial class StringViewFormatter
 {
     private const string Days = "ui.DateTime.daysShort";
@@ -26,12 +26,15 @@ public static partial class StringViewFormatter
 
     public static string SecondsUnit => GetTimeUnit(Seconds);
 
-    /// <summary>All units but the last one bring the blank that follows them.</summary>
+    /// <summary>Returns the unit of a time. All units but the last one include the blank after them.</summary>
     public static string GetTimeUnit(string locaKey) => locaKey == Seconds ? Loca.GetText(locaKey) : Loca.GetText(locaKey) + " ";
 
     public static string TimeToString(long timeInSec, bool showAllDigits = false) => TimeToString(timeInSec, null, showAllDigits);
 
-    /// <summary>The two largest units, or all of them. A text that ends in days, hours or minutes ends in a blank.</summary>
+    /// <summary>
+    /// Formats a time with its two largest units or with all of them. If the text ends in days, hours or minutes, there is a blank after
+    /// them.
+    /// </summary>
     public static string TimeToString(long timeInSec, int? timeFontSize, bool showAllDigits)
     {
         StringBuilder.Clear();
@@ -61,7 +64,7 @@ public static partial class StringViewFormatter
         return StringBuilder.ToString();
     }
 
-    /// <summary>12 345. Negative numbers stay as they are.</summary>
+    /// <summary>Formats a number such as 12 345. Negative numbers don't get blanks.</summary>
     public static string IntToStringSeparator(int value) =>
         value > 0 ? value.ToString("#,0", Blanks) : value.ToString(CultureInfo.InvariantCulture);
 

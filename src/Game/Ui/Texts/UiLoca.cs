@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The keys of texts that belong to the things of the game.</summary>
+/// <summary>The keys of texts that belong to items, buildings and other things.</summary>
 public static class UiLoca
 {
     public const string NameSuffix = ".name";
@@ -14,12 +14,12 @@ public static class UiLoca
 
     public static string LocaName(Key key) => GameEnum.GetName(key) + NameSuffix;
 
-    /// <summary>The name itself, in the player's language.</summary>
+    /// <summary>Returns the name in the current language.</summary>
     public static string NameOf(Key key, int pluralCount = 0) => Loca.GetPluralText(LocaName(key), pluralCount);
 
     public static string LocaTaskName(Key key) => GameEnum.GetName(key) + TaskNameSuffix;
 
-    /// <summary>The key of what is said to a player who has none: where it comes from.</summary>
+    /// <summary>Returns the key of the text for a player who has none of the item. It tells where the item comes from.</summary>
     public static string LocaLack(Key key) => GameEnum.GetName(key) + LackSuffix;
 
     public static string LocaDescription(Key key) => GameEnum.GetName(key) + DescriptionSuffix;
@@ -28,13 +28,13 @@ public static class UiLoca
 
     public static string LocaTask(Key key) => GameEnum.GetName(key) + TaskSuffix;
 
-    /// <summary>The key of a stage's name. The rift goes by the name of its theme.</summary>
+    /// <summary>Returns the key of a stage's name. A rift has the name of its theme.</summary>
     public static string LocaName(IZonePlayerInfo player, EntityId stage) =>
         stage == EntityIdConstants.RiftStage && player.RiftInfo.TryGetActiveRiftSlot(out var slot)
             ? LocaName(slot.Theme)
             : player.Stage.GetStageName(stage);
 
-    /// <summary>Each animal of a kind has a name of its own.</summary>
+    /// <summary>Returns the key of an animal's name. Each animal of a type has its own.</summary>
     public static string LocaName(ZoneAnimalInfo animalInfo) => $"{animalInfo.AnimalType}.animalName{animalInfo.OrderIndex}";
 
     public static string LocaTitle(string locaString) => locaString + Title;

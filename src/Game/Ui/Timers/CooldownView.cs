@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Follows one process of the simulation until it is gone.</summary>
+/// <summary>Shows the remaining time of a process in the simulation until the process is removed.</summary>
 public sealed class CooldownView : TimerView
 {
     [Install] public ITimeProvider TimeService = null!;

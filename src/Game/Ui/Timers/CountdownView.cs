@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Counts down to a moment of the game's clock. It runs on after it, with its last text, until its owner stops it.</summary>
+/// <summary>Counts down to a time of the game's clock. After that time it keeps its last text, until its owner stops it.</summary>
 public sealed class CountdownView : TimerView
 {
     [Install] public ITimeProvider TimeService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Shows the time that is left, perhaps with a bar. Its owner feeds it.</summary>
+/// <summary>Shows a remaining time, possibly with a bar. Its owner updates it.</summary>
 public class TimerView : Component
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -9,7 +9,7 @@ public class TimerView : Component
     [UiRef(Optional = true)] public Graphic? ProgressIndicator;
     [UiRef(Optional = true)] public Image? TimerIconImage;
 
-    /// <summary>Of a bar. A filled image always shows what is left.</summary>
+    /// <summary>The direction of a bar. A filled image always shows the remaining time.</summary>
     public Progress ProgressType;
     public Color BoostedTextColor = new(0.37f, 0.56f, 0.15f);
 
@@ -22,10 +22,10 @@ public class TimerView : Component
         Emptying = 1,
     }
 
-    /// <summary>A second that has begun counts whole.</summary>
+    /// <summary>Returns the seconds, rounded up.</summary>
     public static long WholeSeconds(TimeSpan time) => (long)MathF.Ceiling((float)time.TotalSeconds);
 
-    /// <summary>A time that is over leaves the text as it is.</summary>
+    /// <summary>Shows the time. If it is over, the text doesn't change.</summary>
     public virtual void UpdateTimer(TimeSpan timeLeft, bool showAllDigits = false)
     {
         if (TimeLeftText.IsAlive() && timeLeft >= TimeSpan.Zero)

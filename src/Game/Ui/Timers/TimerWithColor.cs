@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The time until an event or offer ends. It changes its colour when the end is near.</summary>
+/// <summary>Shows the time until an event or offer ends. The colour changes when the end is near.</summary>
 public sealed class TimerWithColor : Component
 {
     [Install] public ITickProvider TickProvider = null!;

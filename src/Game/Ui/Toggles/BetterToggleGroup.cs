@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Tells which of the toggles directly below it has been switched on.</summary>
+/// <summary>Reports which of the toggles directly below it was switched on.</summary>
 [Spare]
 public sealed class BetterToggleGroup : Component
 {

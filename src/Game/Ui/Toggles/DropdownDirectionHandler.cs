@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Shows which way a drop-down's list has opened.</summary>
+/// <summary>Shows in which direction the list of a drop-down has opened.</summary>
 [Spare]
 public sealed class DropdownDirectionHandler : Component
 {

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Numbers the toggles among its children, and shows the page that belongs to the chosen one.</summary>
+/// <summary>Numbers the toggles among its children and shows the page of the selected one.</summary>
 public sealed class TabBarView : Component
 {
-    /// <summary>In the order of the tabs. Its owner may hand it any, or none.</summary>
+    /// <summary>The pages in the order of the tabs. There may be none.</summary>
     public IReadOnlyList<SceneObject> Pages
     {
         get;
@@ -14,7 +14,7 @@ public sealed class TabBarView : Component
         }
     } = [];
 
-    /// <summary>With the index of the tab that the player or <see cref="Select"/> has chosen.</summary>
+    /// <summary>Raised with the index of the tab that the player or <see cref="Select"/> has chosen.</summary>
     public Signal<int> Changed { get; } = new();
 
     public List<Toggle> Tabs => field ??= [.. SceneObject.Children.Select(static child => child.Get<Toggle>()).OfType<Toggle>()];

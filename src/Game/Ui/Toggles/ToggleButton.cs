@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>One button of a <see cref="ToggleButtonGroup"/>. Its animator gives it its looks.</summary>
+/// <summary>One button of a <see cref="ToggleButtonGroup"/>. Its animator shows whether it is selected.</summary>
 public sealed class ToggleButton : Component, IClickHandler
 {
     public string PressedTrigger = "Pressed";
@@ -48,7 +48,7 @@ public sealed class ToggleButton : Component, IClickHandler
     protected override void OnDisabled() => Select(false);
 }
 
-/// <summary>Of its buttons the one that was clicked last is selected.</summary>
+/// <summary>Keeps the button that was clicked last selected.</summary>
 [Spare]
 public sealed class ToggleButtonGroup : Component
 {

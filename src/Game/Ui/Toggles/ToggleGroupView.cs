@@ -1,9 +1,11 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A tab for each of several types. It needs one <see cref="ToggleView"/> among its children and copies that for the others.</summary>
+/// <summary>
+/// Shows a tab for each of several types. It needs one <see cref="ToggleView"/> among its children, and copies that for the others.
+/// </summary>
 public sealed class ToggleGroupView : SubPresenter
 {
-    /// <summary>After each update the last tab is selected again, or else the first open one.</summary>
+    /// <summary>Whether each update selects the last tab again, or else the first one that is available.</summary>
     public bool AutoSelectPrevious;
 
     private int _lastSelectedToggle = -1;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The tab of one type.</summary>
+/// <summary>The tab for one type.</summary>
 public sealed class ToggleView : Component
 {
     [UiRef(Own = true)] public Toggle Toggle = null!;
@@ -39,7 +39,7 @@ public sealed class ToggleView : Component
         Deselect();
     }
 
-    /// <summary>Makes this tab stand for the same as another.</summary>
+    /// <summary>Makes this tab show the same as another one.</summary>
     public void InitLike(ToggleView other) => Init(other._data, other._id, other._onClickCallback);
 
     public void Select()

@@ -1,16 +1,19 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Chooses the tooltip screen and its data for the things of the game.</summary>
+/// <summary>Chooses the tooltip screen and its data for items, buildings and other things.</summary>
 public interface IPallmereTooltipService
 {
-    /// <summary>The caller sets the source's type first: only a fragment changes it, to its building.</summary>
+    /// <summary>
+    /// Sets up the tooltip of a reward. The caller has to set the source's type first, which this method only changes for a fragment, to
+    /// that of its building.
+    /// </summary>
     void SetupTooltipSourceForReward(Key reward, TooltipSource source);
 
     void SetupTooltipSourceForReward(IReadOnlyList<ZoneIntData> rewards, TooltipSource source);
 
     void SetupTooltipMilestone(IReadOnlyList<ZoneIntData> rewards, TooltipSource source, MilestoneTooltipViewData milestone);
 
-    /// <summary>A tooltip that opens on a click and offers the way to the thing, if there can be one.</summary>
+    /// <summary>Sets up a tooltip that opens with a click and, if possible, has a button that leads to the item.</summary>
     void SetupTooltipGuidance(Key type, TooltipSource source);
 
     /// <param name="screenTransition">The screen to which the tooltip's button leads; none for no button.</param>

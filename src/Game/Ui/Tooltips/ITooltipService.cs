@@ -3,6 +3,6 @@ namespace Pallmere.Game.Ui;
 /// <summary>Shows one tooltip at a time.</summary>
 public interface ITooltipService : IBaseService
 {
-    /// <summary>For the tooltip that has got its data: from now on the player's presses are watched.</summary>
+    /// <summary>Called when a tooltip has its data. From then on, the service watches for presses that close it.</summary>
     void RegisterTooltip(TooltipView view, EntityId referenceId);
 }

@@ -8,7 +8,7 @@ public sealed class PallmereTooltipService : BaseService, IPallmereTooltipServic
 
     public required UiViewType GenericInfoTooltip { get; init; }
 
-    /// <summary>With a line that tells how to get the thing.</summary>
+    /// <summary>The tooltip with a line that tells how to get the item.</summary>
     public required UiViewType GenericInfoTooltipInfo { get; init; }
     public required UiViewType LimitedProductionTooltip { get; init; }
     public required UiViewType AutoProductionTooltip { get; init; }

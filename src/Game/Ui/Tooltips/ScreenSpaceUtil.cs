@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// Converts between the world and the spaces of screens: device space counts pixels from the lower left corner, virtual space the same
-/// in canvas units, and virtual camera space canvas units from the middle of the screen.
+/// Converts between the world and the spaces of screens. Device space is in pixels from the lower left corner, virtual space is the same in
+/// canvas units, and virtual camera space is in canvas units from the centre of the screen.
 /// </summary>
 public static class ScreenSpaceUtil
 {
@@ -31,7 +31,7 @@ public static class ScreenSpaceUtil
     public static Vector2 VirtualCameraToVirtualSpace(Vector2 virtualCameraSpace, UiCanvas canvas) =>
         virtualCameraSpace + GetVirtualSpaceSize(canvas) / 2;
 
-    /// <summary>The camera may draw fewer pixels than the screen has.</summary>
+    /// <summary>The picture of the camera may have fewer pixels than the screen.</summary>
     public static Vector2 WorldToDeviceSpace(Vector3 worldPosition, Camera worldRenderCamera)
     {
         var pixel = worldRenderCamera.ToScreen(worldPosition);
@@ -44,7 +44,7 @@ public static class ScreenSpaceUtil
     public static Vector2 WorldToVirtualCameraSpace(Vector3 worldPosition, Camera worldRenderCamera, UiCanvas canvas) =>
         DeviceSpaceToVirtualCameraSpace(WorldToDeviceSpace(worldPosition, worldRenderCamera), canvas);
 
-    /// <summary>The point right in front of the eye.</summary>
+    /// <summary>Returns the point directly in front of the camera.</summary>
     public static Vector3 DeviceToWorldSpace(Vector2 devicePosition, Camera worldRenderCamera)
     {
         var ray = DeviceToWorldRay(devicePosition, worldRenderCamera);
@@ -55,11 +55,11 @@ public static class ScreenSpaceUtil
     public static Ray DeviceToWorldRay(Vector2 devicePosition, Camera worldRenderCamera) =>
         worldRenderCamera.ToRay(devicePosition * worldRenderCamera.PixelSize / GetDeviceSpaceSize());
 
-    /// <summary>The middle of a rectangle whose units are those of the canvas.</summary>
+    /// <summary>Returns the centre of a rectangle whose units are those of the canvas.</summary>
     public static Vector2 RectTransformToVirtualCameraSpace(Rectangle rectTransform, UiCanvas canvas, Vector2 virtualSpaceOffset) =>
         virtualSpaceOffset + DeviceSpaceToVirtualCameraSpace(canvas.ToPixel(rectTransform.Position), canvas) + rectTransform.Rect.Center;
 
-    /// <summary>Its size is right for canvases in front of a camera, and without an offset.</summary>
+    /// <summary>Returns the rectangle. Its size is only correct for canvases in front of a camera and without an offset.</summary>
     public static Rect RectTransformToVirtualCameraSpaceRect(Rectangle rectTransform, UiCanvas canvas, Vector2 virtualSpaceOffset)
     {
         var bounds = GetRectTransformBounds(rectTransform);
@@ -90,7 +90,7 @@ public static class ScreenSpaceUtil
         return Rect.FromCorners(min, max);
     }
 
-    /// <summary>An object that shows nothing is taken for a box of two units.</summary>
+    /// <summary>Returns the box around an object. An object without anything visible counts as a box of two units.</summary>
     private static Bounds GetRendererBounds(SceneObject worldObject)
     {
         Bounds? bounds = null;

@@ -1,10 +1,10 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Other texts than those of the type.</summary>
+/// <summary>Replaces the texts of the type.</summary>
 public record struct OverrideTextTooltipViewData(
     string HeadlineKey, string DescriptionKey, string? HeadlineParameter = null, object?[]? DescriptionParameter = null);
 
-/// <summary>Texts that are in the player's language already.</summary>
+/// <summary>Texts that are already in the player's language.</summary>
 public sealed class TooltipPreLocalizedTextData
 {
     public string HeadlineText { get; set; } = "";
@@ -12,7 +12,7 @@ public sealed class TooltipPreLocalizedTextData
     public string DescriptionText { get; set; } = "";
 }
 
-/// <summary>For a tooltip whose button leads to another screen.</summary>
+/// <summary>The data of a tooltip whose button leads to another screen.</summary>
 public sealed record ScreenTransitionTooltipUiData(
     string HeadlineLocaKey, string DescriptionLocaKey, object?[]? DescriptionLocaKeyArgs, UiViewType UiViewType, IUiData? ScreenSwitchUiData);
 

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Ui;
 
 public readonly record struct ShowTooltipAction(UiViewType TooltipType, TooltipData TooltipData) : IMessage;
 
-/// <summary>A tooltip has been opened. Screens that show one of their own close it.</summary>
+/// <summary>Published when a tooltip was opened. Screens that show their own close it then.</summary>
 public readonly record struct ShowTooltipEvent(UiViewType TooltipType, TooltipData TooltipData) : IMessage;
 
 public readonly record struct HideTooltipAction : IMessage;
@@ -13,7 +13,7 @@ public readonly record struct HideTooltipEvent(int PointerId) : IMessage
     public const int InvalidPointerId = -1;
 }
 
-/// <summary>What a tooltip is about and where it stands.</summary>
+/// <summary>The subject and the place of a tooltip.</summary>
 /// <param name="ReferenceId">Invalid for a tooltip about a type.</param>
 /// <param name="ZoneType">None when only the entity is known.</param>
 /// <param name="Target">The element beside which it stands.</param>

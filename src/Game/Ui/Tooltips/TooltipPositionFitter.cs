@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Puts a tooltip's panel at the first place around its target where all of it is on the screen.</summary>
+/// <summary>Places the panel of a tooltip near its target, at the first place where it is completely on the screen.</summary>
 public sealed class TooltipPositionFitter : Component, IResizeObserver
 {
     private static readonly Vector2 ScreenPadding = new(10, 10);
@@ -8,7 +8,10 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
     private static readonly Vector2 MostPanelPadding = new(300, 300);
     private static readonly Vector2 TargetMargin = new(12, 12);
 
-    /// <summary>From the target to the panel's middle, in sizes of the padded panel: above, beside, below, the corners, right on it.</summary>
+    /// <summary>
+    /// The possible places of the panel's centre, as multiples of its size from the target: above, beside, below, at the corners, and on
+    /// the target itself.
+    /// </summary>
     private static readonly Vector2[] OffsetPriorities =
     [
         new(0, 0.5f), new(-0.25f, 0.5f), new(0.25f, 0.5f), new(-0.5f, 0), new(0.5f, 0), new(-0.25f, -0.5f), new(0.25f, -0.5f),
@@ -21,10 +24,10 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
     private Vector2 _targetPosition;
     private Vector2 _panelPadding = LeastPanelPadding;
 
-    /// <summary>Where a panel goes that fits at none of the places.</summary>
+    /// <summary>The place of a panel that fits nowhere.</summary>
     public enum PositionMode
     {
-        /// <summary>To the middle of the screen.</summary>
+        /// <summary>The centre of the screen.</summary>
         StandardRelativeOffsets = 0,
         FitLeftOrRightOfClickPosition = 1,
     }
@@ -66,7 +69,7 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
     public Vector2 GetLeftOrRightOfClickPosition(Vector2 clickPosition)
     {
         var half = RectTransform.Size / 2;
-        // How far the panel's middle may be from the screen's.
+        // The greatest distance between the centres of the panel and of the screen.
         var room = ScreenSpaceUtil.GetVirtualSpaceSize(Canvas) / 2 - ScreenPadding - half;
         var (left, right) = (clickPosition.X - half.X - _panelPadding.X, clickPosition.X + half.X + _panelPadding.X);
         return new Vector2(

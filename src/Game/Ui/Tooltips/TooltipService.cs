@@ -2,7 +2,7 @@ namespace Pallmere.Game.Ui;
 
 public sealed class TooltipServiceState : IServiceData
 {
-    /// <summary>Opened last; it may be closed by now.</summary>
+    /// <summary>The tooltip that was opened last. It may be closed by now.</summary>
     public UiViewType? CurrentTooltip { get; set; }
 
     public TooltipView? TooltipView { get; set; }
@@ -16,17 +16,17 @@ public sealed class TooltipServiceState : IServiceData
     public int OpenedInFrame { get; set; }
 }
 
-/// <summary>Keeps at most one tooltip open, and closes it when its finger is lifted or the player presses beside it.</summary>
+/// <summary>Keeps at most one tooltip open, and closes it when its finger is lifted or the player presses outside it.</summary>
 public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipService
 {
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public ITickProvider TickProvider = null!;
     [Install] public IUiServiceWrapper UiService = null!;
 
-    /// <summary>Fingers keep their numbers; the mouse's buttons count from 0.</summary>
+    /// <summary>Converts the number of a pointer. Fingers keep their numbers, and the mouse's buttons are counted from 0.</summary>
     public static int ToTooltipPointer(int pointer) => pointer < 0 ? ~pointer : pointer;
 
-    /// <summary>While the tooltip of one entity is open, that of another is dropped.</summary>
+    /// <summary>Opens a tooltip. While one about an entity is open, a request for another entity is ignored.</summary>
     public void ShowTooltip(ShowTooltipAction action)
     {
         if (State.TooltipView != null)
@@ -83,7 +83,7 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
 
     private void CheckForUserInput(float deltaTime)
     {
-        // Whoever closes all screens closes the tooltip too.
+        // Code that closes all screens also closes the tooltip.
         if (State.TooltipView is not { IsRunning: true } view)
             HideTooltip(HideTooltipEvent.InvalidPointerId);
         else if (State.Persistent)
@@ -94,7 +94,7 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
 
     private void HideOnPressBeside(TooltipView tooltip)
     {
-        // A tap on a touchpad is shorter than a frame: its press is the one that opened the tooltip.
+        // A tap on a touchpad is shorter than a frame, so its press is the one that has opened the tooltip.
         if (State.OpenedInFrame == Time.Frame)
             return;
         foreach (ref readonly var input in InputQueue.Current)

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// Gives its element a tooltip: under a resting mouse, or a held finger. It only watches the pointer, so that the buttons and lists
-/// around it work as without it.
+/// Gives its element a tooltip, which opens under a resting mouse or a held finger. It only watches the pointer, so buttons and lists
+/// around it work as usual.
 /// </summary>
 [ForElement("Icon", "Image", "Button", "Toggle", "Label", "Row", "Column", "Box", "Stack", "Bar")]
 public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUpdate
@@ -11,19 +11,19 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
     public Key ZoneTypeSource;
     public Vector2 Offset;
 
-    /// <summary>The screen to open; none means no tooltip.</summary>
+    /// <summary>The screen to open, or null for no tooltip.</summary>
     public UiViewType? TooltipView;
 
-    /// <summary>The world hears of presses and drags on the element.</summary>
+    /// <summary>Whether the world is told of presses and drags on the element.</summary>
     public bool PropagateEventsToMessageBus;
 
-    /// <summary>Seconds that a press must last.</summary>
+    /// <summary>The seconds that a press must last.</summary>
     public float ShowDelay;
 
-    /// <summary>Seconds that the mouse must rest.</summary>
+    /// <summary>The seconds that the mouse must rest.</summary>
     public float HoverDelay = 0.4f;
 
-    /// <summary>Opens on a press, with a mouse too, and stays.</summary>
+    /// <summary>Whether the tooltip opens with a press, even of the mouse, and stays open.</summary>
     public bool IsPersistent;
     public bool HideOnDrag;
     [UiRef(Optional = true)] public Rectangle? OverrideTarget;
@@ -45,7 +45,7 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
     {
         if (pointer.Pointer != PointerId.LeftMouse)
             return;
-        // A window may have opened under the mouse: the player didn't point at anything yet.
+        // If the mouse hasn't moved, a window has opened below it and the player hasn't pointed at anything yet.
         if (pointer.FrameDelta == Vector2.Zero)
         {
             _resting = pointer;
@@ -83,7 +83,9 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
             Dispatch.HandPressUp(SceneObject, pointer);
     }
 
-    /// <summary>The release goes to whom the press was handed; the update sees it either way.</summary>
+    /// <summary>
+    /// There is nothing to do here. The release goes to the element that got the press, and the update notices it anyway.
+    /// </summary>
     public void OnPointerUp(PointerData pointer) { }
 
     public void Update()
@@ -125,7 +127,7 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
                 Hide();
         }
 
-        // Who scrolls a list or carries a thing away wants no tooltip.
+        // A player who scrolls a list or drags something doesn't want a tooltip.
         if (pointer.IsDragging)
         {
             _pressedTime = null;

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The base of all tooltips. A subclass fills its panel in <see cref="SetInitialData"/> and then calls this one, which places it.</summary>
+/// <summary>
+/// The base class of all tooltips. A subclass fills its panel in <see cref="SetInitialData"/> and then calls this method, which places the
+/// panel.
+/// </summary>
 public abstract class TooltipView : GameUiView
 {
     private const float SecondsToNotice = 0.5f;
@@ -10,10 +13,10 @@ public abstract class TooltipView : GameUiView
     [Install] public ITooltipService TooltipService = null!;
     [Install] public ITickProvider TickProvider = null!;
 
-    /// <summary>A child of the screen, with its pivot in the middle.</summary>
+    /// <summary>The panel, a child of the screen whose pivot is in its centre.</summary>
     [UiRef] public Rectangle Panel = null!;
 
-    /// <summary>Without one the panel lies right on its target.</summary>
+    /// <summary>Places the panel. Without it, the panel lies on its target.</summary>
     public TooltipPositionFitter? PositionFitter => Panel.SceneObject.Get<TooltipPositionFitter>();
 
     public CanvasGroup CanvasGroup => Get<CanvasGroup>()!;
@@ -24,7 +27,7 @@ public abstract class TooltipView : GameUiView
     {
         TooltipData = (TooltipData)data!;
         TooltipService.RegisterTooltip(this, TooltipData.ReferenceId);
-        // One that lets the pointer through leaves it on the source.
+        // A tooltip that lets the pointer pass leaves it on the element that has opened the tooltip.
         CatchPointer(false);
         StopRoutine(_arrival);
         _arrival = TooltipData.Persistent ? StartRoutine(CatchPointerOnceNoticed()) : null;
@@ -36,14 +39,19 @@ public abstract class TooltipView : GameUiView
             Panel.LocalPosition = new Vector3(target + TooltipData.Offset, 0);
     }
 
-    /// <summary>Before it catches the pointer, a press on its target is the rest of the double click that has opened it.</summary>
+    /// <summary>
+    /// Returns whether a press at the pixel belongs to the tooltip. As long as the tooltip ignores the pointer, a press on its target is
+    /// the rest of the double click that has opened it.
+    /// </summary>
     public bool IsMeantAt(Vector2 pixel)
     {
         var place = CanvasGroup.BlocksRaycasts ? Panel : TooltipData.Target;
         return place.Rect.Contains(place.ToElement(pixel));
     }
 
-    /// <summary>It may lie over other things, and who clicks there at once means those.</summary>
+    /// <summary>
+    /// Lets the tooltip accept clicks after a moment. It may cover other things, and a player who clicks there at once means those.
+    /// </summary>
     private IEnumerator CatchPointerOnceNoticed()
     {
         yield return new WaitForSeconds(SecondsToNotice);

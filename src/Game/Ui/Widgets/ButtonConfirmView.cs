@@ -1,18 +1,18 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What happens on the second click that spending diamonds asks for.</summary>
+/// <summary>Describes the second click with which the player confirms spending diamonds.</summary>
 public sealed class ConfirmUiData : IUiData
 {
-    /// <summary>In the world of the canvases. None for the window's middle.</summary>
+    /// <summary>The position in the world of the canvases, or null for the centre of the window.</summary>
     public Vector3? ButtonPosition { get; init; }
 
-    /// <summary>Of the pressed button, which the question then hides.</summary>
+    /// <summary>The size of the button that was pressed, which the question covers.</summary>
     public Vector2 ButtonSize { get; init; }
 
-    /// <summary>What the question hides of the pressed button.</summary>
+    /// <summary>The price, because the question covers it on the button.</summary>
     public required ZoneIntData Price { get; init; }
 
-    /// <summary>Shown while the question stands.</summary>
+    /// <summary>An element that is visible while the question is open.</summary>
     public SceneObject? HighlightObject { get; init; }
 
     public required Action ConfirmAction { get; init; }
@@ -20,7 +20,7 @@ public sealed class ConfirmUiData : IUiData
     public Action? CancelAction { get; init; }
 }
 
-/// <summary>Lays a button over the one that was just pressed. A click anywhere else cancels.</summary>
+/// <summary>Covers the button that was pressed with another one, which confirms. A click anywhere else cancels.</summary>
 public sealed class ButtonConfirmView : GameUiView
 {
     private static readonly Vector2 LeastSize = new(440, 148);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Closes the screen that it lies on.</summary>
+/// <summary>Closes the screen that contains it.</summary>
 public sealed class CloseViewButton : Component
 {
     [UiRef(Own = true)] private readonly Button _button = null!;

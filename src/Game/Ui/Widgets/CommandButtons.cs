@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Opens a screen, so that a template can do it without code.</summary>
+/// <summary>Opens a screen, so that a template needs no code for it.</summary>
 [ForElement("Button")]
 public sealed class OpenUiCommandButton : Component
 {
@@ -14,19 +14,19 @@ public sealed class OpenUiCommandButton : Component
     protected override void OnDisabled() => Get<Button>()?.Clicked.Remove(OpenView);
 }
 
-/// <summary>Says why the button is grey when it is clicked.</summary>
+/// <summary>Tells the player why a button is disabled when he clicks it.</summary>
 public sealed class RefusedButtonNotice : Component
 {
     [Install] public IMessageHubService MessageHub = null!;
 
-    /// <summary>A text's key.</summary>
+    /// <summary>The key of the text.</summary>
     public string Text = "";
 
     protected override void OnCreated() => Get<Button>()!.Refused.Add(() => MessageHub.Publish(
         new ShowNotificationTextEvent(Loca.GetText(Text), SpawnPositions.Center, DiscardDuplicates: true, FloatingTime: 2)));
 }
 
-/// <summary>Closes a screen, after an animation if it has one.</summary>
+/// <summary>Closes a screen, after an animation if there is one.</summary>
 [ForElement("Button")]
 public sealed class CloseUiCommandButton : Component
 {
@@ -53,7 +53,7 @@ public sealed class CloseUiCommandButton : Component
 
     protected override void OnDestroyed() => _button.Clicked.Remove(CloseView);
 
-    /// <summary>A screen that was closed meanwhile by other means comes to this only when it opens again.</summary>
+    /// <summary>If the screen was closed in another way meanwhile, this only runs when it opens again.</summary>
     private void OnAnimationFinished()
     {
         if (CloseAnimation!.Backwards)

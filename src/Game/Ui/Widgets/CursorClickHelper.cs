@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Makes the mouse pointer a hand over a button, and a text cursor over an input field.</summary>
+/// <summary>Changes the mouse pointer to a hand over buttons and to a text cursor over input fields.</summary>
 public sealed class CursorClickHelper : Component, IUpdate
 {
     public void Update() => Cursor.Shape = GetCurrentHoveredSelectable() switch

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A few words of help that a button brings and any click takes away.</summary>
+/// <summary>A short explanation that a button opens and any click closes.</summary>
 public sealed class HelpPanelComponent : Component
 {
     [UiRef] public Button HelpPanelButton = null!;
@@ -15,7 +15,7 @@ public sealed class HelpPanelComponent : Component
         Bind(BackgroundButton, Hide);
     }
 
-    /// <summary>Over its card, or in the middle of a wide window, where the card may lie at the lower edge.</summary>
+    /// <summary>Shows the panel over its card. In a wide window it is centred, because the card may be at the lower edge.</summary>
     public void Show()
     {
         HelpPanel.SceneObject.ActiveSelf = true;

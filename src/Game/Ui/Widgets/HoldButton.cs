@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A button that also tells when it goes down and when it comes up again, for whatever reason.</summary>
+/// <summary>A button that also reports when it is pressed and when it is released, for whatever reason.</summary>
 public sealed class HoldButton : Button
 {
     private bool _isHeldDown;

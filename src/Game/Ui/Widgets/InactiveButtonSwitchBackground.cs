@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A button with one picture while it can be pressed and another while it can't.</summary>
+/// <summary>Shows different pictures on a button, depending on whether it can be pressed.</summary>
 [Spare]
 public sealed class InactiveButtonSwitchBackground : Component
 {

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A button whose text and job are given while the game runs.</summary>
+/// <summary>A button whose text and action are set while the game is running.</summary>
 public sealed class LocalizedButtonView : Component
 {
     [UiRef(Own = true)] public Button Button = null!;
     [UiRef] public LocalizedMeshText ButtonText = null!;
 
-    /// <summary>In place of all that the button did before.</summary>
+    /// <summary>Sets the action, in place of all earlier ones.</summary>
     public void Init(Action action)
     {
         Button.Clicked.Clear();

@@ -1,12 +1,12 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Its element exists only in a browser.</summary>
+/// <summary>Removes its element everywhere but in a browser.</summary>
 public sealed class IsActiveOnWebGl : Component
 {
     protected override void OnCreated() => SceneObject.ActiveSelf = ApplicationHelper.IsWebGL();
 }
 
-/// <summary>Its element is left out on some platforms.</summary>
+/// <summary>Removes its element on some platforms.</summary>
 [Spare]
 public sealed class PlatformSpecificObject : Component
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Makes any element clickable, without a look or a sound.</summary>
+/// <summary>Makes any element clickable, without a style or a sound.</summary>
 [ForElement("Box", "Stack", "Row", "Column", "Icon", "Image", "Label")]
 [Spare]
 public sealed class ClickDetector : Component, IClickHandler
@@ -12,7 +12,7 @@ public sealed class ClickDetector : Component, IClickHandler
     protected override void OnCreated() => TouchArea.Ensure(SceneObject);
 }
 
-/// <summary>Tells of clicks on its element, and of every release of a press that began there.</summary>
+/// <summary>Reports clicks on its element, and the release of every press that began there.</summary>
 [ForElement("Box", "Stack", "Row", "Column", "Icon", "Image", "Button")]
 [Spare]
 public sealed class CustomPointerClickHandler : Component, IClickHandler, IPressHandler

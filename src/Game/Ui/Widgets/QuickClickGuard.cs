@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// For what comes unasked, or asks for diamonds: its first half second takes no click at all. Any control refuses the rest of a double
-/// click that began before it came.
+/// Ignores all clicks in the first half second. It is used for elements that appear without being requested or that ask for diamonds. Every
+/// control already ignores a double click that began before it appeared.
 /// </summary>
 public sealed class QuickClickGuard : Component, IPressHandler
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Clicks in every frame while it is held, and once more when it is let go.</summary>
+/// <summary>A button that clicks in every frame while it is held, and once more when it is released.</summary>
 [Spare]
 public sealed class RepeatButton : Button
 {

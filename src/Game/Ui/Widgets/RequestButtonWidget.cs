@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A button that locks itself and spins from a click until it is activated again.</summary>
+/// <summary>A button that is disabled and shows a spinner after a click, until it is activated again.</summary>
 public sealed class RequestButtonWidget : Component
 {
     [UiRef(Own = true)] public Button Button = null!;
@@ -17,7 +17,7 @@ public sealed class RequestButtonWidget : Component
         LoadingSpinner?.ActiveSelf = _isRequestInProgress;
     }
 
-    /// <summary>As a click does.</summary>
+    /// <summary>Acts as if the button had been clicked.</summary>
     public void Press()
     {
         if (!Button.Interactable)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>An arrow that shows the player where to press, for a while.</summary>
+/// <summary>An arrow that shows the player for a while where to click.</summary>
 public sealed class UiGuidancePointer : Component
 {
     [Install] private readonly ITimedTaskService _timedTaskService = null!;

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Ui;
 
 public static class UiHelperUtils
 {
-    /// <summary>A short swelling, as of a counter that has got something.</summary>
+    /// <summary>Makes an element swell briefly, for example a counter that has risen.</summary>
     public static void PunchScaleFeedback(Transform transform, float force = 0.2f)
     {
         Tween.KillAll(transform.SceneObject);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The close-up of an object whose screen is open. The HUD leads back from it.</summary>
+/// <summary>The close-up of an object whose screen is open. The HUD ends the close-up.</summary>
 public sealed class ActionCameraView : Component, IActionCameraView
 {
     private const float HiddenObjectOffset = 1000;
@@ -10,7 +10,9 @@ public sealed class ActionCameraView : Component, IActionCameraView
 
     public required VirtualCamera Camera { get; init; }
 
-    /// <summary>World units around an object within which it is in the camera's way.</summary>
+    /// <summary>
+    /// Other objects within this distance of the object, in world units, are hidden because they are in the camera's way.
+    /// </summary>
     public float ObjectCullingDistance { get; init; } = 8;
 
     public void ActivateCamera() => MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.CustomCamera, Camera));
@@ -41,7 +43,9 @@ public sealed class ActionCameraView : Component, IActionCameraView
         WorldAssetService.ClearCameraHiddenObjects();
     }
 
-    /// <summary>Once: the close-up then looks the way it was made, however its object is turned.</summary>
+    /// <summary>
+    /// Turns the close-up back to the direction it was designed for, whatever the rotation of its object. It is called once.
+    /// </summary>
     public void UndoCameraWorldObjectRotation(Quaternion viewRotation)
     {
         var forward = viewRotation.Rotate(Vector3.UnitZ);
@@ -58,7 +62,7 @@ public sealed class ActionCameraView : Component, IActionCameraView
 
     protected override void OnCreated() => Camera.SceneObject.ActiveSelf = false;
 
-    // Switching an object off would stop its chart.
+    // Deactivating an object would stop its chart, so only what it draws is hidden.
     private static void SetHidden(WorldObjectComponent obstacle, bool isHidden)
     {
         if (obstacle.SceneObject.GetAllInChildren<AiAgentStateChart>().FirstOrDefault(static agent => agent.IsActive) is { } character)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The arrow keys push the camera over the ground, as it is seen on the screen.</summary>
+/// <summary>Moves the camera over the ground with the arrow keys, in the directions seen on the screen.</summary>
 public sealed class CameraKeys : Component, IUpdate
 {
     private readonly HashSet<KeyCode> _held = [];

@@ -1,18 +1,18 @@
 namespace Pallmere.Game.World;
 
-/// <param name="CustomCamera">Needed for the mode of the same name only.</param>
+/// <param name="CustomCamera">Only used with <see cref="GameCamera.CameraMode.CustomCamera"/>.</param>
 public readonly record struct SwitchCameraEvent(
     GameCamera.CameraMode Mode, VirtualCamera? CustomCamera = null, SceneObject? LookAt = null) : IMessage;
 
 public readonly record struct SwitchToDefaultCameraEvent : IMessage;
 
-/// <summary>Shows or hides layers to the world camera.</summary>
+/// <summary>Shows layers in the world camera or hides them.</summary>
 public readonly record struct AdjustCameraLayerMaskEvent(uint LayerMask, bool Show) : IMessage;
 
-/// <summary>Another virtual camera leads.</summary>
+/// <summary>Published when another virtual camera becomes active.</summary>
 public readonly record struct CameraSwitchedEvent : IMessage;
 
-/// <summary>The picture jumped.</summary>
+/// <summary>Published when the camera has jumped instead of moving smoothly.</summary>
 public readonly record struct CameraCutEvent(Vector3 Position, Quaternion Rotation) : IMessage;
 
 public readonly record struct CameraActivatedEvent(Vector3 Position, Quaternion Rotation) : IMessage;

@@ -3,18 +3,18 @@ namespace Pallmere.Game.World;
 /// <summary>Shakes the virtual camera beside it, from the moment it is enabled until its time is over.</summary>
 public sealed class CameraShake : Component, ICameraExtension
 {
-    /// <summary>In world units, at an intensity of 1.</summary>
+    /// <summary>The distance in world units that the camera moves at an intensity of 1.</summary>
     private const float FullReach = 0.25f;
 
     private readonly Random _random = new(17);
     private float _timeSinceStart;
 
-    /// <summary>Milliseconds.</summary>
+    /// <summary>How long the camera shakes, in milliseconds.</summary>
     public int Duration { get; set; } = 1000;
 
     public float Intensity { get; set; } = 0.5f;
 
-    /// <summary>Over the share of the time that has passed.</summary>
+    /// <summary>The intensity of the shaking as its time passes, from 0 to 1.</summary>
     public KeyCurve IntensityGradient { get; init; } = KeyCurve.Linear((0, 1), (1, 0));
 
     public void Adjust(ref CameraPose pose, float delta)

@@ -3,50 +3,50 @@ using Modules.ZoneSimulation.Data;
 
 namespace Pallmere.Game.World;
 
-/// <summary>Where the camera looks: the target's moves, its bounds, and how a released drag glides out.</summary>
+/// <summary>This part holds the target that the camera looks at: its movement, its bounds, and how it glides on after a drag.</summary>
 public sealed partial class GameCamera
 {
     private Vector3 _cameraInertia;
     private Vector3 _seenTarget;
     private Tween? _moveTweener;
 
-    /// <summary>What the virtual cameras follow and look at.</summary>
+    /// <summary>The object that the virtual cameras follow and look at.</summary>
     public required Transform BuildModeCursorTransform { get; init; }
 
-    /// <summary>Where the target may go.</summary>
+    /// <summary>The area in which the target may move.</summary>
     public PolygonBounds CameraBounds { get; init; } = new();
 
-    /// <summary>World units outside the bounds at which movement outwards is fully absorbed.</summary>
+    /// <summary>The distance outside the bounds, in world units, at which further movement outwards has no effect.</summary>
     public float MaxOverStretchDistance { get; init; } = 6;
 
-    /// <summary>Speed of the pull back into the bounds, per second.</summary>
+    /// <summary>The speed per second with which the target is pulled back into the bounds.</summary>
     public float RebounceFactor { get; init; } = 6;
 
     public float MoveModeSpeed { get; init; } = 30;
 
     public float DistanceToSpeed { get; init; } = 0.03f;
 
-    /// <summary>Where a focused place must appear, as shares of the screen from its lower left corner.</summary>
+    /// <summary>The part of the screen in which a focused place must appear, as shares of the screen from its lower left corner.</summary>
     public (Vector2 Position, Vector2 Size) ScreenCenterRect { get; init; } = (new Vector2(0.3f, 0.3f), new Vector2(0.4f, 0.4f));
 
     public float AlignToScreenCenterDuration { get; init; } = 0.5f;
 
-    /// <summary>From the last step of a drag to units per second.</summary>
+    /// <summary>Converts the last step of a drag into units per second.</summary>
     public float CameraInertiaFactor { get; init; } = 5;
 
-    /// <summary>Per second.</summary>
+    /// <summary>How much of its speed the gliding camera loses per second.</summary>
     public float CameraInertiaFriction { get; init; } = 2;
 
     public float CameraInertiaFrictionWebGl { get; init; } = 3.25f;
 
-    /// <summary>Units per second while keys are held.</summary>
+    /// <summary>The velocity while keys are held, in units per second.</summary>
     public Vector3 KeyboardCameraVelocity { get; set; }
 
     public Action? OnCameraMovementComplete { get; set; }
 
     public Vector3 BuildModeCursor => BuildModeCursorTransform.Position;
 
-    /// <summary>How far the target has moved since the camera was last put in its place: several moves may come in one frame.</summary>
+    /// <summary>How far the target has moved since the camera was last updated. There can be several moves in one frame.</summary>
     public Vector3 UnseenMovement => BuildModeCursor - _seenTarget;
 
     public void SetCameraBounds(EntityId stageId)
@@ -106,7 +106,7 @@ public sealed partial class GameCamera
             MoveCameraTarget(ClosestInBounds(BuildModeCursor), 0, Eases.OutQuad);
     }
 
-    /// <summary>Movement outwards loses its force with the square of how far outside it is already.</summary>
+    /// <summary>Weakens movement outwards, with the square of the distance that the target is already outside.</summary>
     public Vector3 ApplyBoundaryMovementDampening(Vector3 candidate, Vector3 offset)
     {
         var back = ClosestInBounds(candidate) - candidate;
@@ -120,7 +120,7 @@ public sealed partial class GameCamera
         return candidate - absorbed * (outwards * pushed + new Vector3(0, offset.Y, 0));
     }
 
-    /// <summary>Moves the picture just as far as it takes to see the place near the screen's middle.</summary>
+    /// <summary>Moves the camera just far enough for the place to be near the middle of the screen.</summary>
     public void AlignInScreenCenter(Vector3 worldPosition)
     {
         var seen = Camera.ToScreen(worldPosition);
@@ -130,8 +130,8 @@ public sealed partial class GameCamera
             ShowAt(worldPosition, wanted);
     }
 
-    /// <summary>Moves the picture until the place is seen there.</summary>
-    /// <param name="share">Of the screen, from its lower left corner.</param>
+    /// <summary>Moves the camera until the place appears at the given point of the screen.</summary>
+    /// <param name="share">The point as shares of the screen, from its lower left corner.</param>
     public void ShowAt(Vector3 worldPosition, Vector2 share)
     {
         var stage = InfoService.GameDesign.StageConfigs.Get(InfoService.Player.Stage.CurrentStage);

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// Owns how the 3D world is looked at: which virtual camera leads, where its target is, how far away it stays. It knows no input;
-/// the interaction modes move it.
+/// Controls how the 3D world is viewed: which virtual camera is active, where its target is and how far away it is. The class handles no
+/// input; the interaction modes move the camera.
 /// </summary>
 public sealed partial class GameCamera : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class GameCamera : Component
 
     private const float TiltSeconds = 0.4f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Pitches in degrees.</summary>
     private const float GridPitch = 45, RoofPitch = 62;
 
     private float _currentCameraDistance;
@@ -41,17 +41,17 @@ public sealed partial class GameCamera : Component
     [Install] public IInputRestrictionService InputRestrictionService = null!;
     [Install] public GameWorldRenderTextureService GameWorldRenderTextureService = null!;
 
-    /// <summary>Draws the world.</summary>
+    /// <summary>The camera that draws the world.</summary>
     public required Camera Camera { get; init; }
 
-    /// <summary>Draws highlighted buildings once more. Asleep until it is asked for.</summary>
+    /// <summary>The camera that draws highlighted buildings a second time. It is off until it is needed.</summary>
     public required Camera BuildingHighlightCamera { get; init; }
 
     public required CameraBrain CameraBrain { get; init; }
     public required VirtualCamera BuildModeCamera { get; init; }
     public required VirtualCamera MoveModeCamera { get; init; }
 
-    /// <summary>Zoom ranges in world units.</summary>
+    /// <summary>The limits of the zoom, in world units.</summary>
     public float MinDistanceMobile { get; init; } = 10;
 
     public float MaxDistanceMobile { get; init; } = 50;
@@ -60,7 +60,7 @@ public sealed partial class GameCamera : Component
 
     public float MaxDistanceBrowser { get; init; } = 50;
 
-    /// <summary>Ears on the ground that the player looks at, not at the camera.</summary>
+    /// <summary>Whether sounds are heard from the ground that the player looks at, and not from the camera.</summary>
     public bool ProjectAudioListenerOntoTerrain { get; init; }
 
     public OpaquePassCaptureComponent? OpaquePassCapture { get; init; }
@@ -71,14 +71,14 @@ public sealed partial class GameCamera : Component
 
     public Action? OnCameraZoomComplete { get; set; }
 
-    /// <summary>As it was last requested.</summary>
+    /// <summary>The mode that was last requested.</summary>
     public CameraMode Mode { get; private set; }
 
     public VirtualCamera? CurrentCamera { get; private set; }
 
     public float CurrentCameraDistance => _currentCameraDistance;
 
-    /// <summary>What the player's own pinch left.</summary>
+    /// <summary>The distance that the player has chosen by zooming.</summary>
     public float UserZoomDistance => _userCameraDistance;
 
     public float MinDistance => ApplicationHelper.IsWebGL() ? MinDistanceBrowser : MinDistanceMobile;
@@ -112,7 +112,7 @@ public sealed partial class GameCamera : Component
         set => GlobalShaderUtils.SetShaderKeyword(GlobalShaderUtils.EnableToneMappingKeyword, value);
     }
 
-    /// <summary>Once, when the shared world has loaded.</summary>
+    /// <summary>Sets the cameras up. It is called once, when the shared world has loaded.</summary>
     public void Initialize()
     {
         _currentCameraDistance = BuildModeCamera.Body?.Distance ?? 0;
@@ -132,7 +132,10 @@ public sealed partial class GameCamera : Component
         GameWorldRenderTextureService.ReassignRenderTexturesToCamera(BuildingHighlightCamera);
     }
 
-    /// <summary>Milliseconds, and 1 for an explosion. Only a virtual camera with a <see cref="CameraShake"/> shakes.</summary>
+    /// <summary>
+    /// Shakes the active camera, if it has a <see cref="CameraShake"/>. The duration is in milliseconds; an explosion has an intensity of
+    /// 1.
+    /// </summary>
     public void Shake(int duration, float intensity)
     {
         if (CurrentCamera?.Get<CameraShake>() is not { } shake)
@@ -142,7 +145,7 @@ public sealed partial class GameCamera : Component
         shake.Enabled = true;
     }
 
-    /// <summary>Comes closer at once when the camera is farther away than the new limit.</summary>
+    /// <summary>Sets another limit for zooming out. If the camera is farther away, it moves closer at once.</summary>
     public void OverwriteMaxCameraDistance(float maxDistance)
     {
         _overrideMaxDistance = maxDistance;
@@ -152,7 +155,7 @@ public sealed partial class GameCamera : Component
 
     public void ResetMaxCameraDistanceToDefault() => _overrideMaxDistance = null;
 
-    /// <summary>Goes to any distance: the limits are for the player's fingers.</summary>
+    /// <summary>Moves the camera to any distance. The limits only apply to the player's own zooming.</summary>
     public void ZoomCamera(float distance, float duration, Ease ease)
     {
         StopZoom();
@@ -181,17 +184,17 @@ public sealed partial class GameCamera : Component
             body.Distance = distance;
     }
 
-    /// <summary>Tilts both stock cameras down, far enough to tell the cells of a grid apart, or back.</summary>
+    /// <summary>Tilts both standard cameras down until the cells of a grid can be told apart, or tilts them back.</summary>
     public void LookSteeply(bool isSteep) => LookDown(isSteep ? GridPitch : 0);
 
-    /// <summary>Looks down so far that what stands close behind a house shows. The end of it leaves any other tilt alone.</summary>
+    /// <summary>Tilts the camera down until things close behind a house are visible. Ending this doesn't change any other tilt.</summary>
     public void LookOverRoofs(bool isOver)
     {
         if (isOver || _leastPitch == RoofPitch)
             LookDown(isOver ? RoofPitch : 0);
     }
 
-    /// <summary>From where a place will be seen once the camera has moved to it.</summary>
+    /// <summary>Returns the position from which the camera will see a place once it has moved there.</summary>
     public Vector3 FindEyeOver(Vector3 place, bool looksOverRoofs = false)
     {
         if (BuildModeCamera.Body is not { } body)
@@ -267,7 +270,7 @@ public sealed partial class GameCamera : Component
     {
         Mode = mode;
         SwitchCamera(camera);
-        // The new camera takes the distance that was asked for last.
+        // The new camera takes over the distance that was requested last.
         ZoomCamera(_targetCameraDistance, 0, Eases.OutQuad);
     }
 
@@ -315,7 +318,7 @@ public sealed partial class GameCamera : Component
         UpdateAudioListenerTransform();
     }
 
-    /// <summary>The ears go with the eye, or stay on the ground below it.</summary>
+    /// <summary>Moves the listener with the camera, or keeps it on the ground below.</summary>
     private void UpdateAudioListenerTransform()
     {
         if (!CurrentCamera.IsAlive())

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Lets the world sink only behind the stage's grid: casts and screen positions know nothing of the bend.</summary>
+/// <summary>
+/// Bends the world down towards the horizon, but only beyond the stage's grid, since ray casts and screen positions ignore the bend.
+/// </summary>
 public sealed class HorizonBend : Component, IAfterCameraUpdate
 {
     public required GameCamera GameCamera { get; init; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The close-up that was prepared for an object.</summary>
+/// <summary>The close-up view of an object.</summary>
 public interface IActionCameraView
 {
     void ActivateCamera();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shadows as far as its camera needs them, set just before the camera draws.</summary>
+/// <summary>Sets how far its camera draws shadows, just before the camera draws.</summary>
 public abstract class ShadowDistanceSetter : Component
 {
     private Camera? _camera;
@@ -30,10 +30,10 @@ public sealed class SetShadowDistance : ShadowDistanceSetter
     public override void AdjustShadowDistance() => Lighting.ShadowDistance = ShadowDistance;
 }
 
-/// <summary>Lets the game camera's shadows reach exactly to the upper edge of the picture.</summary>
+/// <summary>Limits the game camera's shadows to the ground that is visible at the upper edge of the picture.</summary>
 public sealed class ShadowDistanceAdjuster : ShadowDistanceSetter
 {
-    // Nearly level looks never meet the ground.
+    // An angle above this is nearly level, and a ray at that angle never meets the ground.
     private const float SteepestAngle = 89;
 
     public required GameCamera? GameCamera { get; init; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>How fine shadows are drawn, in steps.</summary>
+/// <summary>The available resolutions of shadows.</summary>
 public enum ShadowResolution
 {
     Low,
@@ -14,12 +14,12 @@ public static class ShadowUtil
 {
     private const int LargeMemory = 512;
 
-    /// <summary>What the rendering settings ask for.</summary>
+    /// <summary>The resolution from the rendering settings.</summary>
     public static ShadowResolution SettingsResolution { get; set; } = ShadowResolution.VeryHigh;
 
     private static int Cap => Gpu.MemoryMegabytes >= LargeMemory ? 4096 : 2048;
 
-    /// <summary>0 without shadows.</summary>
+    /// <summary>Returns the size of the sun's shadow map, or 0 if there are no shadows.</summary>
     public static int GetShadowMapSize() => Lighting.Sun switch
     {
         not { Enabled: true, Shadows: not LightShadows.None } => 0,
@@ -35,7 +35,7 @@ public static class ShadowUtil
 
     public static int ClampShadowMapSize(int shadowMapSize) => Math.Min(NextPowerOfTwo(shadowMapSize), Cap);
 
-    /// <summary>A light without a resolution of its own follows the settings.</summary>
+    /// <summary>Returns the multiplier for a light's shadow resolution. A light without one uses the settings.</summary>
     public static float GetShadowQualityMultiplier(ShadowResolution? lightShadowResolution) => lightShadowResolution switch
     {
         ShadowResolution.Low => 0.125f,

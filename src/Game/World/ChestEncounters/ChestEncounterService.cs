@@ -6,7 +6,7 @@ public sealed class ChestEncounterState : IServiceData
 {
     public IStateChart StateChart { get; set; } = null!;
 
-    /// <summary>A run of the game asks for one chest at most.</summary>
+    /// <summary>Whether a chest was requested since the game started. There is one request at most.</summary>
     public bool IsNewChestSpawnedAlready { get; set; }
 
     public List<WorldObjectComponent> SpawnedChests { get; } = [];
@@ -35,7 +35,7 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
 
     private IZoneChestEncounterInfo Chests => InfoService.Player.ChestEncounterInfo;
 
-    /// <summary>The bubbles of all chests count this one.</summary>
+    /// <summary>The key that the bubbles of all chests count.</summary>
     private ZoneIntData NormalKey => Chests.GetChestKeyRequirement(ChestRarity.Normal);
 
     public bool ShouldShowGuidanceToChests() => IsInHomeStage();
@@ -80,7 +80,7 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
     {
         var (away, atHome) = (editor.State("WaitingForHomeStageEntering"), editor.State("InHomeStage"));
         editor.Initial().Transition().Target(away);
-        // Not at the switch: what stands in the world then goes with the stage that is left.
+        // This waits until the new stage has loaded, because the objects of the old stage are removed during the change.
         away.EventDelayed<StageLoadedEvent>(_ => IsInHomeStage()).Target(atHome);
         atHome.Entry(CheckForNewChestSpawn);
         atHome.Entry(SpawnAllChestWorldObjects);
@@ -136,7 +136,9 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
         GameWorldOverlayService.RegisterOverlay(marker, chest.Transform, GameWorldOverlayType.ChestEncounter, OverlayOffset, data);
     }
 
-    /// <summary>A bubble that comes back within its frame keeps its old text, so it stays away until the screen has seen it go.</summary>
+    /// <summary>
+    /// A bubble that is removed and added in the same frame keeps its old text. So it is removed until the screen has noticed.
+    /// </summary>
     private void UpdateAllSpawnedChestOverlayUIs()
     {
         State.SpawnedChests.ForEach(HideOverlay);

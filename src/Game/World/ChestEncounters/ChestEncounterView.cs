@@ -1,12 +1,12 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A chest that has turned up at home: what it holds, and a key or diamonds to open it.</summary>
+/// <summary>Shows a chest that has appeared at home, its possible contents, and how to open it with a key or diamonds.</summary>
 public sealed class ChestEncounterView : GameUiView
 {
     public UiViewType CashShopViewType = null!;
     public AudioContainer? OpenSound;
 
-    /// <summary>Seconds from the opening to the rewards.</summary>
+    /// <summary>The seconds between opening the chest and showing the rewards.</summary>
     public float RewardDisplayDelay = 1;
 
     public float ChestOpenAnimationSpeed = 1.5f;
@@ -43,7 +43,7 @@ public sealed class ChestEncounterView : GameUiView
         _spawnPointId = ((EntityViewData)data!).EntityId;
         if (ChestEncounterService.GetSpawnedChestBySpawnPointEntityId(_spawnPointId) is not { } chest)
         {
-            // The player opened it, looked into the shop, and has come back.
+            // The player has opened the chest, visited the shop and come back.
             CloseView();
             return;
         }
@@ -100,7 +100,7 @@ public sealed class ChestEncounterView : GameUiView
         SkipDeductionFeedback = true,
         OnPlayerAbortDeductionAction = () =>
         {
-            // Else he has only said no to the price.
+            // Otherwise the player has only declined the price.
             if (ShopServiceWrapper.IsActive && !HasEnoughDiamonds())
                 OpenShop(new CashShopData(OfferType.Premium));
         },

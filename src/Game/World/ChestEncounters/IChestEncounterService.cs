@@ -1,13 +1,13 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The chests that turn up at home.</summary>
+/// <summary>Manages the chests that appear at home.</summary>
 public interface IChestEncounterService : IBaseService
 {
     bool ShouldShowGuidanceToChests();
 
-    /// <summary>The ids of their markers.</summary>
+    /// <summary>Returns the ids of the markers at which there are chests.</summary>
     List<EntityId> GetChestsToGuideTowards();
 
-    /// <summary>None when no chest stands at the marker.</summary>
+    /// <summary>Returns the chest at the marker, or null if there is none.</summary>
     SpawnedChest? GetSpawnedChestBySpawnPointEntityId(EntityId marker);
 }

@@ -1,21 +1,21 @@
 namespace Pallmere.Game.World;
 
-/// <summary>For developers: shows the click shapes that objects were given by a definition, each in that definition's colour.</summary>
+/// <summary>Shows developers the click colliders that come from a definition, each in the colour of its definition.</summary>
 [Spare]
 public sealed class ClickColliderPreview : Component, IUpdate
 {
     private readonly Dictionary<ColliderDefinitionConfig, Material> _materials = [];
 
-    /// <summary>Its opacity is that of all shapes.</summary>
+    /// <summary>The material of all shapes. Its opacity applies to all of them.</summary>
     public required Material Material { get; init; }
 
-    /// <summary>One unit wide, around its middle.</summary>
+    /// <summary>A mesh that is one unit wide and centred on its origin.</summary>
     public required Mesh CubeMesh { get; init; }
 
     /// <inheritdoc cref="CubeMesh"/>
     public required Mesh SphereMesh { get; init; }
 
-    /// <summary>One unit wide and two high.</summary>
+    /// <summary>A mesh that is one unit wide and two units high.</summary>
     public required Mesh CapsuleMesh { get; init; }
 
     public bool ShowDisabledColliders { get; set; }

@@ -1,10 +1,10 @@
 namespace Pallmere.Game.World;
 
-/// <summary>An object has accepted a click. Its chart moves in the next late update.</summary>
+/// <summary>Published when an object has accepted a click. Its chart handles the click in the next late update.</summary>
 public readonly record struct ClickedOnWorldObjectEvent(EntityId ReferenceId, SceneObject GameObject) : IMessage;
 
-/// <summary>Something on a screen that stands for the entity was clicked.</summary>
+/// <summary>Published when an element of a screen was clicked that represents the entity.</summary>
 public readonly record struct EntityClickedEvent(EntityId EntityId) : IMessage;
 
-/// <summary>A click met nothing but the stage's ground.</summary>
+/// <summary>Published when a click has hit only the ground of the stage.</summary>
 public sealed record ClickedOnGameWorldEvent(Vector3 WorldPosition, Cell Cell) : IMessage;

@@ -7,15 +7,17 @@ public interface IInteractable
     bool Active { get; set; }
 }
 
-/// <summary>Sits beside a collider and answers the pointer with a wobble. It doesn't look for input: the world's mode calls it.</summary>
+/// <summary>
+/// Belongs to a collider and reacts to the pointer with a wobble. It doesn't read input itself; the world's mode calls it.
+/// </summary>
 public abstract class AbstractClickableObject : Component, IInteractable
 {
     public WorldObjectComponent? WorldObject { get; init; }
 
-    /// <summary>What wobbles, if not the component's own object.</summary>
+    /// <summary>The object that wobbles, if it isn't the component's own.</summary>
     public Transform? FeedbackTransform { get; init; }
 
-    /// <summary>Seconds; 0 for no wobble.</summary>
+    /// <summary>The duration of the wobble in seconds, or 0 for none.</summary>
     public float ShakeFeedbackTime { get; init; } = 0.5f;
 
     public Vector3 ShakeForce { get; init; } = new(0, 0.15f, 0);
@@ -48,7 +50,7 @@ public sealed class ClickableObject : AbstractClickableObject
 {
     private Action? _onClickAction;
 
-    /// <summary>The one that a click along the ray reaches.</summary>
+    /// <summary>Returns the clickable object that a click along the ray hits first.</summary>
     public static ClickableObject? FindNearest(ReadOnlySpan<RayHit> hits, out float distance)
     {
         ClickableObject? nearest = null;

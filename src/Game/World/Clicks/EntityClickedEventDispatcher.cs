@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>An element of a screen that stands for an entity: a click on it clicks the entity, a drag moves the world below it.</summary>
+/// <summary>
+/// An element of a screen that represents an entity. Clicking it clicks the entity, and dragging it moves the world behind it.
+/// </summary>
 public sealed class EntityClickedEventDispatcher : Component, IPressHandler, IClickHandler, IDragHandler
 {
     private bool _dragging;

@@ -1,32 +1,37 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// The one rule for what may be pointed at: the player sees it, and a click where he sees it reaches it. All that point at things in the
-/// world ask it, for where the camera stands or will stand.
+/// The one rule for what the game may point at: the player must see it, and a click on what he sees must hit it. Everything that points at
+/// things in the world uses this rule, for the current position of the camera or a future one.
 /// </summary>
 public interface IPlainSight
 {
-    /// <summary>Whether nothing of the thing can be clicked: for what stands before it, for the ground, the fog or the HUD.</summary>
-    /// <param name="spot">
-    /// On the thing's surface, as near to its middle as can be clicked. None also for what takes no clicks just now, and so can't be
-    /// hidden from them.
-    /// </param>
+    /// <summary>
+    /// Returns whether no part of the thing can be clicked because other things, the ground, the fog or the HUD cover it.
+    /// </summary>
+    /// <param name="spot">The clickable point on the thing's surface that is nearest to its middle. It is null as well for a thing that
+    /// accepts no clicks at the moment, which therefore doesn't count as hidden.</param>
     bool IsHidden(EntityId entity, out Vector3? spot);
 
-    /// <summary>The same for a camera that has moved to the thing, and shows it where the HUD isn't.</summary>
+    /// <summary>Returns the same for a camera that has moved to the thing and shows it where the HUD doesn't cover it.</summary>
     bool IsHiddenFrom(Vector3 eye, EntityId entity);
 }
 
 /// <inheritdoc cref="IPlainSight"/>
 public sealed class PlainSight : ConfiguredAsset, IPlainSight
 {
-    /// <summary>World units above and below a spot that must belong to the thing too: nobody hits a gap between stalks.</summary>
+    /// <summary>
+    /// The points this far above and below a spot, in world units, must belong to the thing as well. Otherwise the spot is too small to
+    /// hit, like a gap between stalks.
+    /// </summary>
     private const float Aim = 0.08f;
 
-    /// <summary>The ground may reach so far over a thing's foot.</summary>
+    /// <summary>How far the ground may cover the bottom of a thing, in world units.</summary>
     private const float Sunk = 0.3f;
 
-    /// <summary>Shares of the way from the thing's middle to its sides and to its top or foot, in the order of trying.</summary>
+    /// <summary>
+    /// The points to try, in this order, as shares of the distance from the thing's middle to its sides and to its top or bottom.
+    /// </summary>
     private static readonly (float Across, float Up)[] Tries =
     [
         .. from across in (float[])[0, -0.4f, 0.4f, -0.8f, 0.8f]
@@ -85,7 +90,7 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
         Bounds? body = null;
         foreach (var clickable in thing.SceneObject.GetAllInChildren<ClickableObject>())
         {
-            // What can be moved has another, to be picked up by.
+            // An object that can be moved has a second collider, which is only used to pick it up.
             if (clickable.Active && Layers.Contains(RayCastService.ClickableLayerMask, clickable.SceneObject.Layer)
                 && clickable.Get<Collider>() is { IsRunning: true } collider)
             {

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows the end of what has just been cleared. A copy of its model plays it, since the object itself goes at once.</summary>
+/// <summary>
+/// Shows how an object disappears after it was cleared. The animation uses a copy of the model, since the object itself is removed at once.
+/// </summary>
 public sealed class ClearedFeedbackStateChart() : BaseActionStateChart("ClearedFeedbackState")
 {
     private const float FallSeconds = 1.05f;
@@ -12,7 +14,7 @@ public sealed class ClearedFeedbackStateChart() : BaseActionStateChart("ClearedF
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
 
-    /// <summary>It tips over, away from the farmer. Anything else swells and is gone.</summary>
+    /// <summary>Whether the object falls over, away from the farmer. Other objects grow for a moment and disappear.</summary>
     public bool Falls { get; init; }
 
     protected override void Act()

@@ -1,9 +1,11 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Names the chosen obstacle and what clearing it brings. It is there while the obstacle is in the window.</summary>
+/// <summary>
+/// Shows the name of the selected obstacle and the goods for clearing it, as long as the obstacle is visible in the window.
+/// </summary>
 public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
 {
-    // Canvas units that the price takes above an obstacle, and the panel's distance from both.
+    // The height of the price above an obstacle, and the distance of the panel from both, in canvas units.
     private const float PriceHeight = 180;
     private const float Margin = 24;
 
@@ -55,7 +57,9 @@ public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
         StepAside(seen with { Height = seen.Height + PriceHeight }, window.Width);
     }
 
-    /// <summary>The panel stands in the middle, unless it would cover the obstacle or its price there. It never leaves the window.</summary>
+    /// <summary>
+    /// Moves the panel aside if it would cover the obstacle or its price in the middle of the window. It always stays inside the window.
+    /// </summary>
     private void StepAside(Rect covered, float windowWidth)
     {
         var panel = PanelImage.Rectangle;
@@ -66,7 +70,7 @@ public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
         panel.AnchoredPosition = panel.AnchoredPosition with { X = isInTheWay ? Math.Clamp(aside, -room, room) : 0 };
     }
 
-    /// <summary>Null for a step that wants no panel.</summary>
+    /// <summary>Returns null for a step that shows no panel.</summary>
     private Key? ResourceOf(EntityId entity, Key type)
     {
         if (InfoService.GameDesign.CollectableLoot.TryGet(type) is { Loot: [var first, ..] })

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows what is left of an object that is cleared in several goes: one step of its models for each go.</summary>
+/// <summary>Shows the remains of an object that takes several actions to clear, with another model after each action.</summary>
 public sealed class LoadRemainsViewStateChart : BaseStepViewStateChart
 {
     private int _shownGoes = -1;

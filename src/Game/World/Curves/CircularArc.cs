@@ -4,31 +4,31 @@ public struct CircularArc : ICurve3D
 {
     public Vector3 Center;
 
-    /// <summary>From the centre to the start; as long as the radius.</summary>
+    /// <summary>The vector from the centre to the start. Its length is the radius.</summary>
     public Vector3 Right;
 
-    /// <summary>Where the arc sets out to when its angle is positive; as long as the radius.</summary>
+    /// <summary>The direction in which the arc begins if its angle is positive. Its length is the radius.</summary>
     public Vector3 Forward;
 
-    /// <summary>Stands on the circle's plane. Its length means nothing.</summary>
+    /// <summary>A vector at a right angle to the plane of the circle. Its length has no meaning.</summary>
     public Vector3 Up;
 
-    /// <summary>In radians.</summary>
+    /// <summary>The angle of the arc in radians.</summary>
     public float Angle;
 
     public readonly float Radius() => Right.Length();
 
-    /// <summary>The circle goes on beyond both ends.</summary>
+    /// <summary>Returns the point at a coordinate. Coordinates outside 0 to 1 continue on the circle.</summary>
     public readonly Vector3 Point(float coord)
     {
         var (sin, cos) = MathF.SinCos(Angle * coord);
         return Center + Right * cos + Forward * sin;
     }
 
-    /// <summary>Not normalised.</summary>
+    /// <summary>Returns the direction at a coordinate. Its length isn't 1.</summary>
     public readonly Vector3 Tangent(float coord) => Vector3.Cross(Point(coord) - Center, Up);
 
-    /// <summary>Negative for a negative angle.</summary>
+    /// <summary>Returns the length, which is negative for a negative angle.</summary>
     public readonly float Length() => Radius() * Angle;
 
     public readonly ICurve3D OffsetCurve(float offset, Vector3 up) => new OffsetCurve(this, offset, up);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Joins points whose directions are given by arcs that go over into each other.</summary>
+/// <summary>Connects points with arcs that join smoothly.</summary>
 public static class CircularArcExtensions
 {
     private const float Epsilon = 0.0001f;
@@ -9,9 +9,12 @@ public static class CircularArcExtensions
 
     public static float ComputeDenominator(float x) => (1 - x) * 2;
 
-    /// <summary>From the point along the unit tangent to point + pointToMid. An end straight ahead gives a segment.</summary>
-    /// <param name="largeAngle">The long way round.</param>
-    /// <param name="flip">Runs back from the end to the point.</param>
+    /// <summary>
+    /// Returns the arc that leaves the point along the unit tangent and ends at point + pointToMid, or a segment if the end is straight
+    /// ahead.
+    /// </summary>
+    /// <param name="largeAngle">Whether the arc takes the longer way around the circle.</param>
+    /// <param name="flip">Whether the arc runs from the end back to the point.</param>
     public static ICurve3D ComputeArcByTangent(Vector3 point, Vector3 tangent, Vector3 pointToMid, bool largeAngle, bool flip)
     {
         var normal = Vector3.Cross(pointToMid, tangent);
@@ -32,14 +35,16 @@ public static class CircularArcExtensions
         return flip ? Flip(arc) : arc;
     }
 
-    /// <summary>The same arc from its end to its start.</summary>
+    /// <summary>Returns the same arc in the opposite direction.</summary>
     public static CircularArc Flip(CircularArc arc)
     {
         var right = arc.Point(1) - arc.Center;
         return arc with { Right = right, Up = -arc.Up, Forward = Vector3.Cross(arc.Up, right).Normalized() * arc.Radius() };
     }
 
-    /// <summary>Leaves p1 along t1 and arrives at p2 along t2; both are unit vectors. A straight way has no second piece.</summary>
+    /// <summary>
+    /// Returns two arcs that leave p1 along t1 and arrive at p2 along t2, which are unit vectors. A straight connection has no second arc.
+    /// </summary>
     public static void ComputeBiArc(out ICurve3D arc1, out ICurve3D? arc2, Vector3 p1, Vector3 t1, Vector3 p2, Vector3 t2)
     {
         var v = p2 - p1;
@@ -61,7 +66,7 @@ public static class CircularArcExtensions
                 return;
             }
 
-            // The chord is not normalised here: only one that is about 1 long counts as straight.
+            // The chord isn't normalised here, so only a chord with a length of about 1 counts as straight.
             if (MathF.Abs(2 * (1 - Vector3.Dot(v, t1))) < Epsilon)
             {
                 arc1 = new LineSegment3D(p1, p2);
@@ -86,12 +91,12 @@ public static class CircularArcExtensions
     {
         if (radius < Epsilon)
             return 0;
-        // Rounding may push the cosine of a tiny angle above 1.
+        // Rounding errors can push the cosine of a tiny angle above 1.
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(right / radius, (right + pointToMid) / radius), -1, 1));
         return offset < 0 ? -angle : angle;
     }
 
-    /// <summary>For a chord across the common direction.</summary>
+    /// <summary>Connects two points with the same direction whose chord is at a right angle to it.</summary>
     private static void ComputeHalfCircles(out ICurve3D arc1, out ICurve3D? arc2, Vector3 p1, Vector3 p2, Vector3 tangent)
     {
         var v = p2 - p1;

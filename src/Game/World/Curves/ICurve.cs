@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A way through space. Coordinates run from 0 at its start to 1 at its end.</summary>
+/// <summary>A curve whose coordinates run from 0 at its start to 1 at its end.</summary>
 public interface ICurve<T>
 {
     T Point(float coord);
@@ -10,6 +10,6 @@ public interface ICurve<T>
 
 public interface ICurve3D : ICurve<Vector3>
 {
-    /// <summary>The same way, moved sideways; up says where "sideways" is.</summary>
+    /// <summary>Returns the same curve moved sideways. The up vector defines which direction is sideways.</summary>
     ICurve3D OffsetCurve(float offset, Vector3 up);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Curves one after the other. Each takes as much of the coordinate as it is long.</summary>
+/// <summary>Several curves in a row. Each covers a share of the coordinates that matches its length.</summary>
 public readonly struct MultiCurve : ICurve3D
 {
     private readonly ICurve3D[] _curves;
@@ -35,7 +35,9 @@ public readonly struct MultiCurve : ICurve3D
 
     public ICurve3D OffsetCurve(float offset, Vector3 up) => new MultiCurve(_curves.Select(curve => curve.OffsetCurve(offset, up)));
 
-    /// <summary>Fails beyond the end.</summary>
+    /// <summary>
+    /// Converts a coordinate into one of the curves and the coordinate on it. Coordinates beyond the end throw an exception.
+    /// </summary>
     private (float Local, int Index) ConvertCoord(float coord)
     {
         var index = 0;
@@ -43,7 +45,7 @@ public readonly struct MultiCurve : ICurve3D
             index++;
         var start = index >= 1 ? _coords[index - 1] : 0;
         var local = (coord - start) / (_coords[index] - start);
-        // A piece without length, such as the way to where one stands already, has no inside.
+        // The coordinate isn't a number if the curve has no length, for example on a walk to the position where the character already is.
         return (float.IsNaN(local) ? 0 : local, index);
     }
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Runs beside another curve.</summary>
+/// <summary>A curve that runs parallel to another one.</summary>
 public readonly struct OffsetCurve(ICurve3D source, float offset, Vector3 up) : ICurve3D
 {
     public const int ComputeLengthSegmentCount = 100;

@@ -1,7 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// Highlights what a blast would reach, and nothing else: a quest's target that lit up too would look as if it went.
+/// Highlights the objects that an explosion would reach, and nothing else. If the target of a quest were highlighted too, the player would
+/// think that it will be cleared.
 /// </summary>
 internal sealed class BlastRange(IInfoService info, IWorldObjectHighlightService highlights)
 {
@@ -17,7 +18,7 @@ internal sealed class BlastRange(IInfoService info, IWorldObjectHighlightService
         return inRange.Count > 0;
     }
 
-    /// <summary>For dynamite that lies where it can't go off.</summary>
+    /// <summary>Highlights nothing. It is used while the dynamite is at a place where it can't be lit.</summary>
     public void ShowNothing() => highlights.HighlightOnly(this, new HashSet<EntityId>());
 
     public void Hide()

@@ -2,7 +2,9 @@ namespace Pallmere.Game.World;
 
 public readonly record struct DynamiteHudClickedEvent : IMessage;
 
-/// <summary>The button that takes a stick of dynamite in hand, by a click or a drag. It is there while the player has one.</summary>
+/// <summary>
+/// The button with which the player picks up a stick of dynamite, by a click or a drag. It is visible while the player has dynamite.
+/// </summary>
 public sealed class DynamiteHudView : BaseDynamiteHudView
 {
     [UiRef] public Button Button = null!;
@@ -28,7 +30,7 @@ public sealed class DynamiteHudView : BaseDynamiteHudView
     private void TakeInHand() => MessageHub.Publish(new DynamiteHudClickedEvent());
 }
 
-/// <summary>Takes the button's place while the player has none.</summary>
+/// <summary>Replaces the dynamite button while the player has no dynamite.</summary>
 public sealed class DynamiteShopHudView : BaseDynamiteHudView
 {
     protected override void Show(int amount) => Root.ActiveSelf = amount <= 0;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Tells the dynamite that lies on a map from the one in the player's hand.</summary>
+/// <summary>Chooses between the dynamite that is already on a stage and the one that the player is placing.</summary>
 public sealed class DynamitePlacementChoiceStateChart : BaseChoiceStateChart
 {
     public required BaseStateChart PrePlacedDynamite { get; init; }
@@ -16,7 +16,7 @@ public sealed class DynamitePlacementChoiceStateChart : BaseChoiceStateChart
     private bool IsPrePlaced() => InfoService.GameDesign.StageObjects.Contains(EntityId);
 }
 
-/// <summary>Highlights what the dynamite would reach while its child runs.</summary>
+/// <summary>Highlights what the dynamite would reach, while its child runs.</summary>
 public sealed class HighlightObjectsInPreplacedDynamiteStateChart : BaseStateChart
 {
     [Install] public IWorldObjectHighlightService WorldObjectHighlightService = null!;

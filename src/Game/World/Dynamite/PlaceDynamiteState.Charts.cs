@@ -13,7 +13,7 @@ public sealed partial class PlaceDynamiteState
         editor.Initial("Initial").Transition().Target(inHand);
         inHand.Entry(InteractionQueueService.CancelCurrentActionAndClearInteractionQueue);
         inHand.Nest(SetupInHand);
-        // The mode may be left while the dynamite still loads.
+        // The player can leave the mode while the dynamite is still loading.
         inHand.Exit(_preview.Discard);
         inHand.Transition().Target(editor.Final("Final"));
     }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The player moves a stick of dynamite over the stage, sees what it would reach, and sets it off.</summary>
+/// <summary>The mode in which the player moves a stick of dynamite over the stage, sees what it would reach, and lights it.</summary>
 public sealed partial class PlaceDynamiteState : AbstractCameraControlState
 {
     private const Key DynamiteType = Key.DynamiteRegular;
@@ -11,7 +11,7 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     private Template? _arrowPrefab;
     private Cell _cell;
 
-    /// <summary>A stick that clears nothing would be lost.</summary>
+    /// <summary>Whether the explosion would clear anything. If not, the stick would be wasted.</summary>
     private bool _isValid;
 
     [Install] public IUiServiceWrapper UiService = null!;
@@ -113,7 +113,9 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
         Dynamite.Transform.Set(location.GetWorldPositionFromCell(Stage, _cell.X, _cell.Y).ToVector3(), Quaternion.Identity);
     }
 
-    /// <summary>The ground under a rock at the fog's edge is still veiled. The stick then lies beside it, near enough to reach it.</summary>
+    /// <summary>
+    /// The ground under a rock at the edge of the fog is still covered. The stick is then placed beside the rock, close enough to reach it.
+    /// </summary>
     private Cell FindGroundNear(Cell wanted)
     {
         var (design, unveiled) = (InfoService.GameDesign, InfoService.Stage.UnveilInfo);
@@ -130,7 +132,7 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
             .Where(cell => unveiled.IsCellUnveiled(Stage, cell)).DefaultIfEmpty(wanted).First();
     }
 
-    /// <summary>Who has dragged the stick out of its button still holds it.</summary>
+    /// <summary>A player who has dragged the stick out of its button is still holding it.</summary>
     private void CarryFromButton(float seconds)
     {
         ActionPointerData.ScreenPosition = new Vector3(InputQueue.PointerPosition, 0);

@@ -1,19 +1,19 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Names a moment of an animation, such as the one in which a tool hits.</summary>
+/// <summary>Identifies a moment of an animation, such as the one in which a tool hits.</summary>
 public sealed class AnimatorEventDefinition : ConfiguredAsset;
 
 public readonly record struct AnimatorEvent(AnimatorEventDefinition Definition, EntityId Trigger, EntityId Target) : IMessage;
 
-/// <summary>Tells the charts of the named moments in its model's animations.</summary>
+/// <summary>Tells charts when the model's animation reaches one of the defined moments.</summary>
 public sealed class AnimatorEventTrigger : Component, IAnimationListener
 {
     [Install] public IMessageHubService MessageHub = null!;
 
-    /// <summary>Who acts.</summary>
+    /// <summary>The character or object that performs the animation.</summary>
     public EntityId Trigger { get; set; }
 
-    /// <summary>On whom.</summary>
+    /// <summary>The object that is being worked on.</summary>
     public EntityId Target { get; set; }
 
     public void NewEvent(AnimationEvent animationEvent)

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Follows a wavering ring around the place where it began, looking ahead: ducks on water, butterflies over flowers.</summary>
+/// <summary>
+/// Moves an object around the place where it began, on a wavering circle and facing forwards, like a duck on water or a butterfly over
+/// flowers.
+/// </summary>
 public sealed class Drifter : Component, IUpdate
 {
     private Vector3 _middle;
@@ -8,16 +11,16 @@ public sealed class Drifter : Component, IUpdate
 
     public required float Radius { get; init; }
 
-    /// <summary>Units per second.</summary>
+    /// <summary>The speed in units per second.</summary>
     public required float Speed { get; init; }
 
-    /// <summary>How far it rises and sinks.</summary>
+    /// <summary>How far the object rises and sinks.</summary>
     public float Bob { get; init; }
 
-    /// <summary>For what has no front: clouds.</summary>
+    /// <summary>Whether the object never turns, like a cloud, which has no front.</summary>
     public bool KeepsHeading { get; init; }
 
-    /// <summary>For what lies on the water and keeps its place.</summary>
+    /// <summary>Returns the movement of an object that floats on water without leaving its place.</summary>
     public static Drifter Moored() => new() { Radius = 0.12f, Speed = 0.04f, Bob = 0.05f, KeepsHeading = true };
 
     protected override void OnCreated()

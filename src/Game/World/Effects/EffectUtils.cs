@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>An effect or a sound that is missing is passed over.</summary>
+/// <summary>Plays effects and sounds. Missing ones are ignored.</summary>
 public static class EffectUtils
 {
     private const int ShakeMilliseconds = 500;
@@ -28,7 +28,7 @@ public static class EffectUtils
         PlaySound(sound, audioService);
     }
 
-    /// <summary>Also shakes the camera.</summary>
+    /// <summary>Plays the effect of an explosion and shakes the camera.</summary>
     public static void PlayExplosionEffect(
         Vector3 worldPosition, float radius, ExplosionEffectConfig config, IMessageHubService messageHub, IGameWorldReferenceService world,
         IAudioService audioService)

@@ -1,13 +1,13 @@
 namespace Pallmere.Game.World;
 
-/// <summary>One part of a body turns to and fro about its joint.</summary>
+/// <summary>A movement in which one part of a body turns back and forth about its joint.</summary>
 /// <param name="Part">The name of the part's object.</param>
 /// <param name="Degrees">How far it turns about each axis.</param>
-/// <param name="Seconds">For one turn there and back.</param>
-/// <param name="Rest">The share of time, 0 to 1, in which the part keeps still.</param>
+/// <param name="Seconds">The time for one movement back and forth.</param>
+/// <param name="Rest">The share of the time, from 0 to 1, in which the part doesn't move.</param>
 public readonly record struct Gesture(string Part, Vector3 Degrees, float Seconds, float Rest = 0);
 
-/// <summary>Small movements that make a standing body look alive. Each body has its own beat.</summary>
+/// <summary>Makes small movements that let a standing body look alive. Each body has its own rhythm.</summary>
 public sealed class Gestures : Component, IUpdate
 {
     private (Transform Part, Quaternion Idle)[] _parts = [];
@@ -33,7 +33,10 @@ public sealed class Gestures : Component, IUpdate
         }
     }
 
-    /// <summary>Without a rest a plain swing to both sides; with one, a movement out and back and then a pause.</summary>
+    /// <summary>
+    /// Returns the current angle as a share of the gesture. Without a rest the part swings to both sides; with one it moves out and back
+    /// and then pauses.
+    /// </summary>
     private static float Swing(float beat, float rest)
     {
         if (rest <= 0)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Plays the effects that a <see cref="VisualEffectEvent"/> asks for, from a pool of limited size.</summary>
+/// <summary>Plays the effects that a <see cref="VisualEffectEvent"/> requests, from a pool of limited size.</summary>
 public interface IVisualEffectService : IBaseService
 {
     int RunningEffectsCount { get; }
@@ -11,13 +11,13 @@ public interface IVisualEffectService : IBaseService
 
     void ClearAllVisualEffects();
 
-    /// <summary>Takes the particles away at once.</summary>
+    /// <summary>Ends the effect and removes its particles at once.</summary>
     void ClearVisualEffect(VisualEffectDefinition definition);
 
     /// <inheritdoc cref="ClearVisualEffect(VisualEffectDefinition)"/>
     void ClearVisualEffect(VisualEffectDefinition definition, Transform? referenceTransform);
 
-    /// <summary>Lets the living particles run their course.</summary>
+    /// <summary>Ends the effect, but lets the existing particles finish.</summary>
     void StopVisualEffect(VisualEffectDefinition definition);
 
     /// <inheritdoc cref="StopVisualEffect(VisualEffectDefinition)"/>

@@ -1,13 +1,13 @@
 namespace Pallmere.Game.World;
 
 /// <summary>How a part of a machine moves about its joint.</summary>
-/// <param name="Spin">Degrees a second, round and round.</param>
-/// <param name="Swing">Degrees to either side.</param>
-/// <param name="Slide">Units to either side.</param>
-/// <param name="Seconds">For one swing or slide, there and back.</param>
+/// <param name="Spin">The continuous rotation in degrees per second.</param>
+/// <param name="Swing">How far the part turns to either side, in degrees.</param>
+/// <param name="Slide">How far the part moves to either side, in units.</param>
+/// <param name="Seconds">The time for one swing or slide back and forth.</param>
 public readonly record struct MachineMove(Vector3 Spin = default, Vector3 Swing = default, Vector3 Slide = default, float Seconds = 1);
 
-/// <summary>The parts of a building that move while it works. They gather speed and run down, rather than jump.</summary>
+/// <summary>Moves the parts of a building while it works. They speed up and slow down gradually.</summary>
 public sealed class Machinery : Component, IUpdate
 {
     private const float SecondsToFullSpeed = 0.8f;
@@ -17,7 +17,7 @@ public sealed class Machinery : Component, IUpdate
 
     public required (Transform Part, Vector3 Joint, MachineMove Move)[] Parts { get; init; }
 
-    /// <summary>Shown only while it runs.</summary>
+    /// <summary>The smoke, which is only visible while the machinery runs.</summary>
     public SceneObject? Smoke { get; init; }
 
     public bool IsWorking { get; set; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>An instance of an effect's template, and the request that it serves at the moment.</summary>
+/// <summary>An instance of an effect's template, with the request that it currently serves.</summary>
 public sealed class PooledVisualEffect(AssetReference assetReference)
 {
     private VisualEffectEvent _request;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A row of puffs that rise from its object, grow and fade, and begin again below.</summary>
+/// <summary>Shows puffs of smoke that rise from its object, grow, fade, and start again at the bottom.</summary>
 public sealed class Smoke : Component, IUpdate
 {
     private MeshRenderer[] _puffs = [];
@@ -11,7 +11,7 @@ public sealed class Smoke : Component, IUpdate
 
     public int Count { get; init; } = 7;
 
-    /// <summary>From the first breath to nothing.</summary>
+    /// <summary>The lifetime of a puff.</summary>
     public float Seconds { get; init; } = 6;
 
     public Vector3 Rise { get; init; } = new(0.9f, 3.4f, 0.4f);
@@ -34,11 +34,11 @@ public sealed class Smoke : Component, IUpdate
         {
             var age = (float)(Time.Now / Seconds + i / (double)Count) % 1;
             var puff = _puffs[i].Transform;
-            // The higher it comes, the more the wind takes it.
+            // The wind moves a puff more the higher it has risen.
             puff.LocalPosition = Rise * new Vector3(age * age, age, age * age);
             puff.LocalScale = new Vector3(0.35f + age * 1.15f);
             puff.LocalRotation = Rotation.Euler(age * 60, i * 70 + age * 90, 0);
-            // An object that has faded in takes its renderers' values away.
+            // The shader values are removed when the object has finished fading in, so they may have to be created again.
             (_puffs[i].Values ??= new ShaderValues())
                 .Set(Renderer.FadeProperty, new Vector4(0.85f * Math.Min(age * 6, 1) * (1 - age), 0, 0, 0));
         }

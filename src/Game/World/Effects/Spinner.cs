@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Turns for ever, as a mill's sails do.</summary>
+/// <summary>Turns its object continuously, like the sails of a mill.</summary>
 public sealed class Spinner : Component, IUpdate
 {
     public required Vector3 DegreesPerSecond { get; init; }

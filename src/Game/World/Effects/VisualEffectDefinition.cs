@@ -1,15 +1,15 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A particle effect, and how it sits on what it is shown for.</summary>
+/// <summary>A particle effect and its position on the object for which it is shown.</summary>
 public sealed class VisualEffectDefinition : ConfiguredAsset
 {
-    /// <summary>A template that carries a <see cref="VisualEffectView"/>.</summary>
+    /// <summary>The template of the effect, which has a <see cref="VisualEffectView"/>.</summary>
     public required AssetReference ParticleEffectPrefab { get; init; }
 
-    /// <summary>In the reference's own axes and scale.</summary>
+    /// <summary>The position in the axes and scale of the reference.</summary>
     public Vector3 Position { get; init; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The rotation in degrees.</summary>
     public Vector3 Rotation { get; init; }
 
     public float Scale { get; init; } = 1;
@@ -24,7 +24,7 @@ public sealed class VisualEffectDefinition : ConfiguredAsset
 
     public bool PlaySounds { get; init; }
 
-    /// <summary>The request for this effect with its own offsets.</summary>
+    /// <summary>Returns the request for this effect with its own offsets.</summary>
     public VisualEffectEvent On(Transform reference, int layer = Layers.Default) =>
         new(this, ParticleEffectPrefab, reference, Position, Rotation, Scale, layer, PlaySounds);
 
@@ -33,12 +33,12 @@ public sealed class VisualEffectDefinition : ConfiguredAsset
         new(this, ParticleEffectPrefab, null, worldPosition + Position, Rotation, Scale, layer, PlaySounds);
 }
 
-/// <summary>Asks for an effect. Without a reference the position offset is a place in the world.</summary>
+/// <summary>Requests an effect. Without a reference, the position offset is a position in the world.</summary>
 public readonly record struct VisualEffectEvent(
     VisualEffectDefinition VisualEffectDefinition, AssetReference SelectedVisualEffectAsset, Transform? ReferenceTransform,
     Vector3 PositionOffset, Vector3 RotationOffset, float LocalScale, int Layer, bool PlaySounds) : IMessage;
 
-/// <summary>Where a reference stood when its effect was asked for.</summary>
+/// <summary>The position of a reference at the time when its effect was requested.</summary>
 public readonly record struct TransformFallback(Vector3 Position, Quaternion Rotation, Vector3 LocalScale, Matrix4x4 LocalToWorld)
 {
     public static TransformFallback Of(Transform? reference) => reference == null

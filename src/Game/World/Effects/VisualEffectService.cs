@@ -2,10 +2,10 @@ namespace Pallmere.Game.World;
 
 public sealed class VisualEffectServiceState : IServiceData
 {
-    /// <summary>Loading, waiting to start or playing; the oldest first.</summary>
+    /// <summary>The effects that are loading, waiting to start or playing, with the oldest first.</summary>
     public List<PooledVisualEffect> RunningEffects { get; } = [];
 
-    /// <summary>Finished and free for the next request; the oldest first.</summary>
+    /// <summary>The finished effects, which can be used again, with the oldest first.</summary>
     public List<PooledVisualEffect> PooledEffects { get; } = [];
 
     public SceneObject? VisualEffectRoot { get; set; }
@@ -18,7 +18,7 @@ public sealed class VisualEffectService : BaseService<VisualEffectServiceState>,
     [Install] public IAssetService AssetService = null!;
     [Install] public ITickProvider TickProvider = null!;
 
-    /// <summary>Running and pooled instances together.</summary>
+    /// <summary>The highest number of running and pooled instances together.</summary>
     public int VisualEffectCapacity { get; init; } = 30;
 
     public string RootName { get; init; } = "VFX_Root";
@@ -33,7 +33,7 @@ public sealed class VisualEffectService : BaseService<VisualEffectServiceState>,
 
     private List<PooledVisualEffect> Pooled => State.PooledEffects;
 
-    /// <summary>It goes with the scene that it was made in.</summary>
+    /// <summary>The parent of all effects. It is destroyed with the scene in which it was created.</summary>
     private SceneObject Root => State.VisualEffectRoot.IsAlive()
         ? State.VisualEffectRoot
         : State.VisualEffectRoot = LoadedScenes.Active.Roots.FirstOrDefault(root => root.Name == RootName) ?? new SceneObject(RootName);
@@ -83,7 +83,7 @@ public sealed class VisualEffectService : BaseService<VisualEffectServiceState>,
         ClearAllVisualEffects();
     }
 
-    /// <summary>An effect that was dropped while it loaded gets no instance.</summary>
+    /// <summary>Creates the instance, unless the effect was removed while it was loading.</summary>
     private void OnLoaded(PooledVisualEffect effect, Template? template)
     {
         if (!IsActive || !Running.Contains(effect))
@@ -96,7 +96,7 @@ public sealed class VisualEffectService : BaseService<VisualEffectServiceState>,
 
         var instance = template.Instantiate(Root);
         effect.View = instance.Get<VisualEffectView>() ?? instance.Add<VisualEffectView>();
-        // Its systems may play by themselves, but it isn't in its place yet.
+        // The particle systems can start by themselves, but the effect isn't at its position yet.
         effect.Extinguish();
     }
 

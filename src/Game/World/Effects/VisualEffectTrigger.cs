@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows the effects that animation events bring along, at the bone that their text names. Out of sight it shows none.</summary>
+/// <summary>
+/// Shows the effects of animation events at the bone named in the event's text. It shows none while the model isn't visible.
+/// </summary>
 public sealed class VisualEffectTrigger : Component, IAnimationListener
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -8,7 +10,7 @@ public sealed class VisualEffectTrigger : Component, IAnimationListener
     private readonly Dictionary<string, Transform?> _boneLookup = [];
     private readonly List<Renderer> _renderers = [];
 
-    /// <summary>For events that name no bone; its own object unless set.</summary>
+    /// <summary>The place of the effects whose events name no bone. By default it is the component's own object.</summary>
     public Transform? ReferenceTransform { get; set; }
 
     public void NewEvent(AnimationEvent animationEvent)
@@ -23,7 +25,7 @@ public sealed class VisualEffectTrigger : Component, IAnimationListener
 
     private bool IsInSight()
     {
-        // A figure gets its clothes after it has been made, and changes them.
+        // A character's clothes are added after it was created, and they change.
         if (_renderers.Count == 0 || _renderers.Exists(static renderer => !renderer.IsAlive() || !renderer.IsRunning))
         {
             _renderers.Clear();

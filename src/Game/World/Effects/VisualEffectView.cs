@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>One playing effect. The service makes it, ticks it and takes it back.</summary>
+/// <summary>One playing effect. The service creates, updates and reuses it.</summary>
 public sealed class VisualEffectView : Component
 {
     private ParticleSystem? _particleSystem;
@@ -16,7 +16,7 @@ public sealed class VisualEffectView : Component
 
     public bool IsFinished { get; private set; }
 
-    /// <summary>Null until the view has been active once.</summary>
+    /// <summary>Returns the main particle system, or null if the view was never active.</summary>
     public ParticleSystem? GetParticleSystem() => _particleSystem;
 
     public void Restart(
@@ -54,7 +54,7 @@ public sealed class VisualEffectView : Component
 
     protected override void OnCreated()
     {
-        // An effect that is made of children alone still needs a system to start them and to report their end.
+        // An effect with particle systems only on its children still needs one on its root, which starts them and reports their end.
         _particleSystem = Get<ParticleSystem>() ?? SceneObject.Add(new ParticleSystem { PlaysOnEnable = false });
         _particleSystem.Loops = false;
         _particleSystem.Finished += () => IsFinished = true;

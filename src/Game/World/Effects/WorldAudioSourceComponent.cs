@@ -1,8 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// A sound of a place, on the source beside it. It begins when a character enters the trigger at or below it, and ends when the first
-/// one leaves.
+/// Plays the sound of a place with the audio source of its object. The sound begins when a character enters the trigger on or below the
+/// object, and ends when the first character leaves.
 /// </summary>
 public sealed class WorldAudioSourceComponent : Component, IAnimationListener
 {
@@ -16,10 +16,10 @@ public sealed class WorldAudioSourceComponent : Component, IAnimationListener
     public required AudioContainer AudioContainer { get; init; }
     public bool Loop { get; init; }
 
-    /// <summary>It doesn't wait for a character.</summary>
+    /// <summary>Whether the sound begins at once, without a character.</summary>
     public bool PlaysAtOnce { get; init; }
 
-    /// <summary>Seconds between two rounds. With a longest pause of 0 the clip itself loops.</summary>
+    /// <summary>The pause between two plays, in seconds. If the longest pause is 0, the clip itself loops.</summary>
     public float MinTimeOut { get; init; } = 1;
 
     /// <inheritdoc cref="MinTimeOut"/>

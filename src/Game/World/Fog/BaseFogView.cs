@@ -1,18 +1,18 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Covers what the player hasn't unveiled with puffs of cloud, each as large a square of cells as fits.</summary>
+/// <summary>Covers the undiscovered areas with puffs of cloud. Each puff covers as large a square of cells as possible.</summary>
 public class BaseFogView : AbstractFogView
 {
-    /// <summary>A puff's start size for each world unit of its square's side.</summary>
+    /// <summary>The start size of a puff for each world unit of its square's side.</summary>
     public const float SingleCellParticleSize = 210;
 
-    /// <summary>In cells.</summary>
+    /// <summary>The side of the largest square that a puff covers, in cells.</summary>
     public const int MaxParticleSize = 5;
 
-    /// <summary>The lifetime of a puff that lies still.</summary>
+    /// <summary>The lifetime of a puff that isn't fading.</summary>
     public const float Forever = 1_000_000;
 
-    /// <summary>The share of a thing's light that must get through to the player for him to notice it.</summary>
+    /// <summary>The share of a thing that must be visible through the fog for the player to notice it.</summary>
     private const float LeastClearness = 0.5f;
 
     private static readonly int[] ParticleSizes = [MaxParticleSize, 3, 2, 1];
@@ -24,21 +24,21 @@ public class BaseFogView : AbstractFogView
     [Install] public ICharacterLocationService CharacterLocationService = null!;
     [Install] public IStagePrefabsService StagePrefabsService = null!;
 
-    /// <summary>Has a <see cref="FogPatch"/> on its root.</summary>
+    /// <summary>The template of a patch, which has a <see cref="FogPatch"/> on its root.</summary>
     public required Template FogPatchTemplate { get; init; }
 
-    /// <summary>From the ground to where the player looks from most of the time, of length 1.</summary>
+    /// <summary>The direction from the ground to the camera's usual position, with a length of 1.</summary>
     public Vector3 ToEye { get; init; } = VectorMaths.Up;
 
-    /// <summary>World units along a side.</summary>
+    /// <summary>The side of a patch in world units.</summary>
     public int PatchSize { get; init; } = 32;
 
-    /// <summary>Hills and river banks stay free.</summary>
+    /// <summary>Whether hills and river banks are left without fog.</summary>
     public bool MaskFogOnUnevenTerrain { get; init; } = true;
 
     public float MaxTerrainHeightDifference { get; init; } = 0.25f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The steepest ground that fog covers, in degrees.</summary>
     public float MaxTerrainSteepness { get; init; } = 15;
 
     public EntityId Stage { get; private set; }
@@ -47,10 +47,10 @@ public class BaseFogView : AbstractFogView
 
     protected virtual ZoneStageMetaConfig StageConfig => InfoService.GameDesign.StageConfigs.Get(Stage);
 
-    /// <summary>Those of all stages.</summary>
+    /// <summary>The unveil groups of all stages.</summary>
     protected virtual IEnumerable<ZoneStageUnveilGroupConfig> GroupConfigs => InfoService.GameDesign.StageUnveilGroups;
 
-    /// <summary>The middles of those that the player has found.</summary>
+    /// <summary>The middles of the things that the player has already discovered.</summary>
     protected virtual IEnumerable<Vector3> ThingsInTheOpen => InfoService.Stage.UnveilInfo.GetActiveEntitiesInStage(Stage)
         .Select(thing => InfoService.Stage.Location.GetWorldPositionFromEntity(thing).ToVector3()
             + VectorMaths.Up * (InfoService.ViewGameDesign.GetHighlight(InfoService.Stage.ZoneType.Get(thing)).Height / 2));
@@ -62,7 +62,7 @@ public class BaseFogView : AbstractFogView
     public static int GetPatchIndexFromCell(int cellX, int cellY, int patchXCount, int patchSizeInCells) =>
         cellX / patchSizeInCells + cellY / patchSizeInCells * patchXCount;
 
-    /// <summary>When the stage's scenery stands.</summary>
+    /// <summary>Creates the fog. It is called when the stage's scenery is complete.</summary>
     public void Initialize()
     {
         SetStage(InfoService.Player.Stage.CurrentStage);
@@ -72,7 +72,7 @@ public class BaseFogView : AbstractFogView
 
     public void SetStage(EntityId stageId) => Stage = stageId;
 
-    /// <summary>Without one the ground counts as level.</summary>
+    /// <summary>Sets the terrain. Without one, the ground counts as level.</summary>
     public void SetTerrain(TerrainSurface? terrain) => _terrain = terrain;
 
     public int GetTotalParticlesCount() => _patches.Sum(static patch => patch.ParticleCount);
@@ -85,7 +85,7 @@ public class BaseFogView : AbstractFogView
         UnveilGroups(initialUnveilGroups, immediately: true);
     }
 
-    /// <summary>The fog goes first where it is nearest to the player.</summary>
+    /// <summary>Removes the fog from the groups, beginning with the parts nearest to the player.</summary>
     public void UnveilGroups(IReadOnlySet<UnveilGroupId> groups, bool immediately)
     {
         var player = PlayerPosition;
@@ -103,7 +103,7 @@ public class BaseFogView : AbstractFogView
         GiveWayToThings();
     }
 
-    /// <summary>Whether fog lies between the eye and a point.</summary>
+    /// <summary>Returns whether there is fog between the camera and a point.</summary>
     public bool Hides(Vector3 point, Vector3 eye)
     {
         var (clearness, toEye) = (1f, (eye - point).Normalized());
@@ -124,7 +124,7 @@ public class BaseFogView : AbstractFogView
             && terrain.Data.SteepnessAt(share.X, share.Z) < MaxTerrainSteepness;
     }
 
-    /// <summary>Nothing here: a generated stage sets its fog when its ground is made.</summary>
+    /// <summary>Does nothing here, because a generated stage shows its fog when its ground has been created.</summary>
     protected virtual void Show() { }
 
     private static Vector3 MiddleOf(int cellX, int cellY, Vector3 corner) =>
@@ -132,7 +132,7 @@ public class BaseFogView : AbstractFogView
 
     private static bool TakeSquare(HashSet<int> available, int cell, int size, int stageWidth)
     {
-        // A square over the stage's edge would go on at the start of the next row.
+        // A square that crosses the stage's edge would continue at the start of the next row.
         if (cell % stageWidth + size > stageWidth)
             return false;
         for (var i = 0; i < size * size; i++)
@@ -153,7 +153,7 @@ public class BaseFogView : AbstractFogView
             patch.GiveWayTo(things.Where(thing => IsBeside(patch, thing)), ToEye);
     }
 
-    /// <summary>Near enough for its puffs to reach over the point.</summary>
+    /// <summary>Returns whether the patch is near enough for its puffs to cover the point.</summary>
     private bool IsBeside(FogPatch patch, Vector3 point)
     {
         var inside = patch.Transform.ToLocalPoint(point);

@@ -1,11 +1,11 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A square of the fog: drawn in one go, or culled as a whole. Each puff carries its unveil group in its random seed.</summary>
+/// <summary>A square of the fog that is drawn or culled as a whole. Each puff stores its unveil group in its random seed.</summary>
 public sealed class FogPatch : Component
 {
     public const int MaxInstancesPerDrawCall = 1023;
 
-    /// <summary>A puff that hides more than this of a thing in the open grows thin.</summary>
+    /// <summary>A puff that hides more than this share of a discovered thing becomes thinner.</summary>
     private const float MostHidden = 0.2f;
 
     private const float ThinOpacity = 0.1f;
@@ -14,12 +14,12 @@ public sealed class FogPatch : Component
 
     private Particle[] _particles = [];
 
-    /// <summary>Local, without emission. It fades a particle over its lifetime.</summary>
+    /// <summary>A particle system in local space that emits nothing by itself and fades a particle over its lifetime.</summary>
     public required ParticleSystem ParticleSystem { get; init; }
 
     public required PuffShape Puff { get; init; }
 
-    /// <summary>World units a second at which fading puffs drift away.</summary>
+    /// <summary>The speed at which fading puffs drift away, in world units per second.</summary>
     public float RollSpeed { get; init; }
 
     public int ParticleCount => ParticleSystem.ParticleCount;
@@ -32,7 +32,7 @@ public sealed class FogPatch : Component
         ParticleSystem.MaxParticles = particles.Length;
         ParticleSystem.SetParticles(particles);
         ParticleSystem.Play();
-        // Fog that lies still costs nothing but its drawing.
+        // Fog that doesn't move then only costs the time to draw it.
         ParticleSystem.IsPaused = true;
         if (particles.Length > MaxInstancesPerDrawCall)
         {
@@ -41,13 +41,13 @@ public sealed class FogPatch : Component
         }
     }
 
-    /// <summary>In the world. None if no puff here belongs to the groups.</summary>
+    /// <summary>Returns the world position of the nearest puff of the groups, or null if this patch has none.</summary>
     public Vector3? FindNearestParticlePositionToPlayer(IReadOnlySet<UnveilGroupId> groups, Vector3 playerPosition) => _particles
         .Where(particle => groups.Contains(GroupOf(particle)))
         .Select(particle => (Vector3?)Transform.ToWorldPoint(particle.Position))
         .MinBy(place => Vector3.DistanceSquared(place!.Value, playerPosition));
 
-    /// <summary>The farther from the start and the larger a puff is, the longer it lasts.</summary>
+    /// <summary>Lets the puffs of the groups fade. Large puffs and those far from the start position last longer.</summary>
     public void UnveilGroups(IReadOnlySet<UnveilGroupId> unveiledGroups, Vector3 fadeOutStartPosition, bool immediately)
     {
         _particles = ParticleSystem.Particles.ToArray();
@@ -64,8 +64,10 @@ public sealed class FogPatch : Component
         ParticleSystem.SetParticles(_particles);
     }
 
-    /// <summary>Thins the puffs that would hide a thing: they reach over their squares. Those that roll away are left alone.</summary>
-    /// <param name="toEye">From where the player looks most of the time.</param>
+    /// <summary>
+    /// Thins the puffs that would hide one of the things, since a puff is wider than its square. Fading puffs aren't changed.
+    /// </summary>
+    /// <param name="toEye">The direction to the camera's usual position.</param>
     public void GiveWayTo(IEnumerable<Vector3> things, Vector3 toEye)
     {
         var places = things.Select(Transform.ToLocalPoint).ToList();
@@ -84,8 +86,8 @@ public sealed class FogPatch : Component
         ParticleSystem.SetParticles(_particles);
     }
 
-    /// <summary>The share of a point that is seen through the puffs, from 0 to 1.</summary>
-    /// <param name="toEye">The way there, of length 1.</param>
+    /// <summary>Returns the share of a point that is visible through the puffs, from 0 to 1.</summary>
+    /// <param name="toEye">The direction to the camera, with a length of 1.</param>
     public float ClearnessOf(Vector3 point, Vector3 toEye)
     {
         var clearness = 1f;

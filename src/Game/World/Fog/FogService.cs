@@ -10,7 +10,7 @@ public sealed class FogService : BaseService, IFogService
 
     protected override void StopService() => MessageHub.UnsubscribeAll(this);
 
-    // Fog that is still to be built leaves these areas out anyway.
+    // Fog that hasn't been created yet leaves these areas out anyway.
     private void OnUnveilGroupDiscovered(UnveilGroupDiscoveredEvent message)
     {
         if (GameWorldReferenceService.AreStagePrefabsLoaded)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The fog of a stage that is there as soon as its scenery is.</summary>
+/// <summary>The fog of a stage whose ground isn't generated. It appears together with the scenery.</summary>
 public sealed class FogView : BaseFogView
 {
     protected override void Show() => RecreateParticles();

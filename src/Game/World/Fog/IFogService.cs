@@ -1,4 +1,4 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Lets the fog roll away from the areas that are discovered.</summary>
+/// <summary>Removes the fog from areas that are discovered.</summary>
 public interface IFogService : IBaseService;

@@ -1,20 +1,22 @@
 namespace Pallmere.Game.World;
 
-/// <summary>How a puff of the fog looks: a soft disc that faces the eye, as large as a flattened ball would look from there.</summary>
+/// <summary>
+/// The shape of a puff of fog: a soft disc that faces the camera and has the size that a flattened ball would have from there.
+/// </summary>
 /// <param name="Reach">The radius, as a share of the side of the square that the puff covers.</param>
 /// <param name="Flatness">The ball's height, as a share of its width.</param>
-/// <param name="Sinking">By how much it hangs below its place, as a share of its radius.</param>
+/// <param name="Sinking">How far the ball is below its position, as a share of its radius.</param>
 public readonly record struct PuffShape(float Reach, float Flatness, float Sinking)
 {
-    /// <summary>World units that every puff is wider by, so that small ones close up too.</summary>
+    /// <summary>The world units by which every puff is wider than its square, so that small puffs leave no gaps.</summary>
     public const float Margin = 0.25f;
 
-    /// <summary>Where the disc begins to fade, and the width of its soft edge, both as squares of its radius.</summary>
+    /// <summary>The position where the disc begins to fade, and the width of its soft edge, both as squares of its radius.</summary>
     private const float FadesFrom = 0.8f, SoftEdge = 0.7f;
 
-    /// <summary>How much of a point the puff hides, from 0 to 1.</summary>
-    /// <param name="side">Of the square that it covers, in world units.</param>
-    /// <param name="toEye">The way from the point to the eye, of length 1.</param>
+    /// <summary>Returns how much of a point the puff hides, from 0 to 1.</summary>
+    /// <param name="side">The side of the square that the puff covers, in world units.</param>
+    /// <param name="toEye">The direction from the point to the camera, with a length of 1.</param>
     public float HidingOf(Vector3 point, Vector3 puff, float side, Vector3 toEye)
     {
         var radius = Reach * side + Margin;
@@ -22,7 +24,7 @@ public readonly record struct PuffShape(float Reach, float Flatness, float Sinki
         var away = point - middle;
         if (away.LengthSquared() > 16 * radius * radius)
             return 0;
-        // The lower half is drawn in front of the ground, which would cut it off.
+        // The lower half of the disc is drawn in front of the ground, which would otherwise cut it off.
         var ahead = Vector3.Dot(away, toEye);
         if (ahead > 0 && away.Y > 0)
             return 0;

@@ -3,7 +3,7 @@ using Modules.ZoneSimulation.Data;
 
 namespace Pallmere.Game.World;
 
-/// <summary>Shows on the ground which cells of a grid can be built on. Every cell is one byte of a small texture.</summary>
+/// <summary>Shows on the ground which cells of a grid can be built on. Each cell is one byte of a small texture.</summary>
 public sealed class BuildingGridView : Component
 {
     public const byte TextureInvisible = 0;
@@ -19,7 +19,9 @@ public sealed class BuildingGridView : Component
     private static readonly ShaderProperty GridSizeX = "_GridSizeX";
     private static readonly ShaderProperty GridSizeY = "_GridSizeY";
 
-    /// <summary>Lies on its back: one unit large around its middle, seen from above when it is turned by 90 degrees about x.</summary>
+    /// <summary>
+    /// A mesh that is one unit wide and centred on its origin. It lies flat and faces up when it is rotated by 90 degrees about x.
+    /// </summary>
     private static readonly Mesh Quad = new(
         [
             new(new(-0.5f, -0.5f, 0), -VectorMaths.Forward, uint.MaxValue, new(0, 0)),
@@ -43,7 +45,7 @@ public sealed class BuildingGridView : Component
     /// <summary>The stage whose grid is shown.</summary>
     public EntityId GridId { get; private set; }
 
-    /// <summary>The cells as they are shown, with the marks of what is being placed.</summary>
+    /// <summary>The cells as they are shown, including the marks for the object that is being placed.</summary>
     public GridData? Grid => _grid;
 
     public void SetupGridView(GridData grid)
@@ -72,7 +74,7 @@ public sealed class BuildingGridView : Component
             UpdateGridView(_grid);
     }
 
-    /// <summary>Throws everything away and builds it again.</summary>
+    /// <summary>Discards everything and creates it again.</summary>
     public void ResetVisuals()
     {
         DropVisuals();
@@ -82,7 +84,7 @@ public sealed class BuildingGridView : Component
 
     protected override void OnDestroyed() => DropVisuals();
 
-    /// <summary>What matters more comes first.</summary>
+    /// <summary>Returns the colour index of a cell. If several flags are set, the most important one decides.</summary>
     internal static byte ByteOf(ZoneGridFlags cell, bool onlySelection)
     {
         if (cell.HasFlag(ZoneGridFlags.Conflicted))

@@ -2,7 +2,7 @@ namespace Pallmere.Game.World;
 
 public readonly record struct CompleteStagePopupData(EntityId NextStage, EntityId PreviousStage) : IUiData;
 
-/// <summary>Asks before a first visit that will close the stage before it.</summary>
+/// <summary>Asks for confirmation before a first visit that will close the previous stage.</summary>
 public sealed class CompleteStagePopupView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The picture of a type, which tells about it when it is pressed.</summary>
+/// <summary>Shows the icon of a type and explains the type when it is pressed.</summary>
 public sealed class MapIconView : Component
 {
     [UiRef(Own = true)] public ZoneTypeImage Image = null!;

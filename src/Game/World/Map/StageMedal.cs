@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The badge for all challenges of a stage.</summary>
+/// <summary>The badge for completing all challenges of a stage.</summary>
 internal static class StageMedal
 {
     public static void Show(TooltipSource badge, bool isShown, EntityId stage, string stageName)

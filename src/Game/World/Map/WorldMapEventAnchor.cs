@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Holds the location of the one event that the map shows. That location looks after itself.</summary>
+/// <summary>Holds the location of the one event that the map shows. The location updates itself.</summary>
 public sealed class WorldMapEventAnchor : Component
 {
     private Template? _shown;

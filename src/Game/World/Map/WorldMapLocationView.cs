@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>One stage on the map. Without a stage it stands for land that nobody has seen yet.</summary>
+/// <summary>Shows one stage on the map. Without a stage it shows land that isn't known yet.</summary>
 public sealed class WorldMapLocationView : Component, IUpdate
 {
     [Install] public IInfoService InfoService = null!;
@@ -27,18 +27,18 @@ public sealed class WorldMapLocationView : Component, IUpdate
 
     public EntityId StageId;
 
-    /// <summary>How large the islet is on a wide canvas, where its neighbours stand further to the side.</summary>
+    /// <summary>The scale of the picture on a wide canvas, where there is more space between the locations.</summary>
     public float WideScale = 1;
 
-    /// <summary>Such a location never decides on which page the map opens.</summary>
+    /// <summary>Whether the location appears on all pages. The map never opens on a page because of such a location.</summary>
     public bool ShownInAllChapters;
 
     private EntityId _shownLand;
 
-    /// <summary>Set for the stage of an event, whose lock the simulation doesn't know.</summary>
+    /// <summary>Whether the stage of an event is unlocked. The simulation doesn't know this lock. It is null for other stages.</summary>
     private bool? _isEventUnlocked;
 
-    /// <summary>For templates: the name of one of the <see cref="EntityIdConstants"/>, or "Unknown".</summary>
+    /// <summary>The name of one of the <see cref="EntityIdConstants"/>, or "Unknown". Templates use it.</summary>
     public string Stage
     {
         set => StageId = value == "Unknown"
@@ -73,7 +73,7 @@ public sealed class WorldMapLocationView : Component, IUpdate
             isOrdinary && StageId != EntityIdConstants.RiftStage && InfoService.Stage.StageChallenge.IsFinalRewardClaimed(StageId));
     }
 
-    /// <summary>The cards of those who can be met on the stage.</summary>
+    /// <summary>Shows the cards of the characters that can be met on the stage.</summary>
     public void SetGachaShardUnlocks(IReadOnlyList<Key> shardUnlocks)
     {
         var (player, count) = (InfoService.Player, shardUnlocks.Count);
@@ -109,7 +109,7 @@ public sealed class WorldMapLocationView : Component, IUpdate
 
     private string GetNameKey() => StageId.IsInvalid ? "ChapterMaps.UnknownStage" : UiLoca.LocaName(InfoService.Player, StageId);
 
-    /// <summary>Only a medal that has just been won makes a show of itself.</summary>
+    /// <summary>The badge is only animated if it has just been won.</summary>
     private void SetStageChallengeCompletionBadge(bool isVisible)
     {
         var wasShown = StageChallengeCompletionBadgeTooltip.SceneObject.ActiveSelf;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The stages in chapters, a page for each. A click on one travels there.</summary>
+/// <summary>Shows the stages in chapters, with one page for each chapter. A click on a stage starts the journey there.</summary>
 public sealed class WorldMapScreenView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -38,7 +38,7 @@ public sealed class WorldMapScreenView : GameUiView
 
         var chapter = ChapterOf(guided.Contains) ?? ChapterOf(stage => stage == Stages.CurrentStage)
             ?? ChapterOf(stage => stage == Stages.MaxProgressionStage);
-        // The pages must have their places before one can be turned to.
+        // The pages need their positions before the map can turn to one of them.
         LayoutQueue.RebuildNow((Rectangle)Transform);
         ChapterScrollRect.ResetState();
         if (chapter >= 1)

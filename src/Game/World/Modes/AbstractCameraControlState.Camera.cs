@@ -1,9 +1,9 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Dragging, pinching and pushing the camera.</summary>
+/// <summary>This part drags, zooms and pushes the camera.</summary>
 public abstract partial class AbstractCameraControlState
 {
-    // A wheel that spins freely tells many steps at once: below 0 it would zoom the other way.
+    // A free-spinning wheel can report many steps at once. Without this limit the scale would fall below 0 and zoom the other way.
     private const float LeastWheelScale = 0.1f;
 
     protected Vector3 ClickStartWorldPosition;
@@ -14,16 +14,16 @@ public abstract partial class AbstractCameraControlState
 
     private float _pinchDistance;
 
-    /// <summary>The weakest push from the screen's edge that moves the camera.</summary>
+    /// <summary>The weakest push at the edge of the screen that moves the camera.</summary>
     public float MinMoveModePower { get; init; } = 0.2f;
 
-    /// <summary>The part of the way from the screen's middle that doesn't push; below 1.</summary>
+    /// <summary>The share of the distance from the screen's middle in which nothing is pushed. It must be below 1.</summary>
     public float MoveModeDeadZone { get; init; }
 
     /// <summary>The share of the camera's speed that the strongest push reaches.</summary>
     public float MoveModePace { get; init; } = 1;
 
-    /// <summary>After every step of the camera that is pushed from the edges.</summary>
+    /// <summary>Called after every step of a camera that is pushed at the edges.</summary>
     protected virtual void HandleMoveModeCameraUpdate() { }
 
     protected void MouseScrollEventReceived(MouseScrollEvent scroll)
@@ -34,11 +34,11 @@ public abstract partial class AbstractCameraControlState
 
     protected void StartPinchToZoom() => _pinchDistance = PointerDistance();
 
-    /// <summary>Each step tells the change since the last one.</summary>
+    /// <summary>Publishes the change of the scale since the previous step.</summary>
     protected void UpdatePinchToZoom()
     {
         var distance = PointerDistance();
-        // Two fingers on one pixel have no ratio; the next step counts from where they part.
+        // Two fingers on the same pixel have no ratio. The next step then begins with the distance at which they part.
         if (_pinchDistance > 0 && distance > 0)
         {
             var center = (Flat(ActionPointerData.ScreenPosition) + Flat(SecondPointerData.ScreenPosition)) / 2;
@@ -65,7 +65,7 @@ public abstract partial class AbstractCameraControlState
         GameCamera.SetCameraInertia(Vector3.Zero);
     }
 
-    /// <summary>Takes hold of the ground under the finger.</summary>
+    /// <summary>Remembers the point of the ground under the finger.</summary>
     protected void PreparePotentialCameraDrag()
     {
         if (!RayCast(Flat(ActionPointerData.ScreenPosition), RayCastService.TerrainLayerMask))
@@ -74,7 +74,7 @@ public abstract partial class AbstractCameraControlState
         HeightAboveClick = GameCamera.Camera.Transform.Position.Y - RayCastHit.Point.Y;
     }
 
-    /// <summary>The ground that was taken hold of stays under the finger; beyond the bounds it stretches like rubber.</summary>
+    /// <summary>Keeps the remembered point of the ground under the finger. Beyond the bounds the movement becomes weaker.</summary>
     protected void UpdateDragCamera()
     {
         var screenPosition = Flat(ActionPointerData.ScreenPosition);
@@ -99,7 +99,7 @@ public abstract partial class AbstractCameraControlState
         }
 
         GameCamera.MoveCameraTarget(target - damping, 0, Eases.OutQuad);
-        // Not this step alone: a quick mouse tells a frame's move in many small ones.
+        // This uses the movement of the whole frame, because a fast mouse reports it in many small steps.
         GameCamera.SetCameraInertia(GameCamera.UnseenMovement);
     }
 
@@ -115,7 +115,7 @@ public abstract partial class AbstractCameraControlState
         MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.BuildMode));
     }
 
-    /// <summary>Who has left the window with a thing in hand means something else than to push the farm away.</summary>
+    /// <summary>A player who leaves the window while carrying something doesn't want to push the camera away.</summary>
     protected void UpdateMoveModeDirection(Vector3 screenPosition)
     {
         var half = Window.Size / 2;
@@ -154,7 +154,7 @@ public abstract partial class AbstractCameraControlState
             GameCamera.MoveCameraIntoBounds();
     }
 
-    /// <summary>At once, and as near as the camera's bounds allow.</summary>
+    /// <summary>Moves the camera to the place at once, as near as its bounds allow.</summary>
     protected void LookAt(Vector3 place)
     {
         InputWorldPosition = place;
@@ -168,8 +168,8 @@ public abstract partial class AbstractCameraControlState
     private float PointerDistance() => Vector2.Distance(Flat(ActionPointerData.ScreenPosition), Flat(SecondPointerData.ScreenPosition));
 
     /// <summary>
-    /// The level move that puts the camera where the look through the finger meets the ground that was taken hold of. A look at a
-    /// hill above the horizon never comes down to it.
+    /// Finds the level movement of the camera that brings the remembered point of the ground back under the finger. It fails if the finger
+    /// points at a hill above the horizon, because that ray never meets the ground.
     /// </summary>
     private bool TryFindDragOffset(Vector2 screenPosition, out Vector3 offset)
     {

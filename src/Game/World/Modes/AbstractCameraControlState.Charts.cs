@@ -1,11 +1,11 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Charts that the modes nest into states of their own.</summary>
+/// <summary>This part holds the charts that the modes nest into their own states.</summary>
 public abstract partial class AbstractCameraControlState
 {
     private readonly IStateChartEvent _stopCameraDragging = StateChartFactory.CreateEvent("StopCameraDragging");
 
-    /// <summary>While no pointer is down, the camera glides on and follows the keys.</summary>
+    /// <summary>Adds the state in which no pointer is down. The camera glides on and reacts to the keys.</summary>
     protected IStateChartStateEditor AddAwaitInput(IStateChartEditor editor)
     {
         var awaitInput = editor.State("AwaitInput");
@@ -22,7 +22,7 @@ public abstract partial class AbstractCameraControlState
         return drag;
     }
 
-    /// <summary>After the pinch the chart goes on by whether a finger is still down.</summary>
+    /// <summary>Adds the state for zooming with two fingers. The next state depends on whether a finger is still down.</summary>
     protected IStateChartStateEditor AddPinchToZoom(
         IStateChartEditor editor, IStateChartVertexEditor pressed, IStateChartVertexEditor released)
     {
@@ -37,7 +37,7 @@ public abstract partial class AbstractCameraControlState
         return pinch;
     }
 
-    /// <summary>Something is carried, and pushes the camera at the window's edges.</summary>
+    /// <summary>Adds the states in which the player carries something, which pushes the camera at the edges of the window.</summary>
     protected void SetupDragObjectState(IStateChartEditor editor, StateChartEffectDelegate follow)
     {
         var drag = editor.State("DragGridObject");
@@ -100,7 +100,7 @@ public abstract partial class AbstractCameraControlState
         pinch.Event(ActionPointerUpEvent).Effect(AssignSecondPointerAsActionPointer).Target(complete);
         pinch.Event(SecondPointerUpEvent).Target(complete);
 
-        // The finger that stays takes hold of the ground anew.
+        // The remaining finger starts a new drag from its own position.
         complete.Entry(PreparePotentialCameraDrag);
         complete.Entry(SubscribeToPointerPress);
         complete.Exit(UnsubscribeFromPointerPress);

@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Config;
 
 namespace Pallmere.Game.World;
 
-/// <summary>What lies under a point of the screen. A miss leaves the last hit as it was.</summary>
+/// <summary>This part finds what is under a point of the screen. If nothing is hit, the last hit stays unchanged.</summary>
 public abstract partial class AbstractCameraControlState
 {
     protected readonly RayHit[] RaycastHits = new RayHit[16];
@@ -15,7 +15,7 @@ public abstract partial class AbstractCameraControlState
     protected bool RayCastStagePlane(Vector2 screenPosition, EntityId stageId) =>
         RayCastService.RayCastStagePlane(screenPosition, InfoService.GameDesign.StageConfigs.Get(stageId), out var hit) && Keep(hit);
 
-    /// <summary>The nearest object that may be moved; the preferred one wins wherever it lies.</summary>
+    /// <summary>Returns the nearest object that can be moved. The preferred object is chosen at any distance.</summary>
     protected GridObjectComponent? GetMouseOverGridObject(Vector2 screenPosition, GridObjectComponent? preferred)
     {
         var count = RayCastService.RayCast(screenPosition, RayCastService.BuildModeLayerMask, RaycastHits);
@@ -42,7 +42,9 @@ public abstract partial class AbstractCameraControlState
         return nearest;
     }
 
-    /// <summary>A point beside the grid counts as the nearest one on its edge.</summary>
+    /// <summary>
+    /// Finds the cell under a point of the screen. For a point beside the grid it finds the nearest cell on the grid's edge.
+    /// </summary>
     protected bool FindNextGridCellAtScreenPoint(
         Vector2 screenPosition, IReadOnlyDictionary<EntityId, BuildingGridView> gridViews, out BuildingGridView? grid, out Vector3 position)
     {
@@ -66,7 +68,7 @@ public abstract partial class AbstractCameraControlState
         return true;
     }
 
-    /// <summary>An impostor has the footprint of what it imitates.</summary>
+    /// <summary>An impostor has the footprint of the object that it imitates.</summary>
     private bool CanBeMoved(GridObjectComponent candidate)
     {
         var type = candidate.SceneObject.GetInChildren<LoadImpostorViewStateChart>() == null

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// What every way of acting on the 3D world shares: two pointers that become chart events, and a camera that is dragged, pinched
-/// and pushed from the edges. Concrete modes build the chart.
+/// The base class of all modes in which the player interacts with the 3D world. It turns two pointers into chart events and lets the player
+/// drag, zoom and push the camera. Concrete modes create the chart.
 /// </summary>
 public abstract partial class AbstractCameraControlState : GameState
 {
@@ -29,10 +29,10 @@ public abstract partial class AbstractCameraControlState : GameState
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public ITickProvider TickProvider = null!;
 
-    /// <summary>Inches that the pointer moves before it drags.</summary>
+    /// <summary>The distance in inches that the pointer must move before a drag begins.</summary>
     public float MinDragDistance { get; init; } = 0.1f;
 
-    /// <summary>Seconds until a held pointer presses again, and from then on.</summary>
+    /// <summary>The seconds until a held pointer counts as pressed again, and the seconds between further repetitions.</summary>
     public float PressDelay { get; init; } = 0.25f;
 
     /// <inheritdoc cref="PressDelay"/>
@@ -40,10 +40,12 @@ public abstract partial class AbstractCameraControlState : GameState
 
     private protected GameCamera GameCamera => GameWorldReferenceService.GameCamera!;
 
-    /// <summary>The pointer's data are stored already.</summary>
+    /// <summary>Handles a press. The pointer's data have already been stored.</summary>
     protected abstract void HandleActionPointerDown(PointerEvent pointerEvent);
 
-    /// <summary>The first finger down acts, the next one helps it, any other is ignored.</summary>
+    /// <summary>
+    /// Handles an event of any pointer. The first finger acts, the second one is only used for zooming, and others are ignored.
+    /// </summary>
     protected void PointerEventReceived(PointerEvent pointerEvent)
     {
         if (BelongsTo(ActionPointerData, pointerEvent))
@@ -72,7 +74,7 @@ public abstract partial class AbstractCameraControlState : GameState
         }
     }
 
-    /// <summary>Only fingers: a right mouse button never pinches.</summary>
+    /// <summary>Handles the second pointer. Only a finger counts, not the right mouse button.</summary>
     protected void SecondPointerEventReceived(PointerEvent pointerEvent)
     {
         if (!InputQueue.HasTouch)
@@ -93,7 +95,7 @@ public abstract partial class AbstractCameraControlState : GameState
         }
     }
 
-    /// <summary>The finger that stays takes over when the acting one lifts.</summary>
+    /// <summary>Makes the remaining finger the acting one when the other is lifted.</summary>
     protected void AssignSecondPointerAsActionPointer()
     {
         (ActionPointerData, SecondPointerData) = (SecondPointerData, ActionPointerData);
@@ -104,7 +106,7 @@ public abstract partial class AbstractCameraControlState : GameState
 
     protected bool IsActionPointerPressed() => ActionPointerData.Pressed;
 
-    /// <summary>A mode that ends won't hear of their release.</summary>
+    /// <summary>Forgets both pointers, because a mode that ends isn't told when they are released.</summary>
     protected void ForgetPointers()
     {
         ActionPointerData.Pressed = false;

@@ -4,7 +4,7 @@ using OverlayType = GameWorldOverlayService.GameWorldOverlayType;
 
 public partial class GameWorldInteractionState
 {
-    // On a slow device the time alone would lift what was only meant to be clicked.
+    // The lowest frame rate at which time alone lifts a held object. On a slower device, an object that was only clicked would be lifted.
     private const int LiftFramesPerSecond = 30;
 
     private static readonly Vector3 LiftUpArrowOffset = new(0, 2, 0);
@@ -26,7 +26,8 @@ public partial class GameWorldInteractionState
         exploring.Exit(() => NavMeshBuilderService.SetNavMeshUpdatingEnabled(false));
         exploring.Exit(StopWalkAround);
 
-        // No events of the chart: a click, which is a step of it, may be what asks for a panel.
+        // These aren't events of the chart, because the request for a panel can come from a click, and the chart is still handling that
+        // click.
         exploring.EventEffect<UiHudStateEvents.OpenUiCommand>(OpenPanel);
         exploring.EventEffect<UiHudStateEvents.CloseUiCommand>(command =>
         {
@@ -93,7 +94,7 @@ public partial class GameWorldInteractionState
         pickUp.Event(ActionPointerUpEvent).Effect(ClickOnObjectOrTerrain).Target(final);
 
         enterMoveMode.Entry(PublishEnterMoveModeAction);
-        // When nobody takes the object, the mode must go on hearing clicks.
+        // If nothing accepts the object, the mode must continue to handle clicks.
         enterMoveMode.Event(ActionPointerUpEvent).Target(final);
     }
 

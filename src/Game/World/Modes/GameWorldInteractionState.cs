@@ -2,7 +2,10 @@ namespace Pallmere.Game.World;
 
 public readonly record struct CharacterPositionUpdateEvent(Vector3 Position) : IMessage;
 
-/// <summary>The everyday mode: the player looks around, clicks objects to use them, the ground to walk there, and fog to be led past it.</summary>
+/// <summary>
+/// The normal mode. The player looks around, clicks objects to use them, clicks the ground to walk there, and clicks fog to find the way
+/// past it.
+/// </summary>
 public partial class GameWorldInteractionState : AbstractCameraControlState
 {
     private const float TeleportDistance = 15;
@@ -25,21 +28,21 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
     [Install] public ICinematicService CinematicService = null!;
     [Install] public ILoadingScreenService LoadingScreenService = null!;
 
-    /// <summary>A click nearer to the character than this doesn't make it walk.</summary>
+    /// <summary>The character doesn't walk to a click that is closer than this.</summary>
     public float MinMovementDistance { get; init; } = 0.3f;
 
-    /// <summary>Seconds that an object is held before it begins to lift.</summary>
+    /// <summary>The seconds that an object must be held before it begins to lift.</summary>
     public float LiftBuildingDelay { get; init; } = 0.2f;
 
     public float LiftBuildingPickUpDuration { get; init; } = 0.75f;
 
-    /// <summary>The mask of what the camera shows in this mode only.</summary>
+    /// <summary>The mask of the layers that the camera only shows in this mode.</summary>
     public uint WorldSpriteLayer { get; init; }
 
     /// <summary>The side panels that open over the world without ending the mode.</summary>
     public List<UiViewType> ViewTypes { get; init; } = [];
 
-    /// <summary>Those of them that another one opens, with the one to return to.</summary>
+    /// <summary>The panels that are opened from another panel, with the panel to return to.</summary>
     public Dictionary<UiViewType, UiViewType> Origins { get; init; } = [];
 
     protected UiViewType? OpenedPanel { get; private set; }
@@ -50,7 +53,7 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
 
     public void DisableMoveModeOnLongPress() => _moveModeLongPressEnabled = false;
 
-    /// <summary>A cinematic closes it by itself.</summary>
+    /// <summary>Closes the loading screen, unless a cinematic does so itself.</summary>
     public void CloseLoadingScreen() => TickProvider.TriggerDelayed(() =>
     {
         if (!CinematicService.IsCinematicPlaying())
@@ -72,7 +75,9 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
         }
     }
 
-    /// <summary>The press is then meant for what is in front, however long it takes.</summary>
+    /// <summary>
+    /// Returns whether something clickable is in front of the object. A press is then meant for that, however long it takes.
+    /// </summary>
     private bool LiesBehindClickable(GridObjectComponent movable, float distance) =>
         GetMouseOverClickable(PointerPosition, out var nearest) is { } clickable
         && clickable.EntityId != movable.EntityId && nearest < distance;
@@ -123,7 +128,7 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
         }
     }
 
-    /// <summary>The queue is free for the next interaction while the walk goes on.</summary>
+    /// <summary>Starts a walk. The queue accepts the next interaction while the character is still walking.</summary>
     private void StartMoveToPositionCommand(Vector3 target) => InteractionQueueService.ScheduleInteraction(agent =>
     {
         agent.MoveToPosition(target, true, 1, TeleportDistance, TeleportTargetDistance);

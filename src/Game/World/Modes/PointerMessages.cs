@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>What a finger or mouse button did on the game world.</summary>
+/// <summary>Published when a finger or a mouse button acts on the game world.</summary>
 public readonly record struct PointerEvent(PointerEvent.EventType Type, PointerEvent.PointerData Data) : IMessage
 {
     public enum EventType
@@ -13,13 +13,15 @@ public readonly record struct PointerEvent(PointerEvent.EventType Type, PointerE
 
     public struct PointerData
     {
-        /// <summary>0 for the first finger or the left mouse button, 1 for the second or the right one.</summary>
+        /// <summary>
+        /// The pointer: 0 for the first finger or the left mouse button, 1 for the second finger or the right mouse button.
+        /// </summary>
         public int PointerId;
 
-        /// <summary>In pixels; z is always 0.</summary>
+        /// <summary>The position in pixels. Its z is always 0.</summary>
         public Vector3 ScreenPosition;
 
-        /// <summary>Where the press began.</summary>
+        /// <summary>The position where the press began.</summary>
         public Vector3 StartScreenPosition;
 
         public bool Pressed;
@@ -28,8 +30,8 @@ public readonly record struct PointerEvent(PointerEvent.EventType Type, PointerE
 
 public readonly record struct MouseScrollEvent(float DeltaScroll) : IMessage;
 
-/// <summary>Two fingers or the wheel zoom the world: above 1 brings the camera closer.</summary>
+/// <summary>Published when two fingers or the mouse wheel zoom the world. A scale above 1 moves the camera closer.</summary>
 public readonly record struct PinchEvent(Vector2 Center, float PinchScale) : IMessage;
 
-/// <summary>Ends a camera drag, wherever the finger is.</summary>
+/// <summary>Ends the drag of the camera, wherever the finger is.</summary>
 public readonly record struct StopCameraDraggingEvent : IMessage;

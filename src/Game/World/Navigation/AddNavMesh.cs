@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Its collider is ground to walk on while the component runs.</summary>
+/// <summary>Makes its collider part of the walkable ground while the component is enabled.</summary>
 public sealed class AddNavMesh : Component
 {
     [Install] public INavMeshBuilderService NavMeshBuilderService = null!;

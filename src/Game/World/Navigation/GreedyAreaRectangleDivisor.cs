@@ -1,11 +1,15 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Covers the marked cells of a mask with few rectangles, each as wide as it can be and then as high.</summary>
+/// <summary>
+/// Covers the marked cells of a mask with few rectangles. Each is made as wide as possible first, and then as high as possible.
+/// </summary>
 public static class GreedyAreaRectangleDivisor
 {
     private const float CellSize = 0.5f;
 
-    /// <summary>The rectangles are in world units. Cells of different values stay apart; the mask is all zero afterwards.</summary>
+    /// <summary>
+    /// Returns the rectangles in world units. Cells with different values are never joined. Afterwards the whole mask is zero.
+    /// </summary>
     public static List<Rect> FindMaskAreas(int[] mask, int maskWidth, int maskHeight, Vector2 offset)
     {
         var areas = new List<Rect>();

@@ -1,16 +1,16 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Keeps the ground that figures walk on in line with the stage: its objects and its fog.</summary>
+/// <summary>Updates the walkable ground when the objects or the fog of the stage change.</summary>
 public interface INavMeshBuilderService : IBaseService
 {
-    /// <summary>While it is off, changes are only noted.</summary>
+    /// <summary>Turns the updates on or off. While they are off, changes are only remembered.</summary>
     void SetNavMeshUpdatingEnabled(bool enable);
 
     void AddNavMeshSource(Collider collider, AreaType areaType);
 
     void RemoveNavMeshSource(Collider collider);
 
-    /// <summary>After the collider has moved or changed its shape.</summary>
+    /// <summary>Updates the ground after the collider has moved or changed its shape.</summary>
     void UpdateNavMeshSource(Collider collider);
 
     bool IsNavMeshReady();

@@ -11,7 +11,7 @@ public sealed class NavMeshBuilderService : BaseService<NavMeshBuilderService.Na
     [Install] public IInfoService InfoService = null!;
     [Install] public IMessageHubService MessageHub = null!;
 
-    /// <summary>The grid has no tiles, so only the voxel size counts.</summary>
+    /// <summary>The settings of the mesh. Since it isn't divided into tiles, only the voxel size is used.</summary>
     public NavMeshBuildSettingsConfig BuildSettings { get; init; } = new();
 
     public readonly record struct NavMeshObjectData(Collider Collider, AreaType AreaType);
@@ -26,7 +26,7 @@ public sealed class NavMeshBuilderService : BaseService<NavMeshBuilderService.Na
         public int[] MaskCache = [];
         public readonly List<NavMeshObjectData> NewObjectList = [];
 
-        /// <summary>In step with <see cref="BuildSourceList"/>.</summary>
+        /// <summary>The initialised objects, in the same order as <see cref="BuildSourceList"/>.</summary>
         public readonly List<NavMeshObjectData> InitializedList = [];
         public readonly List<NavMeshBuildSource> BuildSourceList = [];
         public readonly List<NavMeshBuildSource> FogBuildSourceList = [];
@@ -150,7 +150,9 @@ public sealed class NavMeshBuilderService : BaseService<NavMeshBuilderService.Na
         CoroutineService.StartCoroutineWithPromise(UpdateNavMeshAsync(State));
     }
 
-    /// <summary>It waits a frame first, so that all the changes of one frame make one rebuild. A stop of the service ends it.</summary>
+    /// <summary>
+    /// Rebuilds the mesh. It waits for one frame so that all changes of a frame cause a single rebuild, and ends if the service stops.
+    /// </summary>
     private IEnumerator UpdateNavMeshAsync(NavMeshBuilderServiceState state)
     {
         state.IsNavMeshDirty = false;
@@ -183,7 +185,7 @@ public sealed class NavMeshBuilderService : BaseService<NavMeshBuilderService.Na
         }
 
         State.NewObjectList.Clear();
-        // A cell is half a unit, so this box around the grid's corner covers the whole stage.
+        // A cell is half a unit wide, so this box around the corner of the grid contains the whole stage.
         var bounds = new Bounds(
             new Vector3(stage.OffsetX, stage.OffsetY, stage.OffsetZ), new Vector3(stage.Width, Math.Max(stage.OffsetY, 1), stage.Height));
         State.NavMeshData.Rebuild(Settings, [.. State.BuildSourceList, .. State.FogBuildSourceList], bounds);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Passes on the texts of clip events and the identifiers of states that have ended.</summary>
+/// <summary>Publishes the texts of animation events and the identifiers of states that have ended.</summary>
 public sealed class AnimationEventReceiver : Component, IAnimationListener, AnimatorStatePublisher.IAnimationStateReceiver
 {
     public event Action<string>? AnimationEvent;
@@ -11,7 +11,7 @@ public sealed class AnimationEventReceiver : Component, IAnimationListener, Anim
 
     void IAnimationListener.OnAnimationEvent(AnimationEvent moment)
     {
-        // An event with an object is a sound or an effect, and its text a bone.
+        // An event with an object is a sound or an effect, and its text names a bone.
         if (moment.Object == null)
             PublishAnimationEventWithStringParameter(moment.Text);
     }

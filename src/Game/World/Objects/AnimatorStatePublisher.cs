@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Tells the components beside the animator that its state has ended. Those that come after the first exit hear nothing.</summary>
+/// <summary>
+/// Tells the components on the animator's object that its state has ended. Components that are added after the first exit aren't told.
+/// </summary>
 public sealed class AnimatorStatePublisher : StateBehaviour
 {
     private readonly List<IAnimationStateReceiver> _receivers = [];

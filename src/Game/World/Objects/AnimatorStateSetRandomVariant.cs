@@ -1,12 +1,12 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Draws the "Variant" anew whenever its state is entered.</summary>
+/// <summary>Sets the "Variant" to a new random value whenever its state is entered.</summary>
 [Spare]
 public sealed class AnimatorStateSetRandomVariant : StateBehaviour
 {
     private static readonly int Variant = Animator.HashOf("Variant");
 
-    /// <summary>A weight for each variant; one of 0 never plays.</summary>
+    /// <summary>The weight of each variant. A variant with a weight of 0 never plays.</summary>
     public IReadOnlyList<int> Probabilities { get; init; } = [];
 
     public override void OnStateEnter(Animator animator) => animator.SetInteger(Variant, GetVariant());

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Sets what the animators of a view play, and counts their rounds for a chart that waits.</summary>
+/// <summary>Sets the activity of a view's animators, and counts finished loops for a chart that waits for them.</summary>
 public sealed class AnimatorView : Component, IAnimationLoopCounter
 {
     private static readonly int ActivityHash = Animator.HashOf("Activity");
@@ -13,12 +13,12 @@ public sealed class AnimatorView : Component, IAnimationLoopCounter
     private bool _resetOnFinish;
     private bool _hasLeftLastState;
 
-    /// <summary>Those on its own object, or else those below.</summary>
+    /// <summary>The animators on the component's own object, or those of its children if there are none.</summary>
     private List<Animator> Animators => field ??= Get<Animator>() is { } own ? [own] : [.. SceneObject.GetAllInChildren<Animator>()];
 
-    /// <summary>A newer request drops the older one's activity.</summary>
-    /// <param name="variantIndex">Below 0 the variant stays.</param>
-    /// <param name="loopCount">Without it the activity never completes.</param>
+    /// <summary>Plays an animation. The activity of an earlier request is dropped.</summary>
+    /// <param name="variantIndex">The variant. A value below 0 keeps the current one.</param>
+    /// <param name="loopCount">The number of loops after which the activity completes. Without it, the activity never completes.</param>
     public void PlayAnimation(int activityIndex, int variantIndex, int? loopCount, bool resetOnFinish, IStateChartDoActivity? activity)
     {
         _hasLeftLastState = false;
@@ -36,7 +36,7 @@ public sealed class AnimatorView : Component, IAnimationLoopCounter
 
     public void ResetActivity() => Change(ActivityHash, _lastActivity);
 
-    /// <summary>The first call after a request is the end of what played before it.</summary>
+    /// <summary>Counts a finished loop. The first call after a request belongs to the previous animation.</summary>
     public void ReduceLoopCounter()
     {
         if (!_hasLeftLastState)
@@ -49,7 +49,7 @@ public sealed class AnimatorView : Component, IAnimationLoopCounter
             return;
         var finished = _stateChartActivity;
         _stateChartActivity = null;
-        // First, since the chart may ask for the next animation as soon as it goes on.
+        // This comes first, because the chart can request the next animation as soon as it continues.
         if (_resetOnFinish)
             ResetActivity();
         finished?.Complete();
@@ -67,7 +67,7 @@ public sealed class AnimatorView : Component, IAnimationLoopCounter
     }
 }
 
-/// <summary>Sits beside an animator and passes on the mark at the end of each step of its clips.</summary>
+/// <summary>Tells the view when a step of an animation clip has ended. It belongs on the animator's object.</summary>
 public sealed class AnimationStepSequenceListener : Component, IAnimationListener
 {
     public event Action? OnAnimationStepFinished;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Keeps a flat object facing the game camera.</summary>
+/// <summary>Turns a flat object towards the game camera.</summary>
 public sealed class BillboardAlignTransform : Component
 {
     [Install] public IGameWorldReferenceService WorldReferenceService = null!;

@@ -8,7 +8,7 @@ public sealed class MillWingsRotate : Component, IUpdate
     public void Update() => Transform.LocalRotation *= Rotation.Euler(DegreesPerSecond * Time.Delta, 0, 0);
 }
 
-/// <summary>Marks the figure that works in a building.</summary>
+/// <summary>Marks the character that works in a building.</summary>
 [Spare]
 public sealed class BuildingNpcView : Component
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A view that draws its crops itself and fades with its object.</summary>
+/// <summary>A view that draws its own crops and fades them with its object.</summary>
 public interface ICropRenderView
 {
     void SetPropertyBlock(ShaderValues propertyBlock);
@@ -12,7 +12,7 @@ public class FadeObjectView : Component
 {
     public const float MinFadeDuration = 0.1f;
 
-    // Particles go as soon as the object begins to vanish.
+    // Particles disappear as soon as the opacity falls below this value.
     private const float ParticleOpacity = 0.9f;
 
     public static readonly ShaderProperty FadeParamsId = Renderer.FadeProperty;
@@ -23,14 +23,14 @@ public class FadeObjectView : Component
     private float _opacity = 1;
     private Tween? _tweener;
 
-    /// <summary>A factor for every opacity.</summary>
+    /// <summary>The highest opacity, by which every opacity is multiplied.</summary>
     public float MaxOpacity { get; set; } = 1;
 
     public ICropRenderView? CropRenderView { get; set; }
 
     public float GetOpacity() => _opacity;
 
-    /// <summary>At once. Particles stay as they are.</summary>
+    /// <summary>Sets the opacity at once. Particles aren't changed.</summary>
     public void SetOpacity(float opacity)
     {
         StopFading();
@@ -38,7 +38,7 @@ public class FadeObjectView : Component
         UpdateProperties();
     }
 
-    /// <summary>A fade that still runs is completed first, with its call.</summary>
+    /// <summary>Fades to an opacity. If a fade is still running, it is completed first, and its callback is called.</summary>
     public void FadeOpacityTo(float endOpacity, float duration, Action? onCompleteCallback = null)
     {
         UpdateRendererCache();
@@ -57,7 +57,7 @@ public class FadeObjectView : Component
         _tweener.Play();
     }
 
-    /// <summary>The object jumps to the end of the running fade, whose call is made.</summary>
+    /// <summary>Jumps to the end of the running fade and calls its callback.</summary>
     public void StopFading()
     {
         var running = _tweener;
@@ -71,7 +71,7 @@ public class FadeObjectView : Component
         _propertyBlock.Set(FadeParamsId, new Vector4(_opacity * MaxOpacity, 0, 0, 0));
         foreach (var renderer in _meshRenderers)
         {
-            // A renderer with values of its own isn't drawn together with its like.
+            // Renderers with their own shader values can't be drawn in one batch, so they only get them while needed.
             if (_opacity * MaxOpacity < 1)
                 renderer.Values = _propertyBlock;
             else if (renderer.Values == _propertyBlock)
@@ -129,11 +129,11 @@ public class FadeObjectView : Component
     }
 }
 
-/// <summary>Its highest opacity may be animated.</summary>
+/// <summary>A fading object whose highest opacity can be animated.</summary>
 [Spare]
 public sealed class FadeObjectViewAnimatable : FadeObjectView
 {
-    // Unlike any other, so that the first frame shows what an animation has set by then.
+    // Differs from every number, so that the first frame already shows the animated opacity.
     private float _lastMaxOpacity = float.NaN;
 
     [Install] public ITickProvider TickProvider = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A view of a scene that runs a chart of its own as long as it exists.</summary>
+/// <summary>A view in a scene that runs its own chart as long as it exists.</summary>
 public abstract class GameObjectStateChart : Component
 {
     private readonly IStateChartEvent _destroyEvent = StateChartFactory.CreateEvent("DestroyEvent");

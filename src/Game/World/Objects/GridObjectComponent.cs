@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Where a world object stands on the building grid.</summary>
+/// <summary>The position of a world object on the building grid.</summary>
 public sealed class GridObjectComponent : Component, IInteractable
 {
     private const float FootprintHeight = 0.1f;
@@ -12,7 +12,7 @@ public sealed class GridObjectComponent : Component, IInteractable
 
     public required WorldObjectComponent WorldObject { get; init; }
 
-    /// <summary>The stage.</summary>
+    /// <summary>The stage to which the grid belongs.</summary>
     public EntityId GridId { get; set; }
 
     public int CellX { get; set; }
@@ -31,7 +31,7 @@ public sealed class GridObjectComponent : Component, IInteractable
         set => ActivateFootPrint(value);
     }
 
-    /// <summary>From now on the object's cells can be pointed at while the player builds.</summary>
+    /// <summary>Makes it possible to point at the object's cells while the player is building.</summary>
     public void PrepareGridObjectView()
     {
         if (_footprint == null)

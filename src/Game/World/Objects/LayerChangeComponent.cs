@@ -1,13 +1,13 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Moves its object and those below it to another layer while it is enabled.</summary>
+/// <summary>Moves its object and all children to another layer while it is enabled.</summary>
 public sealed class LayerChangeComponent : Component
 {
     private readonly Dictionary<SceneObject, int> _objectLayerMap = [];
 
     public required int OverrideLayer { get; init; }
 
-    /// <summary>Objects on other layers stay where they are.</summary>
+    /// <summary>The layers whose objects are moved. Objects on other layers aren't changed.</summary>
     public required uint AffectedLayerMask { get; init; }
 
     protected override void OnEnabled() => Override(SceneObject);

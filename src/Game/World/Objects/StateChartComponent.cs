@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Runs an object's tree of nodes from its start to its destruction.</summary>
+/// <summary>Runs an object's tree of nodes from its start until it is destroyed.</summary>
 public class StateChartComponent : Component, IStateChartSetup
 {
     private const int FullLogLevel = 3;
@@ -10,10 +10,12 @@ public class StateChartComponent : Component, IStateChartSetup
 
     public BaseStateChart RootStateChart { get; set; } = null!;
 
-    /// <summary>Without it the root node runs again whenever it ends, so it has to wait somewhere.</summary>
+    /// <summary>
+    /// Whether the object is destroyed when its root node ends. Otherwise the root node runs again, so it has to wait somewhere.
+    /// </summary>
     public bool DestroyOnExit { get; set; }
 
-    /// <summary>None until the component has started.</summary>
+    /// <summary>The chart, or null before the component has started.</summary>
     public IStateChart? StateChart { get; private set; }
 
     public virtual void SetupStateChart(IStateChartEditor editor)
@@ -28,7 +30,7 @@ public class StateChartComponent : Component, IStateChartSetup
 
     public void TriggerDestruction()
     {
-        // What is removed in the frame of its birth would otherwise stand there for ever.
+        // Without this, an object that is removed in the frame in which it was created would stay for ever.
         if (StateChart == null)
             SceneObject.Destroy();
         else
@@ -68,6 +70,6 @@ public class StateChartComponent : Component, IStateChartSetup
 
 public sealed class WorldObjectStateChart : StateChartComponent
 {
-    /// <summary>For what the player places: the simulation gives it its id afterwards.</summary>
+    /// <summary>Sets the id of an object that the player has placed, because the simulation only assigns it afterwards.</summary>
     public void UpdateEntityId(EntityId entityId) => Get<WorldObjectComponent>()!.EntityId = entityId;
 }

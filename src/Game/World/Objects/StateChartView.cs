@@ -1,11 +1,11 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A component of a model with a small chart of its own, which runs from its start to its destruction.</summary>
+/// <summary>A component of a model that runs its own small chart from its start until it is destroyed.</summary>
 public abstract class StateChartView : Component, IStateChartSetup
 {
     private static readonly IStateChartEvent TerminateEvent = StateChartFactory.CreateEvent("TerminateEvent");
 
-    /// <summary>None until the component has started.</summary>
+    /// <summary>The chart, or null before the component has started.</summary>
     protected IStateChart? Statemachine { get; private set; }
 
     /// <summary>The entity that the model shows.</summary>
@@ -27,7 +27,7 @@ public abstract class StateChartView : Component, IStateChartSetup
     protected bool IsOwnScreen(UiHudStateEvents.UiOpeningEvent opening, UiViewType screen) =>
         opening.ViewType == screen && opening.Data is EntityViewData data && data.EntityId == EntityId;
 
-    /// <summary>A state in which the camera, if there is one, frames the object with nothing in between.</summary>
+    /// <summary>Adds a state in which the camera, if there is one, shows the object without obstacles.</summary>
     protected IStateChartStateEditor CloseUpState(IStateChartEditor editor, string name, ActionCameraView? camera)
     {
         var state = editor.State(name);

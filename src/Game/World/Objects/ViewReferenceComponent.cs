@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Loads one fixed view for the world object that it belongs to.</summary>
+/// <summary>Loads a fixed view for the world object to which it belongs.</summary>
 [Spare]
 public sealed class ViewReferenceComponent : Component
 {

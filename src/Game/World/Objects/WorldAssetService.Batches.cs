@@ -1,6 +1,9 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Loads come in batches, with a message at each end. What appears during play is spread over frames, the nearest first.</summary>
+/// <summary>
+/// This part loads objects in batches, with a message at the beginning and the end. Objects that appear during play are spread over several
+/// frames, with the nearest first.
+/// </summary>
 public sealed partial class WorldAssetService
 {
     private const string StartupMeasurement = "LoadStartupAssets";
@@ -42,7 +45,7 @@ public sealed partial class WorldAssetService
 
     private void OnWorldObjectsCreated(WorldObjectsCreatedEvent message)
     {
-        // What appears on the way to a stage comes with the rest of it.
+        // Objects that appear during a journey are loaded with the rest of the stage.
         if (message.StageId != InfoService.Player.Stage.CurrentStage || message.StageId != State.ShownStage)
             return;
         if (message.SelectAfterCreated)
@@ -66,7 +69,7 @@ public sealed partial class WorldAssetService
             Vector3.DistanceSquared(InfoService.Stage.Location.GetWorldPositionFromEntity(id).ToVector3(), origin);
     }
 
-    /// <summary>Where the player looks.</summary>
+    /// <summary>Returns the place that the player looks at.</summary>
     private Vector3 FindUnveilOrigin()
     {
         var eye = GameWorldReferenceService.GameCamera!.Camera.Transform;

@@ -27,7 +27,7 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
         public HashSet<WorldObjectComponent> CameraHiddenObjects { get; } = [];
     }
 
-    /// <summary>Of those that appear during play.</summary>
+    /// <summary>The number of objects that are loaded in one frame during play.</summary>
     public int WorldAssetsLoadedPerFrame { get; init; } = 2;
 
     public required Func<WorldObjectComponent, SceneObject> Placeholder { get; init; }
@@ -153,7 +153,9 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
         gridObject.RotationStep = location.GetRotation(id, ZoneLocationLogic.RotationType.Footprint);
     }
 
-    /// <summary>The entity at whose place the object appears: a bought animal has the spawn point that reserved its id.</summary>
+    /// <summary>
+    /// Returns the entity at whose position the object appears. For a bought animal this is the spawn point that reserved its id.
+    /// </summary>
     private EntityId FindSpot(EntityId id)
     {
         var type = InfoService.Stage.ZoneType.Get(id);

@@ -2,15 +2,17 @@ using System.Reflection;
 
 namespace Pallmere.Game.World;
 
-/// <summary>Gives the root of an object's nodes. It may add other components to the object, too.</summary>
+/// <summary>Creates the root node of an object's behaviour. It can also add other components to the object.</summary>
 public delegate BaseStateChart ObjectKind(WorldObjectComponent subject);
 
-/// <summary>Puts a world object together, inside a <see cref="Template"/>. Nodes are just made with <c>new</c> and name their children.</summary>
+/// <summary>
+/// Assembles a world object inside a <see cref="Template"/>. Nodes are created with <c>new</c> and receive their children as properties.
+/// </summary>
 public static class WorldObjectBuilder
 {
     private static readonly Dictionary<Type, FieldInfo[]> ChildFields = [];
 
-    /// <summary>The object is destroyed when its root node ends, unless the kind says otherwise.</summary>
+    /// <summary>Returns the finished object. It is destroyed when its root node ends, unless its kind changes that.</summary>
     public static SceneObject Build(Key type, ObjectKind kind)
     {
         var root = new SceneObject(type.ToString());

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Says which entity a scene object shows. It is registered under that id, and ends when it gives the id up.</summary>
+/// <summary>
+/// Connects a scene object with its entity. The object is registered under the entity's id, and is destroyed when the id is removed from
+/// the registry.
+/// </summary>
 public sealed class WorldObjectComponent : AbstractWorldObjectComponent, IEntityId
 {
     private EntityId _referenceId = EntityId.Invalid;
@@ -25,20 +28,22 @@ public sealed class WorldObjectComponent : AbstractWorldObjectComponent, IEntity
 
     public int EntityLevel { get; set; }
 
-    /// <summary>The model.</summary>
+    /// <summary>The object's model.</summary>
     public SceneObject? LoadedView { get; private set; }
 
-    /// <summary>Once true, it stays so.</summary>
+    /// <summary>Whether the model has ever been loaded.</summary>
     public bool IsViewLoaded { get; private set; }
 
-    /// <summary>The child that holds the model. It wobbles and is lifted, while the object itself stays on its cells.</summary>
+    /// <summary>The child that contains the model. It wobbles and can be lifted, while the object itself stays on its cells.</summary>
     public SceneObject ViewParent => field ??= new SceneObject("View", SceneObject).Add<ClickableMarker>().SceneObject;
 
-    /// <summary>World units along the object's own x and z; one cell for a type without a footprint.</summary>
+    /// <summary>
+    /// The size along the object's own x and z axes, in world units. A type without a footprint has the size of one cell.
+    /// </summary>
     public Vector2 FootprintSize => Cell.WorldSize
         * (InfoService.GameDesign.Footprints.TryGet(ZoneType, out var size) ? new Vector2(size.GridSizeX, size.GridSizeY) : Vector2.One);
 
-    /// <summary>One activity waits at a time: a later one takes its place.</summary>
+    /// <summary>Completes the activity when the view has loaded. Only one activity can wait; a later one replaces it.</summary>
     public void WaitForView(IStateChartDoActivity? activity)
     {
         if (IsViewLoaded)
@@ -68,7 +73,7 @@ public sealed class WorldObjectComponent : AbstractWorldObjectComponent, IEntity
     protected override void OnDestroyed()
     {
         RemoveWorldReference();
-        // A stage must not wait for the view of something that is gone.
+        // A stage must not wait for the view of an object that has been destroyed.
         ReleaseWait();
     }
 
@@ -88,5 +93,5 @@ public sealed class WorldObjectComponent : AbstractWorldObjectComponent, IEntity
     }
 }
 
-/// <summary>Marks the children of a world object that rise when the player picks it up.</summary>
+/// <summary>Marks the children of a world object that are lifted when the player picks it up.</summary>
 public sealed class ClickableMarker : Component;

@@ -1,15 +1,15 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The screen that shows the world's picture.</summary>
+/// <summary>A screen that shows the picture of the world.</summary>
 public interface IGameWorldView
 {
-    /// <summary>None hides the picture.</summary>
+    /// <summary>Sets the picture. Null hides it.</summary>
     void UpdateTexture(RenderTarget? texture);
 }
 
 public interface IGameWorldRenderTextureService : IBaseService
 {
-    /// <summary>Pixels of the world's picture; (0, 0) without one.</summary>
+    /// <summary>The size of the world's picture in pixels, or (0, 0) if there is none.</summary>
     (int X, int Y) RenderSize { get; }
     (int X, int Y) ViewportSize { get; }
     float ResolutionScaleFactor { get; }
@@ -17,29 +17,29 @@ public interface IGameWorldRenderTextureService : IBaseService
 
     void SetViewportSize((int X, int Y) viewPortSize);
 
-    /// <summary>Only what is given changes.</summary>
+    /// <summary>Changes the given limits and keeps the others.</summary>
     void SetResolutionLimits(int? settingMaxPixelWidth, float? scaleFactor, (int X, int Y)? minimumRenderResolution);
 }
 
 public sealed class GameWorldRenderTextureServiceState : IServiceData
 {
-    /// <summary>Colours and depth; made at the first size that isn't zero.</summary>
+    /// <summary>The target with colours and depth. It is created as soon as its size isn't zero.</summary>
     public RenderTarget? RenderTexture { get; set; }
 
-    /// <summary>Pixels of the screen.</summary>
+    /// <summary>The size of the screen in pixels.</summary>
     public (int X, int Y) ViewportSize { get; set; }
 
-    /// <summary>What the scale factor alone can't go below.</summary>
+    /// <summary>The smallest resolution that the scale factor can cause.</summary>
     public (int X, int Y) MinimumResolution { get; set; }
 
     public float ResolutionScaleFactor { get; set; } = 1;
     public IGameWorldView? GameWorldView { get; set; }
 
-    /// <summary>0 until the first limits arrive, which keeps the picture away.</summary>
+    /// <summary>The greatest width. It is 0 until the first limits are set, and there is no picture until then.</summary>
     public int MaxWidth { get; set; }
 }
 
-/// <summary>Lets the world's cameras draw into a picture of their own, whose size follows the screen and the device's strength.</summary>
+/// <summary>Lets the cameras of the world draw into their own picture, whose size depends on the screen and the device's speed.</summary>
 public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderTextureServiceState>, IGameWorldRenderTextureService
 {
     public const string ColorTextureName = "GameCameraTexture";
@@ -48,7 +48,7 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IUiServiceWrapper UiService = null!;
 
-    /// <summary>The screen on which the picture lies. Without one, the picture is made all the same.</summary>
+    /// <summary>The screen that shows the picture. The picture is drawn even if there is none.</summary>
     public UiViewType? GameWorldView { get; init; }
 
     public (int X, int Y) RenderSize => State.RenderTexture is { } texture ? (texture.Width, texture.Height) : default;
@@ -97,7 +97,7 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
         gameWorldView.UpdateTexture(State.RenderTexture);
     }
 
-    /// <summary>Screens are unloaded later than they are closed: the service may have stopped.</summary>
+    /// <summary>Screens are unloaded some time after they are closed, and the service may have stopped by then.</summary>
     public void UnRegister(IGameWorldView gameWorldView)
     {
         if (IsActive && State.GameWorldView == gameWorldView)
@@ -139,7 +139,7 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
         State.RenderTexture.Depth.Name = DepthTextureName;
         ShaderGlobals.Values.Set(GlobalShaderUtils.CameraDepthTexturePropId, State.RenderTexture.Depth);
         AssignToAllCameras(State.RenderTexture);
-        // A world that rests behind a screen has lost the picture that it was to leave there.
+        // A world that is paused behind a screen doesn't draw, so its last picture would be lost. It has to be drawn once more.
         if (GameWorldReferenceService.GameCamera?.Camera is { Enabled: false } resting)
             resting.Draw();
         State.GameWorldView?.UpdateTexture(State.RenderTexture);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The screen behind all others: the picture of the 3D world.</summary>
+/// <summary>The screen behind all others. It shows the picture of the 3D world.</summary>
 public sealed class GameWorldView : GameUiView, IGameWorldView
 {
     private RenderTargetImage _gameWorldRenderImage = null!;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// Keeps photographs from run to run: width, height and format as three little-endian integers, then the raw pixels. Each version of
-/// the game has a folder of its own.
+/// Stores photographs between runs of the game. A file contains the width, height and format as three little-endian integers, followed by
+/// the raw pixels. Each version of the game has its own folder.
 /// </summary>
 public static class LocalTextureFileCache
 {
@@ -15,7 +15,7 @@ public static class LocalTextureFileCache
 
     public static bool ContainsTexture(string textureName) => File.Exists(GetTexturePath(textureName));
 
-    /// <summary>None, and a warning, if the file can't be read.</summary>
+    /// <summary>Loads a picture. If the file can't be read, it logs a warning and returns null.</summary>
     public static Texture? LoadTexture(string path)
     {
         try
@@ -37,7 +37,7 @@ public static class LocalTextureFileCache
         }
     }
 
-    /// <summary>Under the texture's name. If that fails, the picture is simply taken again in the next run.</summary>
+    /// <summary>Stores the picture under the texture's name. If that fails, the picture is taken again in the next run.</summary>
     public static void StoreTexture(Texture texture) => Try("Failed to store texture: ", () =>
     {
         var pixels = new byte[texture.Width * texture.Height * texture.BytesPerPixel];
@@ -67,7 +67,7 @@ public static class LocalTextureFileCache
             Try("Failed to delete textures: ", static () => Directory.Delete(GetTextureCacheRootPath(), recursive: true));
     }
 
-    /// <summary>In bytes.</summary>
+    /// <summary>Returns the size of all stored pictures in bytes.</summary>
     public static long GetTotalSize() => DirectoryUtils.GetDirectoryContentSize(GetTextureCacheRootPath());
 
     private static void EnsureFolder()
@@ -79,7 +79,7 @@ public static class LocalTextureFileCache
         Directory.CreateDirectory(GetTextureCacheRootPath());
     }
 
-    // A warning: an error would open the error screen over a picture that can be taken again.
+    // Logs a failure as a warning. An error would open the error screen because of a picture that can be taken again.
     private static void Try(string failure, Action change)
     {
         try

@@ -1,13 +1,14 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Moves a model before a camera until it fills the picture.</summary>
+/// <summary>Moves a model in front of a camera until it fills the picture.</summary>
 internal static class ModelFraming
 {
-    // Each move changes the perspective a little.
+    // Each move changes the perspective a little, so the model is moved several times.
     private const int Rounds = 3;
 
-    /// <param name="share">Of the model's height, from the top. What lies below it is cut off by the picture's lower edge.</param>
-    /// <param name="margin">Pixels that stay free.</param>
+    /// <param name="share">The share of the model's height that is visible, from the top. The lower edge of the picture cuts off the
+    /// rest.</param>
+    /// <param name="margin">The empty border in pixels.</param>
     public static void Fit(SceneObject model, Camera camera, float share, float margin)
     {
         var corners = CornersOf(model, share);

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// Draws a line around all that the camera beside it has drawn on a clear background. Every pixel learns of its nearest covered one by
-/// jump flooding, so a line twice as wide costs only one more step.
+/// Draws a line around everything that its camera has drawn on a clear background. Jump flooding finds the nearest covered pixel for every
+/// pixel, so a line that is twice as wide only needs one more step.
 /// </summary>
 public sealed class OutlineEffectComponent : Component
 {
@@ -15,7 +15,7 @@ public sealed class OutlineEffectComponent : Component
 
     public Color OutlineColor { get; set; } = Color.White;
 
-    /// <summary>Pixels of the camera's target. Below 1 the line fades.</summary>
+    /// <summary>The width of the line in pixels of the camera's target. A line with a width below 1 becomes transparent.</summary>
     public float OutlineWidth { get; set; } = 1;
 
     protected override void OnEnabled()

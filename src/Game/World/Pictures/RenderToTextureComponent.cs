@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A photo studio: it loads a type's model, poses and dresses it, and takes its picture in the light of the screens.</summary>
+/// <summary>
+/// A photo studio. It loads the model of a type, poses and dresses it, and takes its picture in the light that screens use.
+/// </summary>
 public sealed class RenderToTextureComponent : RenderToTextureComponentBase
 {
     private static readonly int ActivityHash = Animator.HashOf("Activity");
@@ -16,17 +18,17 @@ public sealed class RenderToTextureComponent : RenderToTextureComponentBase
     [Install] public IWeatherEffectsService WeatherEffectsService = null!;
     [Install] public IPerformanceTuningService PerformanceTuningService = null!;
 
-    /// <summary>Switched off: it draws only when told.</summary>
+    /// <summary>The camera, which is disabled and only draws on request.</summary>
     public required Camera CaptureCamera { get; init; }
 
-    /// <summary>Switched off: it shines only for the picture.</summary>
+    /// <summary>The light, which is only enabled for the picture.</summary>
     public required Light Light { get; init; }
 
     public required ZoneType3dUI ModelLoader { get; init; }
 
     public OutlineEffectComponent? OutlineEffect { get; init; }
 
-    /// <summary>The model is drawn so much larger and then scaled down, for smooth edges.</summary>
+    /// <summary>The factor by which the picture is drawn larger and then scaled down, which smooths its edges.</summary>
     public float MultiSampleFactor { get; init; } = 1.5f;
 
     public override async Task<RenderTarget?> CaptureAsync(Key zoneType, ZonePlayerCustomizationState? customizationOverrideData)
@@ -56,7 +58,7 @@ public sealed class RenderToTextureComponent : RenderToTextureComponentBase
         }
         finally
         {
-            // A model that stayed would go on moving, and catch the eyes of the people in the world.
+            // If the model stayed, it would continue to move, and the characters in the world would look at it.
             if (this.IsAlive())
                 ModelLoader.ZoneType = Key.None;
         }
@@ -111,7 +113,7 @@ public sealed class RenderToTextureComponent : RenderToTextureComponentBase
         return config.Task;
     }
 
-    /// <summary>A frame at least. Ends too when the rig is switched off.</summary>
+    /// <summary>Waits at least one frame. The wait also ends when the studio is deactivated.</summary>
     private Task Until(Func<bool> condition)
     {
         var wait = _wait = new TaskCompletionSource();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-// There is one rig, and a frame has time for one picture at most.
+// This part holds the queue of pictures. There is one studio, and at most one picture is taken in a frame.
 public sealed partial class TextureGenerationService
 {
     public void RegisterUpdateCaptureTaskPriorityCallback(Key zoneType, Func<int, int> callback) =>
@@ -39,7 +39,7 @@ public sealed partial class TextureGenerationService
         _ = ProcessTexture(state, state.CurrentTask);
     }
 
-    // A hidden icon may wait for the same picture as a visible one.
+    // Returns the highest priority of all icons that wait for the picture, since a hidden and a visible icon can wait for the same one.
     private static int HighestPriority(CaptureTask task) =>
         task.UpdateCaptureTaskPriorityCallback?.GetInvocationList().Max(ask => ((Func<int, int>)ask)(task.Priority)) ?? task.Priority;
 

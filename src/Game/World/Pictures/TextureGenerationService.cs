@@ -2,7 +2,7 @@ namespace Pallmere.Game.World;
 
 public sealed class SpriteGeneratorServiceState : IServiceData
 {
-    /// <summary>Made when the first picture is taken.</summary>
+    /// <summary>The studio, which is created when the first picture is taken.</summary>
     public RenderToTextureComponentBase? RenderToTextureRig { get; set; }
 
     public Dictionary<Key, Texture> TextureCache { get; } = [];
@@ -12,12 +12,12 @@ public sealed class SpriteGeneratorServiceState : IServiceData
     public Action? CacheClearedCallback { get; set; }
 }
 
-/// <summary>One photograph, for all who asked for it.</summary>
+/// <summary>A single photograph for all icons that requested it.</summary>
 public sealed class CaptureTask(Key zoneType, ZonePlayerCustomizationState? customizationOverrideData = null)
 {
     public Key ZoneType => zoneType;
 
-    /// <summary>What the character wears in place of the player's own look.</summary>
+    /// <summary>The clothes that the character wears in the picture. Without them, the character has the player's own look.</summary>
     public ZonePlayerCustomizationState? CustomizationOverrideData => customizationOverrideData;
 
     public int Priority { get; set; }
@@ -34,7 +34,7 @@ public sealed partial class TextureGenerationService : BaseService<SpriteGenerat
     [Install] public ICoroutineService CoroutineService = null!;
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
 
-    /// <summary>Has a <see cref="RenderToTextureComponentBase"/> on its root.</summary>
+    /// <summary>The template of the studio, which has a <see cref="RenderToTextureComponentBase"/> on its root.</summary>
     public required PrefabAssetReference RenderToTextureRig { get; init; }
 
     public void RegisterCacheClearedCallback(Action callback) => State.CacheClearedCallback += callback;
@@ -52,7 +52,7 @@ public sealed partial class TextureGenerationService : BaseService<SpriteGenerat
 
     public void RegenerateTexture(Key zoneType)
     {
-        // The photograph that is being taken may still show the old look.
+        // A photograph that is being taken at the moment may still show the old look.
         (FindWaiting(zoneType) ?? Enqueue(new CaptureTask(zoneType))).CompleteCallback += photo =>
         {
             if (photo != null)
@@ -78,7 +78,7 @@ public sealed partial class TextureGenerationService : BaseService<SpriteGenerat
             task.CompleteCallback?.Invoke(null);
         CoroutineService.StartCoroutine(Announce());
 
-        // Screens still draw the old pictures in this frame.
+        // Screens still draw the old pictures in this frame, so the message waits for the next one.
         IEnumerator Announce()
         {
             yield return new WaitForEndOfFrame();

@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Config;
 
 namespace Pallmere.Game.World;
 
-/// <summary>The one door from the screen to the world. Screen positions are device pixels from the lower left corner.</summary>
+/// <summary>Finds what is under a point of the screen. Screen positions are in device pixels from the lower left corner.</summary>
 public interface IRayCastService : IBaseService
 {
     float DefaultRaycastDistance { get; }
@@ -18,11 +18,11 @@ public interface IRayCastService : IBaseService
     bool RayCastPlane(Vector2 screenPosition, Plane plane, out RayHit hit);
     bool RayCastPlane(Ray ray, Plane plane, out RayHit hit);
 
-    /// <summary>On the level ground of a stage.</summary>
+    /// <summary>Finds the point on the level ground of a stage.</summary>
     bool RayCastStagePlane(Vector2 screenPosition, ZoneStageMetaConfig stageConfig, out RayHit hit);
     bool RayCastStagePlane(Ray ray, ZoneStageMetaConfig stageConfig, out RayHit hit);
 
-    /// <summary>Hits come in no order, and only as many as the buffer holds.</summary>
+    /// <summary>Returns the number of hits. They aren't sorted, and hits that don't fit into the buffer are left out.</summary>
     int RayCast(Vector2 screenPosition, uint layerMask, Span<RayHit> hits);
     int RayCast(Vector3 start, Vector3 direction, uint layerMask, Span<RayHit> hits);
     int SphereCast(Vector2 screenPosition, float radius, uint layerMask, Span<RayHit> hits);

@@ -69,7 +69,7 @@ public sealed class RayCastService : BaseService<RayCastService.RayCastServiceSt
 
     public int RayCast(Vector2 screenPosition, uint layerMask, Span<RayHit> hits) => RayCast(screenPosition, layerMask, hits, out _);
 
-    /// <summary>Hands out the ray that it used.</summary>
+    /// <summary>Does the same and also returns the ray.</summary>
     public int RayCast(Vector2 screenPosition, uint layerMask, Span<RayHit> hits, out Ray ray)
     {
         ray = ScreenRay(screenPosition);
@@ -82,7 +82,7 @@ public sealed class RayCastService : BaseService<RayCastService.RayCastServiceSt
     public int SphereCast(Vector2 screenPosition, float radius, uint layerMask, Span<RayHit> hits) =>
         Casts.Sphere(ScreenRay(screenPosition), radius, DefaultRaycastDistance, layerMask, hits);
 
-    /// <summary>From the start just to the target.</summary>
+    /// <summary>Finds what a sphere hits on the way from the start to the target.</summary>
     public int SphereCast(Vector3 start, Vector3 target, float radius, uint layerMask, Span<RayHit> hits) =>
         Casts.Sphere(new Ray(start, target - start), radius, Vector3.Distance(start, target), layerMask, hits);
 
@@ -96,7 +96,7 @@ public sealed class RayCastService : BaseService<RayCastService.RayCastServiceSt
         State.NpcGachaMask = NpcGachaLayer;
     }
 
-    /// <summary>The world may be drawn smaller or larger than the screen.</summary>
+    /// <summary>The picture of the world can be smaller or larger than the screen.</summary>
     private Ray ScreenRay(Vector2 screenPosition)
     {
         var camera = ReferenceService.GameCamera!.Camera;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows at most one small panel about a thing in the world, and brings it back after a cinematic.</summary>
+/// <summary>Shows at most one small panel about a thing in the world, and shows it again after a cinematic.</summary>
 public sealed class InfoPanelView : GameUiView
 {
     [Install] public IUiServiceWrapper UiService = null!;
@@ -31,7 +31,7 @@ public sealed class InfoPanelView : GameUiView
         MessageHub.Subscribe<LowEnergyOfferPopupOpenedEvent>(_ => CloseInfoPanelView(), this);
     }
 
-    // Nobody would hear that the panel is to go.
+    // The panel is closed here because the view no longer receives the message that would close it.
     protected override void OnClosingView() => CloseInfoPanelView();
 
     private void OpenInfoPanelForEntity(EntityId entity)

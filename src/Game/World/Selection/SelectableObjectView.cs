@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows the renderers below it as selected or dimmed, as long as it is enabled.</summary>
+/// <summary>Marks the renderers of its children as selected or dimmed, as long as it is enabled.</summary>
 public sealed class SelectableObjectView : Component
 {
     private ISelectionMaterialService? _selectionMaterialService;
@@ -18,7 +18,7 @@ public sealed class SelectableObjectView : Component
         }
     }
 
-    /// <summary>What happens to the mark where something nearer hides the object.</summary>
+    /// <summary>What happens to the mark where something nearer covers the object.</summary>
     public StencilOperation ZFailCompareFunction
     {
         get;
@@ -31,7 +31,7 @@ public sealed class SelectableObjectView : Component
         }
     } = StencilOperation.Replace;
 
-    /// <summary>Without a service the view does nothing. The first one stays.</summary>
+    /// <summary>Sets the service, without which the view does nothing. Only the first call has an effect.</summary>
     public void SetSelectionMaterialService(ISelectionMaterialService service)
     {
         _selectionMaterialService ??= service;

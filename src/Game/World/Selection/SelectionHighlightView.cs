@@ -3,8 +3,8 @@ using Pallmere.Shared.Selection;
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// Lays a box over everything selected, and one over everything dimmed. The boxes' materials colour only what the objects marked
-/// in the stencil buffer.
+/// Draws a box over everything selected and another over everything dimmed. The boxes only colour the objects that are marked in the
+/// stencil buffer.
 /// </summary>
 public sealed class SelectionHighlightView : Component
 {
@@ -12,7 +12,7 @@ public sealed class SelectionHighlightView : Component
 
     [Install] public SelectionMaterialService SelectionMaterialService = null!;
 
-    /// <summary>One unit large, around its middle.</summary>
+    /// <summary>A cube that is one unit wide and centred on its origin.</summary>
     public required Mesh CubeMesh { get; init; }
 
     public required Material SelectedMaterial { get; init; }

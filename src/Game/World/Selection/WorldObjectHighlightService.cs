@@ -7,12 +7,13 @@ public interface IWorldObjectHighlightService : IBaseService
     void HighlightWorldObject(EntityId id);
 
     /// <summary>
-    /// Until the viewer ends it with null, these alone are highlighted, whatever else is asked for. Of several viewers the last counts.
+    /// Highlights only these objects, whatever else is requested, until the viewer passes null. If there are several viewers, the last one
+    /// counts.
     /// </summary>
     void HighlightOnly(object viewer, IReadOnlySet<EntityId>? objects);
 }
 
-/// <summary>Remembers which world objects are highlighted, and tells every change once.</summary>
+/// <summary>Remembers which world objects are highlighted and publishes each change once.</summary>
 public sealed class WorldObjectHighlightService : BaseService<WorldObjectHighlightService.ServiceState>, IWorldObjectHighlightService
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -23,7 +24,7 @@ public sealed class WorldObjectHighlightService : BaseService<WorldObjectHighlig
     {
         public HashSet<EntityId> HighlightedObjects { get; } = [];
 
-        /// <summary>Shown in place of the others.</summary>
+        /// <summary>The objects that are highlighted instead of all others.</summary>
         public (object Viewer, IReadOnlySet<EntityId> Objects)? Only { get; set; }
 
         public IReadOnlySet<EntityId> Shown => Only?.Objects ?? HighlightedObjects;

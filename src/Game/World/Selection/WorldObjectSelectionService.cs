@@ -4,14 +4,16 @@ namespace Pallmere.Game.World;
 
 public interface IWorldObjectSelectionService : IBaseService
 {
-    /// <param name="alignInScreen">Brings the object near the screen's middle.</param>
+    /// <param name="alignInScreen">Whether the camera brings the object near the middle of the screen.</param>
     void SelectGameWorldObject(EntityId id, bool alignInScreen);
     void DeselectGameWorldObject();
     EntityId GetSelectedObject();
     bool IsSelected(EntityId id);
 }
 
-/// <summary>Keeps the one selected world object, whose bubble or panel is open, and lets it go when something else begins.</summary>
+/// <summary>
+/// Remembers the selected world object, whose bubble or panel is open, and deselects it when the player does something else.
+/// </summary>
 public sealed class WorldObjectSelectionService : BaseService<WorldObjectSelectionService.ServiceState>, IWorldObjectSelectionService
 {
     [Install] public IMessageHubService MessageHub = null!;

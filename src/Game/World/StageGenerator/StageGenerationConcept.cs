@@ -21,7 +21,7 @@ public enum UnveilShapeType
     Circle4 = 8,
 }
 
-/// <summary>A designer's sketch of a stage that a tool could lay out. The game generates nothing from it.</summary>
+/// <summary>A designer's draft from which a tool can create a stage. The game itself doesn't use it.</summary>
 public sealed class StageGenerationConcept : ConfiguredAsset
 {
     public StageConceptGenerationStageType StageGenerationType;
@@ -49,7 +49,7 @@ public sealed class StageGenerationConcept : ConfiguredAsset
     public AssetVariation ThemeAssetVariation;
     public TemplateToolMseDataContainer? MseTemplate;
 
-    /// <summary>Which of the stages of <see cref="MseTemplate"/> this is.</summary>
+    /// <summary>The index of this stage among the stages of <see cref="MseTemplate"/>.</summary>
     public int MseStageIndex;
 
     public List<TreasurePocket> TreasurePockets = [];
@@ -74,7 +74,7 @@ public sealed class StageGenerationConcept : ConfiguredAsset
     }
 }
 
-/// <summary>What a tool needs in a scene to preview a concept.</summary>
+/// <summary>Lets a tool preview a concept in a scene.</summary>
 public sealed class StageConceptGenerationTool : Component
 {
     public Material? PreviewMaterial;
@@ -86,6 +86,6 @@ public sealed class StageConceptGenerationTool : Component
     public StageGenerationConcept? Stage;
     public Action<StageConceptGenerationTool>? OnDrawGizmosCallback;
 
-    /// <summary>For the tool to call when it draws its overlay.</summary>
+    /// <summary>Called by the tool when it draws its overlay.</summary>
     public void OnDrawGizmos() => OnDrawGizmosCallback?.Invoke(this);
 }

@@ -83,7 +83,7 @@ public sealed class GameWorldReferenceService : BaseService<GameWorldReferenceSe
     {
         var candidates = GetAllWorldReferencesOfType(zoneType);
         var place = PlayerCharacter!.Transform.Position;
-        // Of those that are equally near, the one registered last.
+        // If several objects are equally near, the one that was registered last is returned.
         candidates.Reverse();
         return candidates.MinBy(candidate => Vector3.DistanceSquared(candidate.Transform.Position, place))
             ?? throw new InvalidOperationException($"No object of ZoneType '{zoneType}' found.");

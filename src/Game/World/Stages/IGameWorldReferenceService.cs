@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Pallmere.Game.World;
 
-/// <summary>The registry of the 3D world: its objects by entity and by type, and the views that many depend on.</summary>
+/// <summary>
+/// The registry of the 3D world. It finds objects by their entity or type, and contains the views that many services need.
+/// </summary>
 public interface IGameWorldReferenceService : IBaseService
 {
     /// <summary>The parent of every world object.</summary>
@@ -10,7 +12,7 @@ public interface IGameWorldReferenceService : IBaseService
 
     SharedGameWorldSceneRoot SharedGameWorldSceneRoot { get; }
 
-    /// <summary>None while the service is stopped.</summary>
+    /// <summary>The camera, or null while the service is stopped.</summary>
     GameCamera? GameCamera { get; }
 
     TerrainView? Terrain { get; }
@@ -37,19 +39,19 @@ public interface IGameWorldReferenceService : IBaseService
     bool TryGetWorldReference(EntityId id, [NotNullWhen(true)] out WorldObjectComponent? component);
     WorldObjectComponent GetWorldReference(EntityId id);
 
-    /// <summary>A copy. It throws for a type of which this stage has never shown an object.</summary>
+    /// <summary>Returns a copy of the list. It throws an exception for a type that this stage has never shown.</summary>
     List<WorldObjectComponent> GetAllWorldReferencesOfType(Key zoneType);
 
-    /// <summary>Nearest to the player's character.</summary>
+    /// <summary>Returns the object of the type that is nearest to the player's character.</summary>
     WorldObjectComponent GetClosestWorldReferenceOfType(Key zoneType);
 
     void AddWorldReference(Key zoneType, WorldObjectComponent component);
 
-    /// <summary>Also ends the object, if it is the one that is registered under the id.</summary>
+    /// <summary>Removes the reference. If the component is the one registered under the id, its object is destroyed as well.</summary>
     void RemoveWorldReference(EntityId id, WorldObjectComponent component);
 
     void DestroyAllWorldReferences();
 
-    /// <summary>Forgets all that belongs to the stage.</summary>
+    /// <summary>Removes everything that belongs to the stage.</summary>
     void ClearGameWorldReferences();
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Scenery that grows anew for each rift.</summary>
+/// <summary>Scenery that is generated anew for each rift.</summary>
 public interface IProceduralEnvironmentView
 {
     void GenerateCurrentProceduralEnvironment(IStateChartDoActivity activity);

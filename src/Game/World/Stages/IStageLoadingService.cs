@@ -1,22 +1,22 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Brings the player's current stage into the world, and takes it out again.</summary>
+/// <summary>Loads the player's current stage into the world and unloads it.</summary>
 public interface IStageLoadingService : IBaseService
 {
-    /// <summary>The chart's final vertex means that the stage is shown.</summary>
+    /// <summary>Adds the states that load a stage. When the chart reaches its final vertex, the stage is visible.</summary>
     void SetupStageLoadingStateChart(IStateChartEditor editor);
 
-    /// <summary>Before a journey to another stage.</summary>
+    /// <summary>Adds the states that unload a stage before a journey to another one.</summary>
     void SetupStageUnloadingStateChart(IStateChartEditor editor);
 
-    /// <summary>Before a restart.</summary>
+    /// <summary>Unloads the world before a restart.</summary>
     void UnloadGameWorldWithActivity(IStateChartDoActivity activity);
 
     void SetStageAssetDownloadingEnabled(bool isEnabled);
 
     bool IsStageLoading();
 
-    /// <summary>Since the program was started.</summary>
+    /// <summary>Returns whether the stage was loaded since the program started.</summary>
     bool WasStageLoadedBefore(EntityId stageId);
 }
 

@@ -1,19 +1,19 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Keeps the scenery of the player's stage: the few large things that are no entities.</summary>
+/// <summary>Manages the scenery of the player's stage: the few large objects that aren't entities.</summary>
 public interface IStagePrefabsService : IBaseService
 {
     IReadOnlyCollection<SceneObject> LoadedPrefabs { get; }
     bool AreAllStagePrefabsLoaded { get; }
 
-    /// <summary>None for a stage whose scenery is found by its id.</summary>
+    /// <summary>Returns the id of the scenery's configuration, or none for a stage whose scenery is found by the stage's own id.</summary>
     Key GetPrefabsConfigIdOfCurrentStage();
 
-    /// <summary>What stands already and is listed again, stays.</summary>
+    /// <summary>Loads the scenery. Objects that already exist and are still part of it are kept.</summary>
     void LoadStagePrefabs(IStateChartDoActivity? activity);
 
     void DestroyStagePrefabs();
 
-    /// <summary>Among active objects.</summary>
+    /// <summary>Returns the first object of the type in the active scenery.</summary>
     T? FindObjectOfTypeInStagePrefabs<T>() where T : class;
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The root of the scene that stays while stages come and go.</summary>
+/// <summary>The root of the scene that is kept when the stage changes.</summary>
 public sealed class SharedGameWorldSceneRoot : Component
 {
     /// <summary>The parent of every world object and of the player's character.</summary>

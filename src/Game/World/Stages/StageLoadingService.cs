@@ -2,7 +2,9 @@ namespace Pallmere.Game.World;
 
 public sealed class StageLoadingServiceState : IServiceData
 {
-    /// <summary>The stage that is shown or being loaded. On a journey the player has left it before it is unloaded.</summary>
+    /// <summary>
+    /// The stage that is visible or loading. During a journey the player has already left this stage when it is unloaded.
+    /// </summary>
     public EntityId CurrentStage { get; set; } = EntityId.Invalid;
 
     public bool IsStageLoading { get; set; }
@@ -13,7 +15,7 @@ public sealed class StageLoadingServiceState : IServiceData
 /// <inheritdoc cref="IStageLoadingService"/>
 public sealed partial class StageLoadingService : BaseService<StageLoadingServiceState>, IStageLoadingService
 {
-    /// <summary>The entities that have an object in the world.</summary>
+    /// <summary>The filter for entities that have an object in the world.</summary>
     public const Include ObjectFilter = Include.PrePlacedAndUnveiled | Include.PlayerPlaced | Include.ResourceFactoryItems;
 
     private const string CharacterMeasurement = "OnCharacterLoaded";
@@ -41,7 +43,9 @@ public sealed partial class StageLoadingService : BaseService<StageLoadingServic
 
     public required SceneAssetReference SharedSceneReference { get; init; }
 
-    /// <summary>Models take shape beside the frames. The player sees a stage only when it is whole.</summary>
+    /// <summary>
+    /// Returns whether all models are complete. They are created in the background, and the player only sees a stage when it is complete.
+    /// </summary>
     public required Func<bool> AreModelsShaped { get; init; }
 
     public bool IsStageLoading() => State.IsStageLoading;
@@ -107,7 +111,7 @@ public sealed partial class StageLoadingService : BaseService<StageLoadingServic
         navMesh.Exit(() => NavMeshBuilderService.SetNavMeshUpdatingEnabled(false));
         navMesh.Event<NavMeshReadyEvent>().Target(objects);
 
-        // One rebuild for all the objects, not one for each.
+        // The ground is rebuilt once for all objects, and not for each of them.
         objects.DoTechTracking("LoadWorldObjects");
         objects.Entry(() => NavMeshBuilderService.SetNavMeshUpdatingEnabled(false));
         objects.Do(LoadWorldObjects);

@@ -71,7 +71,7 @@ public sealed class StagePrefabsService : BaseService<StagePrefabsService.StateD
 
     private void OnPrefabLoaded(PrefabAssetReference reference, Template? template)
     {
-        // The scenery may have changed again while this piece was on its way.
+        // The scenery may have changed again while this object was loading.
         if (!IsActive || State.LoadedConfig?.Prefabs.Contains(reference) != true || State.LoadedPrefabs.ContainsKey(reference))
             return;
         if (template == null)

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Collects what objects paint on the ground under them, and applies it once a frame.</summary>
+/// <summary>Collects the patches that objects paint on the ground below them, and applies them once per frame.</summary>
 public interface ISplatmapPatchService : IBaseService
 {
-    /// <param name="apply">False gives the ground its first look back.</param>
+    /// <param name="apply">Whether the patch is painted. If false, the ground gets its original look back.</param>
     SplatmapPatchService.PatchTask AddTask(SplatMapPatch patch, Vector3 position, int rotationStep, bool apply);
 
     void ReapplyAllPatches();

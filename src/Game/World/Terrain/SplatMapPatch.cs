@@ -1,23 +1,26 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A small painting for the ground under an object: for each texel the weights of some layers, an opacity, and what grows there.</summary>
+/// <summary>
+/// A small painting for the ground below an object. Each texel has the weights of some layers, an opacity and the vegetation that grows
+/// there.
+/// </summary>
 public sealed class SplatMapPatch : ConfiguredAsset
 {
     public const float MinOpacityThreshold = 0.001f;
 
-    /// <summary>Texels in a world unit. They must be as large as the terrain's.</summary>
+    /// <summary>The texels per world unit. This must match the terrain.</summary>
     public int ResolutionScale { get; init; } = 2;
 
-    /// <summary>World units along x.</summary>
+    /// <summary>The size along x in world units.</summary>
     public float Width { get; private set; }
 
-    /// <summary>World units along z.</summary>
+    /// <summary>The size along z in world units.</summary>
     public float Length { get; private set; }
 
-    /// <summary>The terrain's layer of each slot.</summary>
+    /// <summary>The layers of the terrain that the patch uses.</summary>
     public List<int> TerrainLayerIndices { get; } = [];
 
-    /// <summary>A block of texels for each slot.</summary>
+    /// <summary>The weights, with all texels of the first layer before those of the next.</summary>
     public byte[] TerrainLayerWeights { get; private set; } = [];
 
     public byte[] VegetationValues { get; private set; } = [];
@@ -45,7 +48,7 @@ public sealed class SplatMapPatch : ConfiguredAsset
 
     public float GetTerrain(int x, int y, int layer) => GetTerrainByLayerIndex(x, y, TerrainLayerIndices.IndexOf(layer)) / 255f;
 
-    /// <summary>Does nothing for a layer that the patch doesn't have.</summary>
+    /// <summary>Sets the weight of a layer. It does nothing if the patch doesn't use the layer.</summary>
     public void SetTerrain(int x, int y, int layer, float weight)
     {
         if (TerrainLayerIndices.IndexOf(layer) is >= 0 and var slot)
@@ -62,7 +65,7 @@ public sealed class SplatMapPatch : ConfiguredAsset
 
     public void SetVegetation(int x, int y, byte value) => VegetationValues[GetIndex(x, y, 0)] = value;
 
-    /// <summary>A texel without any weight goes to the lowest layer.</summary>
+    /// <summary>Scales the weights of a texel to a sum of 1. A texel without any weight gets the lowest layer.</summary>
     public void NormalizeTerrainValues(int x, int y)
     {
         var sum = TerrainLayerIndices.Sum(layer => GetTerrain(x, y, layer));
@@ -76,7 +79,7 @@ public sealed class SplatMapPatch : ConfiguredAsset
             NormalizeTerrainValues(i % ResolutionX, i / ResolutionX);
     }
 
-    /// <summary>What was painted is lost.</summary>
+    /// <summary>Changes the size. This clears the patch.</summary>
     public void Resize(float width, float length)
     {
         Width = width;
@@ -109,7 +112,7 @@ public sealed class SplatMapPatch : ConfiguredAsset
     }
 }
 
-/// <summary>Holds a patch on a world object's view, at the patch's middle.</summary>
+/// <summary>Adds a patch to the view of a world object. The component marks the middle of the patch.</summary>
 public sealed class SplatMapPatchCreator : Component
 {
     public required SplatMapPatch Patch { get; init; }

@@ -19,8 +19,8 @@ public readonly record struct TexelArea(int X, int Y, int Width, int Height)
 
 public static class SplatMapPatchUtils
 {
-    /// <summary>The part of a map that all the tasks change together.</summary>
-    /// <param name="resultPatchAreas">Gets an area for each task; an empty one for a cancelled task.</param>
+    /// <summary>Returns the part of a map that all the tasks together change.</summary>
+    /// <param name="resultPatchAreas">Receives one area for each task. A cancelled task has an empty area.</param>
     public static TexelArea GetUpdateAreas(
         IReadOnlyList<SplatmapPatchService.PatchTask> tasks, Rect worldSpaceMapRect, int splatMapResolutionX, int splatMapResolutionY,
         List<TexelArea> resultPatchAreas)
@@ -37,7 +37,7 @@ public static class SplatMapPatchUtils
         return all.Intersect(new TexelArea(0, 0, splatMapResolutionX, splatMapResolutionY));
     }
 
-    /// <summary>The patch's texel that covers one of the map.</summary>
+    /// <summary>Returns the texel of the patch that covers a texel of the map.</summary>
     public static (int X, int Y) SplatToPatchPosition(int splatX, int splatY, TexelArea patchArea, int rotationStep)
     {
         var (x, y) = (splatX - patchArea.X, splatY - patchArea.Y);

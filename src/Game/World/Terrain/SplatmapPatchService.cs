@@ -11,12 +11,12 @@ public sealed class SplatmapPatchService : BaseService<SplatmapPatchService.Data
 
     public sealed class PatchTask
     {
-        /// <summary>Of the patch's middle.</summary>
+        /// <summary>The position of the patch's middle.</summary>
         public required Vector3 Position { get; init; }
 
         public required SplatMapPatch Patch { get; init; }
 
-        /// <summary>Quarter turns.</summary>
+        /// <summary>The rotation in quarter turns.</summary>
         public int RotationStep { get; init; }
 
         public required bool Apply { get; init; }
@@ -30,7 +30,7 @@ public sealed class SplatmapPatchService : BaseService<SplatmapPatchService.Data
     {
         public List<PatchTask> PatchTasks { get; } = [];
 
-        /// <summary>While objects load, so that one update covers them all.</summary>
+        /// <summary>Whether the patches wait. This is true while objects are loading, so that one update covers them all.</summary>
         public bool TaskProcessingDisabled { get; set; }
     }
 

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A stage's land. Patches blend from the ground as it was loaded, so they never add up and leave no trace when they go.</summary>
+/// <summary>
+/// The ground of a stage. Patches are always blended with the original ground, so they never accumulate and leave no trace when they are
+/// removed.
+/// </summary>
 public sealed class TerrainView : Component, ITerrainView
 {
     private readonly List<TexelArea> _patchAreas = [];
@@ -22,7 +25,8 @@ public sealed class TerrainView : Component, ITerrainView
             tasks, new Rect(corner.X, corner.Z, data.Size.X, data.Size.Z), data.WeightResolution, data.WeightResolution, _patchAreas);
         if (area.IsEmpty)
             return;
-        // No sooner: when a stage is loaded anew, the last view's patches lie on the land until the end of that frame.
+        // This can't happen earlier: when a stage is loaded again, the patches of the previous view stay on the ground until the end of
+        // that frame.
         if (_painted.IsEmpty)
             _originalAlphaMaps = data.GetWeights(0, 0, data.WeightResolution, data.WeightResolution);
         var alphaMaps = data.GetWeights(area.X, area.Y, area.Width, area.Height);
@@ -52,7 +56,7 @@ public sealed class TerrainView : Component, ITerrainView
         }
     }
 
-    /// <summary>The land's data outlive the view: the next visit starts from them.</summary>
+    /// <summary>The ground's data are kept after the view is destroyed, and the next visit uses them again.</summary>
     protected override void OnDestroyed()
     {
         if (_painted.IsEmpty)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>An impostor can be collected until its gifts burst out.</summary>
+/// <summary>Lets the player collect an impostor until its gifts have appeared.</summary>
 public sealed class ImpostorTreasureChoiceStateChart : BaseStateChart
 {
     public required BaseStateChart CollectableState { get; init; }

@@ -2,10 +2,10 @@ namespace Pallmere.Game.World;
 
 public sealed record LockableTreasureOpenRequestedEvent(EntityId WorldObjectId) : IMessage;
 
-/// <summary>The keys were not taken, and the treasure can be tried again.</summary>
+/// <summary>Published when the keys weren't taken. The player can try again.</summary>
 public sealed record LockableTreasureOpenFailedEvent(EntityId WorldObjectId) : IMessage;
 
-/// <summary>What a locked treasure may hold, and the keys that it takes.</summary>
+/// <summary>Shows the possible contents of a locked treasure and the keys that it needs.</summary>
 public sealed class LockableTreasureScreenView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

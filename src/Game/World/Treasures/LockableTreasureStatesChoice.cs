@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Follows a treasure with a lock from shut to open, and shows what was inside.</summary>
+/// <summary>Follows a locked treasure until it is open and shows its contents.</summary>
 public sealed class LockableTreasureStatesChoice : BaseChoiceStateChart
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Asks for a random treasure and branches on the answer. The action that comes with the answer collects it.</summary>
+/// <summary>
+/// Requests a random treasure and chooses the next node by the answer. The action that comes with the answer collects the treasure.
+/// </summary>
 public sealed class RequestCollectTreasureStateChart : BaseStateChart
 {
     private static readonly IStateChartEvent SuccessEvent = StateChartFactory.CreateEvent("OnRequestSuccessEvent");

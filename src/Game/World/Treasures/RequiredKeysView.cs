@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The keys that a chest takes, with how many the player has and the way to more.</summary>
+/// <summary>Shows the keys that a chest needs, how many of them the player has, and where to get more.</summary>
 public sealed class RequiredKeysView : Component
 {
     public Color MissingTextColor;

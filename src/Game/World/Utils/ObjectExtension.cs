@@ -4,6 +4,8 @@ namespace Pallmere.Game.World;
 
 public static class ObjectExtension
 {
-    /// <summary>Unlike <see cref="EngineObjectExtensions.IsAlive"/>, it takes an object that was destroyed for a present one.</summary>
+    /// <summary>
+    /// Returns whether the reference is null. Unlike <see cref="EngineObjectExtensions.IsAlive"/>, it treats a destroyed object as present.
+    /// </summary>
     public static bool IsRefNull([NotNullWhen(false)] this EngineObject? subject) => subject is null;
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Pallmere.Game.World;
 
-/// <summary>A short list whose smallest element comes first. Writing through the indexer doesn't sort.</summary>
+/// <summary>A short list that keeps its smallest element first. Assigning an element through the indexer doesn't sort the list.</summary>
 public sealed class SortedArray<TElement>(IComparer<TElement> comparer) : IList<TElement>, IEquatable<SortedArray<TElement>>
 {
     private readonly List<TElement> _list = [];
@@ -23,7 +23,7 @@ public sealed class SortedArray<TElement>(IComparer<TElement> comparer) : IList<
         _list.Sort(comparer);
     }
 
-    /// <summary>The index has no lasting effect.</summary>
+    /// <summary>Inserts the item at its sorted position and ignores the index.</summary>
     public void Insert(int index, TElement item)
     {
         _list.Insert(index, item);
@@ -57,7 +57,7 @@ public sealed class SortedArray<TElement>(IComparer<TElement> comparer) : IList<
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>Only an array with the very same list is equal.</summary>
+    /// <summary>Returns whether both arrays share the same list.</summary>
     public bool Equals(SortedArray<TElement>? other) => other != null && ReferenceEquals(_list, other._list) && Count == other.Count;
 
     public override bool Equals(object? obj) => Equals(obj as SortedArray<TElement>);

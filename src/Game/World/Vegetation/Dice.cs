@@ -1,9 +1,11 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Chance for scenery that takes a new seed at every step: seeding a <see cref="Random"/> would take longer than all the rest.</summary>
+/// <summary>
+/// A random generator for scenery that needs a new seed at every step. Seeding a <see cref="Random"/> would take most of the time.
+/// </summary>
 internal struct Dice(uint state)
 {
-    /// <summary>From 0 up to 1.</summary>
+    /// <summary>Returns a number from 0 up to, but not including, 1.</summary>
     public float Next()
     {
         var mixed = state += 0x9e3779b9;
@@ -12,6 +14,6 @@ internal struct Dice(uint state)
         return ((mixed ^ mixed >> 15) >> 8) / (float)(1 << 24);
     }
 
-    /// <summary>From -1 up to 1.</summary>
+    /// <summary>Returns a number from -1 up to, but not including, 1.</summary>
     public float Either() => 2 * Next() - 1;
 }

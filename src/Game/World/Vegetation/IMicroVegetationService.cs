@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows the grass and the flowers where the quality level allows them, and lets them grow where the fog has gone.</summary>
+/// <summary>Shows grass and flowers if the quality level allows them, and lets them grow where the fog was removed.</summary>
 public interface IMicroVegetationService : IBaseService
 {
     void SetMicroVegetationVisible(bool visible);

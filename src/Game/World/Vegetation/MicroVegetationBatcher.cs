@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Gathers a patch's plants into one draw for each kind and bed. Beds are small, so that far ones can thin out.</summary>
+/// <summary>
+/// Collects the plants of a patch into one draw for each kind and bed. Beds are small, so that distant ones can show fewer plants.
+/// </summary>
 internal sealed class MicroVegetationBatcher(SceneObject parent)
 {
     private const float BedSize = 8;
@@ -10,8 +12,8 @@ internal sealed class MicroVegetationBatcher(SceneObject parent)
 
     public List<InstancedRenderer> Batches { get; } = [];
 
-    /// <param name="matrix">In the world.</param>
-    /// <param name="rank">The highest go first when a bed thins out.</param>
+    /// <param name="matrix">The plant's position, rotation and scale in the world.</param>
+    /// <param name="rank">Plants with the highest rank are removed first when a bed shows fewer plants.</param>
     public void AddElement(MicroVegetationEntry entry, in Matrix4x4 matrix, Color tint, float rank)
     {
         var key = (entry.Mesh, entry.Material, (int)MathF.Floor(matrix.M41 / BedSize), (int)MathF.Floor(matrix.M43 / BedSize));
@@ -20,7 +22,7 @@ internal sealed class MicroVegetationBatcher(SceneObject parent)
         bed.Plants.Add(new Plant(matrix, tint, rank));
     }
 
-    /// <summary>What was added takes the place of the earlier batches.</summary>
+    /// <summary>Replaces the earlier batches with the plants that were added.</summary>
     public void Finish(bool castsShadows)
     {
         Batches.ForEach(static batch => batch.SceneObject.DestroyNow());

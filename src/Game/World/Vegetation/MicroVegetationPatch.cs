@@ -1,8 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// The plants on one square of the ground. Each point of a hexagonal lattice draws from a seed of its own, so the same plants come back
-/// whenever the square is rebuilt.
+/// The plants on one square of the ground. Each point of a hexagonal lattice has its own random seed, so the same plants appear whenever
+/// the square is rebuilt.
 /// </summary>
 public sealed class MicroVegetationPatch(MicroVegetationRenderer renderer)
 {
@@ -12,7 +12,7 @@ public sealed class MicroVegetationPatch(MicroVegetationRenderer renderer)
 
     private readonly MicroVegetationBatcher _batcher = new(renderer.Beds);
 
-    /// <summary>On the ground plane, from the lowest corner of the ground's bounds.</summary>
+    /// <summary>The area on the ground plane, relative to the lowest corner of the ground's bounds.</summary>
     public Rect Rect { get; private set; }
 
     public Bounds Bounds { get; private set; }
@@ -116,7 +116,7 @@ public sealed class MicroVegetationPatch(MicroVegetationRenderer renderer)
         return isHit;
     }
 
-    /// <summary>False where the ground is dry.</summary>
+    /// <summary>Returns whether there is water at the place.</summary>
     private bool GetWaterLevelAtPosition(ref Vector3 place, out Vector3 normal)
     {
         var hits = new RayHit[1];

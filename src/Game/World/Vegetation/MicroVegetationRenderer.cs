@@ -1,9 +1,11 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Cuts the ground into patches of plants. A request only marks patches; each is rebuilt when the camera next sees it.</summary>
+/// <summary>
+/// Divides the ground into patches of plants. A request only marks patches, and each is rebuilt when the camera next sees it.
+/// </summary>
 public sealed class MicroVegetationRenderer : Component, IAfterCameraUpdate
 {
-    /// <summary>World units along a side.</summary>
+    /// <summary>The side of a patch in world units.</summary>
     public const int PatchSize = 32;
 
     private const float LeastTurn = 0.01f;
@@ -16,34 +18,34 @@ public sealed class MicroVegetationRenderer : Component, IAfterCameraUpdate
     [Install] public IWeatherEffectsService WeatherEffectsService = null!;
     [Install] public IInfoService InfoService = null!;
 
-    /// <summary>Lies over the bounds of the <see cref="Collider"/>.</summary>
+    /// <summary>The map of the plants. It covers the bounds of the <see cref="Collider"/>.</summary>
     public MicroVegetationSplatMap? SplatMap { get; set; }
 
     public MicroVegetationSet? VegetationSet { get; set; }
 
-    /// <summary>The ground.</summary>
+    /// <summary>The collider of the ground.</summary>
     public Collider? Collider { get; set; }
 
     public uint WaterLayerMask { get; init; }
 
-    /// <summary>World units from one point of the lattice to the next.</summary>
+    /// <summary>The distance between two points of the lattice, in world units.</summary>
     public float VegetationDistance { get; init; } = 1;
 
-    /// <summary>Pixels of the map that a plant of scale 1 keeps from bare ground.</summary>
+    /// <summary>The distance in pixels of the map that a plant with a scale of 1 keeps from bare ground.</summary>
     public float SafetyMargin { get; init; } = 0.5f;
 
-    /// <summary>Rebuilds patches that no camera sees too.</summary>
+    /// <summary>Whether patches are rebuilt even if no camera sees them.</summary>
     public bool DisableCulling { get; init; }
 
     public bool RenderOnlyOnUnveiledAreas { get; set; }
 
-    /// <summary>Degrees by which the weather turns every plant.</summary>
+    /// <summary>The angle in degrees by which the weather turns every plant.</summary>
     public float GlobalRotationOffset { get; private set; }
 
-    /// <summary>Of the plants, by the quality level.</summary>
+    /// <summary>The share of the plants that the quality level shows.</summary>
     public float Share { get; private set; } = 1;
 
-    /// <summary>The ground in world x and z.</summary>
+    /// <summary>The area of the ground along x and z in the world.</summary>
     public Rect BoundsRect => Collider?.Bounds is { } bounds ? new Rect(bounds.Min.X, bounds.Min.Z, bounds.Size.X, bounds.Size.Z) : default;
 
     public IEnumerable<MicroVegetationPatch> Patches => _patchMap.Cast<MicroVegetationPatch>();
@@ -52,7 +54,7 @@ public sealed class MicroVegetationRenderer : Component, IAfterCameraUpdate
 
     public int MeshInstanceCount => Patches.Sum(static patch => patch.MeshInstanceCount);
 
-    /// <summary>The parent of all that is drawn.</summary>
+    /// <summary>The parent of all beds.</summary>
     internal SceneObject Beds => field ??= new SceneObject("Beds", SceneObject) { Layer = SceneObject.Layer };
 
     public Rect GetPatchRect(int column, int row)
@@ -83,7 +85,7 @@ public sealed class MicroVegetationRenderer : Component, IAfterCameraUpdate
         }
     }
 
-    /// <param name="area">In world x and z.</param>
+    /// <param name="area">The area along x and z in the world.</param>
     public void RequestUpdateOfPatchesInArea(Rect area)
     {
         if (PatchCount == 0)
@@ -113,7 +115,7 @@ public sealed class MicroVegetationRenderer : Component, IAfterCameraUpdate
         }
     }
 
-    /// <summary>What lies outside the stage's grid is never veiled.</summary>
+    /// <summary>Returns whether plants can grow at the place. Places outside the stage's grid are never covered by fog.</summary>
     internal bool MayGrowAt(Vector3 place)
     {
         if (!RenderOnlyOnUnveiledAreas)

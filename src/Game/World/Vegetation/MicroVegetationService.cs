@@ -17,7 +17,7 @@ public sealed class MicroVegetationService : BaseService<MicroVegetationServiceS
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IInfoService InfoService = null!;
 
-    /// <summary>The stage's vegetation view was replaced.</summary>
+    /// <summary>Published when the vegetation view of the stage was replaced.</summary>
     public readonly record struct MicroVegetationChangedEvent : IMessage;
 
     private MicroVegetationView? View =>
@@ -29,7 +29,7 @@ public sealed class MicroVegetationService : BaseService<MicroVegetationServiceS
         State.StateMachine.Trigger(VisibilityChanged);
     }
 
-    /// <summary>In world x and z.</summary>
+    /// <summary>Returns the area along x and z in the world.</summary>
     public Rect GetUnveilGroupArea(UnveilGroupId groupId)
     {
         var group = InfoService.GameDesign.StageUnveilGroups.Get(groupId);

@@ -1,13 +1,13 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The kinds of growth that a splat map chooses from.</summary>
+/// <summary>The mixes of plants from which a splat map chooses.</summary>
 public sealed class MicroVegetationSet : ConfiguredAsset
 {
     public required IReadOnlyList<MicroVegetationPreset> Presets { get; init; }
 
     public int Count => Presets.Count;
 
-    /// <summary>None while its models still take shape.</summary>
+    /// <summary>Returns the preset, or null while its models are still being created.</summary>
     public MicroVegetationPreset? GetPreset(int index, out bool isLoading)
     {
         isLoading = !Array.TrueForAll(Presets[index].Entries, static entry => entry.Mesh.IsShaped);
@@ -16,15 +16,15 @@ public sealed class MicroVegetationSet : ConfiguredAsset
 }
 
 /// <summary>A mix of plants.</summary>
-/// <param name="SpawnProbability">That a point of the lattice gets one.</param>
+/// <param name="SpawnProbability">The probability that a point of the lattice has a plant.</param>
 public sealed record MicroVegetationPreset(float SpawnProbability, params MicroVegetationEntry[] Entries)
 {
     private readonly int _totalWeight = Entries.Sum(static entry => entry.Weight);
 
     public MicroVegetationEntry[] Entries { get; } = Entries;
 
-    /// <summary>By weight; the first if none has any.</summary>
-    /// <param name="draw">From 0 up to 1.</param>
+    /// <summary>Chooses an entry by weight, or the first one if none has a weight.</summary>
+    /// <param name="draw">A random number from 0 up to, but not including, 1.</param>
     public MicroVegetationEntry PickRandomEntry(float draw)
     {
         var rest = (int)(draw * _totalWeight);
@@ -38,45 +38,47 @@ public sealed record MicroVegetationPreset(float SpawnProbability, params MicroV
     }
 }
 
-/// <summary>One kind of plant, and how it is set into the ground.</summary>
+/// <summary>One kind of plant and how it is placed on the ground.</summary>
 public sealed record MicroVegetationEntry(Mesh Mesh, Material Material)
 {
-    /// <summary>Its chance against the others of its preset.</summary>
+    /// <summary>The probability relative to the other entries of its preset.</summary>
     public int Weight { get; init; } = 1;
 
     public float HeightOffset { get; init; }
 
     public float Scale { get; init; } = 1;
 
-    /// <summary>Degrees about the upright.</summary>
+    /// <summary>The rotation about the vertical axis, in degrees.</summary>
     public float Rotation { get; init; }
 
-    /// <summary>The chance that it is mirrored.</summary>
+    /// <summary>The probability that the plant is mirrored.</summary>
     public float RandomFlip { get; init; }
 
-    /// <summary>The share by which it is larger or smaller at most.</summary>
+    /// <summary>The greatest random change of the size, as a share of it.</summary>
     public float RandomScale { get; init; }
 
-    /// <summary>How far it strays from its point, as a share of the lattice's distance.</summary>
+    /// <summary>The greatest distance from the plant's point, as a share of the lattice's distance.</summary>
     public float RandomOffset { get; init; }
 
-    /// <summary>1 turns it any way.</summary>
+    /// <summary>The share of a full turn by which the plant is rotated at random.</summary>
     public float RandomRotation { get; init; }
 
     public bool PlaceOnWaterSurface { get; init; }
 
-    /// <summary>0 stands upright, 1 square to the ground.</summary>
+    /// <summary>How far the plant leans with the ground: 0 for upright, 1 for at a right angle to the ground.</summary>
     public float FollowSlope { get; init; }
 
-    /// <summary>The cosine of the steepest slope that it grows on.</summary>
+    /// <summary>The cosine of the steepest slope on which the plant grows.</summary>
     public float RemoveFromSlope { get; init; }
 
-    /// <summary>Grass melts into the ground it stands on; flowers keep their own colours.</summary>
+    /// <summary>Whether the plant takes the colour of the ground, as grass does. Flowers keep their own colours.</summary>
     public bool TakesGroundColor { get; init; }
 
-    /// <summary>Where the quality level allows it.</summary>
+    /// <summary>Whether the plant casts shadows, if the quality level allows it.</summary>
     public bool CastsShadows { get; init; }
 
-    /// <summary>It thins out with the distance from the camera, and is gone at this one.</summary>
+    /// <summary>
+    /// The distance from the camera at which no plants of this kind are left. There are fewer of them the farther away they are.
+    /// </summary>
     public float FarthestView { get; init; } = 100;
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>What grows where, over the whole ground: 0 is nothing, and 1 the first preset of the set.</summary>
+/// <summary>A map of the vegetation on the whole ground. A value of 0 means nothing, and 1 means the first preset of the set.</summary>
 public sealed class MicroVegetationSplatMap : ConfiguredAsset
 {
     public MicroVegetationSplatMap(int width, int height) => Resize(width, height);
@@ -9,10 +9,10 @@ public sealed class MicroVegetationSplatMap : ConfiguredAsset
 
     public int Height { get; private set; }
 
-    /// <summary>Row after row.</summary>
+    /// <summary>The values, row by row.</summary>
     public byte[] VegetationValues { get; private set; } = [];
 
-    /// <summary>Nothing grows outside the map.</summary>
+    /// <summary>Returns the value of a pixel, which is 0 outside the map.</summary>
     public byte Get(int x, int y) => Contains(x, y) ? VegetationValues[x + y * Width] : (byte)0;
 
     public void Set(int x, int y, byte value)
@@ -25,7 +25,7 @@ public sealed class MicroVegetationSplatMap : ConfiguredAsset
 
     public void ClearLayer(byte layer) => VegetationValues.AsSpan().Replace(layer, (byte)0);
 
-    /// <summary>The values stay only if their number does.</summary>
+    /// <summary>Changes the size. The values are only kept if their number stays the same.</summary>
     public void Resize(int width, int height)
     {
         if (VegetationValues.Length != width * height)
@@ -36,7 +36,7 @@ public sealed class MicroVegetationSplatMap : ConfiguredAsset
 
     public MicroVegetationSplatMap WorkingCopy() => new(Width, Height) { VegetationValues = [.. VegetationValues] };
 
-    /// <summary>Bare ground or the map's edge lies within the margin. All three count in pixels.</summary>
+    /// <summary>Returns whether there is bare ground or the edge of the map within the margin. All three arguments are in pixels.</summary>
     public bool EmptySpaceInVicinity(float x, float y, float margin)
     {
         var rim = MathF.Ceiling(margin);

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>The grass and flowers of a stage. Objects change a copy of its map, so that they leave no trace when they go.</summary>
+/// <summary>
+/// The grass and flowers of a stage. Objects change a copy of the map, so that they leave no trace when they are removed.
+/// </summary>
 public sealed class MicroVegetationView : Component
 {
     private readonly List<TexelArea> _patchAreas = [];
@@ -10,7 +12,7 @@ public sealed class MicroVegetationView : Component
 
     public MicroVegetationSplatMap? OriginalSplatMap { get; private set; }
 
-    /// <summary>The land as it would be without objects.</summary>
+    /// <summary>Whether the map without the changes by objects is shown.</summary>
     public bool ShowOriginalSplatmap
     {
         get;
@@ -24,7 +26,7 @@ public sealed class MicroVegetationView : Component
         }
     }
 
-    /// <summary>Takes the renderer's map as the original, once.</summary>
+    /// <summary>Copies the renderer's map as the original. Only the first call has an effect.</summary>
     public void Initialize()
     {
         if (OriginalSplatMap != null)
@@ -36,7 +38,7 @@ public sealed class MicroVegetationView : Component
         CopyOriginalSplatMap();
     }
 
-    /// <summary>For whoever has rewritten the original. All that objects had changed is lost.</summary>
+    /// <summary>Starts again from the original map after it was changed. The changes by objects are lost.</summary>
     public void CopyOriginalSplatMap()
     {
         _patchedSplatmap = OriginalSplatMap!.WorkingCopy();
@@ -56,7 +58,7 @@ public sealed class MicroVegetationView : Component
         for (var i = 0; i < tasks.Count; i++)
             ApplySplatMapPatch(tasks[i].Patch, tasks[i].RotationStep, remove: !tasks[i].Apply, _patchAreas[i]);
 
-        // Plants stray from their points, and keep a margin: the neighbouring patch may have some that are touched.
+        // Plants aren't exactly on their points and keep a margin, so plants of the neighbouring patches may be affected too.
         var pixel = ground.Size / new Vector2(map.Width, map.Height);
         var area = new Rect(ground.Min + new Vector2(changed.X, changed.Y) * pixel, new Vector2(changed.Width, changed.Height) * pixel);
         RequestUpdatePatchesInArea(area.Grow(Renderer.VegetationDistance));

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Tells the shaders where its object is, so that plants give way to it.</summary>
+/// <summary>Gives the shaders the position of its object, so that plants bend away from it.</summary>
 public sealed class UpdatePlayerPosition : Component, IUpdate
 {
     private static readonly ShaderProperty CharacterPositionProperty = "_CharacterPosition";

@@ -1,13 +1,15 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Sits on the UI camera: lights the models on screens in their own way, and keeps the world's weather going.</summary>
+/// <summary>
+/// Lights the models on screens with their own settings, and keeps the weather of the world up to date. It belongs on the UI camera.
+/// </summary>
 public sealed class ApplyWeatherSettingsComponent : Component, IEndOfFrameUpdate
 {
     private Camera _camera = null!;
 
     public required IWeatherEffectsService WeatherEffectsService { get; init; }
 
-    /// <summary>Sunshine and wind change with the time, and a blend moves on.</summary>
+    /// <summary>The sunshine and the wind change with time, and a blend may be in progress.</summary>
     public void EndOfFrameUpdate() => LightWorld(_camera);
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Turns the stage's weather condition into light, air and wind.</summary>
+/// <summary>Turns the weather condition of the stage into light, air and wind.</summary>
 public interface IWeatherEffectsService : IBaseService
 {
     bool AreAttachmentsVisible { get; }
@@ -8,16 +8,18 @@ public interface IWeatherEffectsService : IBaseService
     /// <summary>The light for models on screens and in photographs.</summary>
     WeatherSetting UiWeatherSetting { get; }
 
-    /// <summary>Gives the world its weather back after something was drawn in another light.</summary>
+    /// <summary>Restores the weather of the world after something was drawn in another light.</summary>
     void ApplyActiveWeatherSetting();
 
     WeatherSetting? GetActiveWeatherSetting();
 
-    /// <summary>Hides or shows what falls and flies.</summary>
+    /// <summary>Shows or hides the particles of the weather, such as snow.</summary>
     void SetParticleSystemVisibility(bool visible);
 
-    /// <summary>Lasts until the next stage, or until <see cref="WeatherEffectsService.RestoreWeatherConditionEvent"/>.</summary>
-    /// <param name="blendDuration">Seconds, in place of the setting's own.</param>
+    /// <summary>
+    /// Sets a weather condition until the next stage, or until <see cref="WeatherEffectsService.RestoreWeatherConditionEvent"/>.
+    /// </summary>
+    /// <param name="blendDuration">The duration of the blend in seconds. Without it, the setting's own duration is used.</param>
     void SetActiveWeatherCondition(Key weatherCondition, float? blendDuration = null);
 
     Key GetActiveWeatherCondition();
@@ -29,7 +31,7 @@ public interface IWeatherEffectsService : IBaseService
     void SetSun(Light? sun);
 }
 
-/// <summary>The new setting is in place.</summary>
+/// <summary>Published when the new weather condition has been applied.</summary>
 public readonly record struct WeatherChangedEvent(Key NewWeatherCondition) : IMessage;
 
 public readonly record struct WeatherAttachmentVisibilityChangedEvent(bool IsVisible) : IMessage;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A place for what the weather brings, such as snowfall.</summary>
+/// <summary>A place for objects that belong to the weather, such as snowfall.</summary>
 public sealed class WeatherAttachmentSlot : Component
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -8,15 +8,15 @@ public sealed class WeatherAttachmentSlot : Component
 
     public required WeatherAttachmentSlotKey SlotKey { get; init; }
 
-    /// <summary>On these layers the slot stays empty.</summary>
+    /// <summary>The layers on which the slot stays empty.</summary>
     public uint DisableInLayers { get; init; } = Layers.MaskOf(Layers.UI);
 
-    /// <summary>The attachment's parent, if that isn't the slot itself.</summary>
+    /// <summary>The parent of the attachment. By default it is the slot itself.</summary>
     public Transform? Target { get; init; }
 
     public Vector3 LocalPosition { get; init; }
 
-    /// <summary>Degrees about each axis.</summary>
+    /// <summary>The rotation about each axis, in degrees.</summary>
     public Vector3 LocalRotation { get; init; }
 
     public Vector3 LocalScale { get; init; } = Vector3.One;

@@ -12,7 +12,7 @@ public sealed class WeatherEffectServiceState : IServiceData
     /// <summary>The blend in progress.</summary>
     public Tween? Tweener { get; set; }
 
-    /// <summary>Seconds, in place of the setting's own.</summary>
+    /// <summary>The duration of the blend in seconds, which replaces the setting's own.</summary>
     public float? OverrideBlendDuration { get; set; }
 
     public float LastBlendAlpha { get; set; }
@@ -33,7 +33,7 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public IStoryProgress StoryProgress = null!;
 
-    /// <summary>Returns to the stage's own condition, at once.</summary>
+    /// <summary>Returns to the condition of the stage at once.</summary>
     public readonly record struct RestoreWeatherConditionEvent : IMessage;
 
     public required WeatherSetting UiWeatherSetting { get; init; }

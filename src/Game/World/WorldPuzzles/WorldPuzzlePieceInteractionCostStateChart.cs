@@ -2,7 +2,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayService;
 
 namespace Pallmere.Game.World;
 
-/// <summary>Shows what a turn of the piece costs. A click on the piece or on its bubble agrees to it.</summary>
+/// <summary>Shows the price of turning the piece. The player accepts it with a click on the piece or on its bubble.</summary>
 public sealed class WorldPuzzlePieceInteractionCostStateChart : BaseOverlayStateChart
 {
     private static readonly IStateChartEvent MissingResourcesConfirmedEvent = StateChartFactory.CreateEvent("MissingResourcesConfirmed");
@@ -66,7 +66,8 @@ public sealed class WorldPuzzlePieceInteractionCostStateChart : BaseOverlayState
     private void Warn(string key) => MessageHub.Publish(new ShowNotificationTextEvent(
         Loca.GetText(key), SpawnPositions.WorldSpacePosition, Transform.Position, DiscardDuplicates: true, FloatingTime: 3));
 
-    // A payment that can't be offered after all is given up inside this very step. Being led to a building is given up, too.
+    // If the payment can't be offered after all, it is cancelled during this very step. The same happens when the player is led to a
+    // building instead.
     private void ShowMissingResourcesPopup()
     {
         var purchase = MissingGoods.Purchase(

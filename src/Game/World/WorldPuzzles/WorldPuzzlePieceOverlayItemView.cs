@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>What it costs to use a piece of a puzzle.</summary>
+/// <summary>Shows the price of using a piece of a puzzle.</summary>
 public sealed class WorldPuzzlePieceOverlayItemView : GameWorldOverlayItemView
 {
     [Install] public IInfoService InfoService = null!;

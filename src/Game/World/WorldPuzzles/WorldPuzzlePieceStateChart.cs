@@ -1,13 +1,13 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Follows a piece of a puzzle: it can be used, is moving, is locked in its place, or the whole puzzle is solved.</summary>
+/// <summary>Follows the state of a piece of a puzzle: usable, moving, locked in its place, or part of a solved puzzle.</summary>
 public sealed class WorldPuzzlePieceStateChart : BaseStateChart
 {
     [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
 
     public required BaseStateChart Interactable { get; init; }
 
-    /// <summary>Follows a turn while the piece is still selected: the player has agreed to the price already.</summary>
+    /// <summary>The node that follows a turn while the piece is still selected. The player has already accepted the price.</summary>
     public required BaseStateChart InteractableAgain { get; init; }
 
     public required BaseStateChart PieceLocked { get; init; }
@@ -16,7 +16,7 @@ public sealed class WorldPuzzlePieceStateChart : BaseStateChart
 
     public required BaseStateChart Animating { get; init; }
 
-    /// <summary>Seconds in which the piece moves and takes no click.</summary>
+    /// <summary>The seconds in which the piece moves and can't be clicked.</summary>
     public float InteractionWaitDuration { get; init; } = 1;
 
     protected override void CreateNestedStateChart(
@@ -44,7 +44,7 @@ public sealed class WorldPuzzlePieceStateChart : BaseStateChart
             unsolved.Event<ZoneWorldPuzzleSolvedEvent>(_ => IsPuzzleSolved()).Target(solved);
     }
 
-    /// <summary>Without one the piece would turn on by itself.</summary>
+    /// <summary>A piece without a price would continue to turn by itself.</summary>
     private bool HasPrice() => InfoService.Stage.WorldPuzzle.GetInteractionCosts(WorldObject.ZoneType).Value > 0;
 
     private bool IsSelected() => WorldObjectSelectionService.IsSelected(EntityId);
@@ -60,7 +60,10 @@ public sealed class WorldPuzzlePieceStateChart : BaseStateChart
     private bool IsPuzzleSolved() => InfoService.Stage.WorldPuzzle.IsPuzzleOfWorldPuzzlePieceSolved(EntityId);
 }
 
-/// <summary>Asks for the piece's next state, and never ends: the change takes the <see cref="WorldPuzzlePieceStateChart"/> on.</summary>
+/// <summary>
+/// Requests the next state of the piece. The node never ends by itself, since the change of state moves the <see
+/// cref="WorldPuzzlePieceStateChart"/> on.
+/// </summary>
 public sealed class InteractWithWorldPuzzlePieceActionStateChart : BaseStateChart
 {
     protected override void CreateNestedStateChart(

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Tells the animator of a piece its state, and whether its puzzle is solved.</summary>
+/// <summary>Sets the parameters of a piece's animator: the state of the piece, and whether its puzzle is solved.</summary>
 public sealed class WorldPuzzlePieceView : Component
 {
     private EntityId _entityId;
@@ -14,7 +14,7 @@ public sealed class WorldPuzzlePieceView : Component
 
     public required Animator Animator { get; init; }
 
-    /// <summary>Ground that the animation moves. It is read again when that has come to rest.</summary>
+    /// <summary>The ground that the animation moves. It is updated when the movement has ended.</summary>
     public AddNavMesh? NavMeshModifier { get; init; }
 
     public float SolveAnimationDelaySecs { get; init; } = 1;
@@ -32,7 +32,7 @@ public sealed class WorldPuzzlePieceView : Component
     protected override void OnStarted()
     {
         _entityId = SceneObject.GetInParents<WorldObjectComponent>()?.EntityId ?? EntityId.Invalid;
-        // A photograph's model shows no entity.
+        // A model in the photo studio belongs to no entity.
         if (_entityId.IsInvalid)
             return;
         UpdatePieceState();

@@ -7,7 +7,7 @@ public record struct AssetPackBundleMappingData(string AssetPackName, string[]? 
         $"AssetPackName: {AssetPackName}, AssetBundlePaths: {(AssetBundlePaths == null ? "null" : string.Join(", ", AssetBundlePaths))}";
 }
 
-/// <summary>Tells in which pack of the app store a bundle lies.</summary>
+/// <summary>Finds the pack of the app store that contains a bundle.</summary>
 public sealed class AssetPackBundleMapping : ConfiguredAsset
 {
     public const string ConfigAssetName = "AssetPackBundleMapping";
@@ -18,7 +18,7 @@ public sealed class AssetPackBundleMapping : ConfiguredAsset
 
     public static AssetPackBundleMapping? Load() => BuiltInResources.Find<AssetPackBundleMapping>(ConfigAssetName);
 
-    /// <summary>A bundle that two packs claim comes from the later one.</summary>
+    /// <summary>If two packs list a bundle, the later one provides it.</summary>
     public static void Init()
     {
         _cachedMapping = [];
@@ -29,7 +29,7 @@ public sealed class AssetPackBundleMapping : ConfiguredAsset
         }
     }
 
-    /// <summary>Empty for a bundle that no pack holds.</summary>
+    /// <summary>The name of the pack, or an empty text for a bundle that isn't in any.</summary>
     public static string GetAssetPackNameForBundlePath(string bundlePath)
     {
         if (_cachedMapping == null)

@@ -1,6 +1,6 @@
 namespace Game.Services.Asset;
 
-/// <summary>Opens bundles and gives them back.</summary>
+/// <summary>Opens and closes bundles.</summary>
 public interface IBundleProvider
 {
     void Provide(BundleRequest request);
@@ -12,7 +12,7 @@ public interface IBundleProvider
 /// <param name="Complete">Takes the bundle, whether it is usable, and what went wrong.</param>
 public sealed record BundleRequest(string InternalId, Action<AssetPackResource?, bool, Exception?> Complete);
 
-/// <summary>A bundle from a pack. Disposing it takes all its assets along.</summary>
+/// <summary>A bundle from a pack. Disposing it also disposes all its assets.</summary>
 public sealed class AssetPackResource(IDisposable? loadedBundle)
 {
     private IDisposable? _loadedBundle = loadedBundle;
@@ -26,7 +26,7 @@ public sealed class AssetPackResource(IDisposable? loadedBundle)
     }
 }
 
-/// <summary>Takes bundles from the packs that the app store has brought, and all others from the standard provider.</summary>
+/// <summary>Loads bundles from the packs that the app store has delivered, and all others from the standard provider.</summary>
 [Spare]
 public sealed class AssetPackResourceProvider(IBundleProvider defaultProvider, IAssetPackStore store, bool isAndroid) : IBundleProvider
 {

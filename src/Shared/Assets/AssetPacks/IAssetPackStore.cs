@@ -17,13 +17,13 @@ public interface IAssetPackStore
 {
     bool IsDownloaded(string assetPackName);
 
-    /// <summary>Calls back at once when the pack is at hand.</summary>
+    /// <summary>Calls back when the pack is available, which may be at once.</summary>
     void Retrieve(string assetPackName, Action<IAssetPack> onRetrieved);
 }
 
 public interface IAssetPack
 {
-    /// <summary>Null when there is none.</summary>
+    /// <summary>The error, or null.</summary>
     string? Error { get; }
 
     AssetPackStatus Status { get; }

@@ -1,6 +1,6 @@
 namespace Game.Shared;
 
-/// <summary>What kind of thing an asset is.</summary>
+/// <summary>The kinds of assets.</summary>
 public enum AssetType
 {
     None = 0,
@@ -15,7 +15,7 @@ public enum AssetType
     Texture = -1919947841,
 }
 
-/// <summary>What an asset is for. With a type key it leads to one asset.</summary>
+/// <summary>The purpose of an asset. Together with a design key it identifies one asset.</summary>
 public enum AssetCategory
 {
     None = 0,
@@ -50,7 +50,7 @@ public enum AssetCategory
     UiDecorationPrefab = 1133187307,
 }
 
-/// <summary>Configured assets of which there is one.</summary>
+/// <summary>Configured assets that exist only once.</summary>
 public enum ConfiguredAssets
 {
     None = 0,

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Game.Shared;
 
 /// <summary>
-/// What the game's content declares. Each asset stands in the engine's catalogue under a GUID that follows from its category, key and
-/// variation, and in the database under these.
+/// The assets that the game's content declares. Each gets a GUID that follows from its category, key and variation; the engine's catalogue
+/// knows it by the GUID, and the database by all of these.
 /// </summary>
 public sealed class AssetList
 {
@@ -24,7 +24,7 @@ public sealed class AssetList
     public void Add<T>(AssetCategory category, EntityId id, Func<T> make)
         where T : class => Add(TypeOf<T>(), make, (int)category, id.Key);
 
-    /// <summary>A template that is opened as a scene of its own.</summary>
+    /// <summary>Adds a template that is opened as a scene of its own.</summary>
     public void AddScene(AssetCategory category, EntityId id, Func<Template> make) => Add(AssetType.Scene, make, (int)category, id.Key);
 
     public GameAssetDatabase CreateDatabase()

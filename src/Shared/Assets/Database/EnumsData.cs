@@ -18,7 +18,7 @@ public class EnumsData
     public SerializableDictionary<string, ZoneTypeNames.Group> ZoneGroupData = new();
     public ZoneEnumsMapping Mapping = new();
 
-    /// <summary>From now on the whole process reads and writes these names.</summary>
+    /// <summary>Makes the whole process read and write these names from now on.</summary>
     public void Initialize()
     {
         GameEnum<GameEnums>.Initialize(GameEnumsData.Dictionary);

@@ -7,10 +7,10 @@ public interface IGameAsset
     int[] GetFilters { get; }
 }
 
-/// <summary>An entry of the database: a category, a key and for some a variation lead to an asset.</summary>
+/// <summary>An entry of the database, which finds an asset by its category, its key and sometimes a variation.</summary>
 public class GameAsset : IGameAsset, IEquatable<GameAsset>
 {
-    /// <summary>The category, the key, and if there is one the variation.</summary>
+    /// <summary>The category, the key and, if there is one, the variation.</summary>
     public int[] Filters = [];
     public AssetReference? AssetReference;
     public AssetType AssetType;
@@ -46,7 +46,7 @@ public class GameAsset : IGameAsset, IEquatable<GameAsset>
         variation = (AssetVariation)Filters.ElementAtOrDefault(2);
     }
 
-    /// <summary>Entries of one asset are equal, whatever leads to them.</summary>
+    /// <summary>Entries with the same asset are equal, even if their filters differ.</summary>
     public bool Equals(GameAsset? other) => other != null && other.AssetReference?.GUID == AssetReference?.GUID;
 
     public override bool Equals(object? obj) => obj?.GetType() == GetType() && Equals((GameAsset)obj);

@@ -1,8 +1,8 @@
 namespace Game.Shared;
 
 /// <summary>
-/// Finds entries by the numbers that lead to them. All numbers of an entry, in any order, lead to it alone; some of them, in its
-/// own order, lead to every entry that has them.
+/// Finds entries by their filters. All filters of an entry, in any order, find that entry alone. Some of its filters, in the entry's own
+/// order, find every entry that has them.
 /// </summary>
 public sealed class GameAssetCache<T>
     where T : class, IGameAsset

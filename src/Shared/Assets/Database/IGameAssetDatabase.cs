@@ -1,9 +1,9 @@
 namespace Game.Shared;
 
-/// <summary>Leads from what a thing is to the assets that show it.</summary>
+/// <summary>Finds the assets that show a thing.</summary>
 public interface IGameAssetDatabase
 {
-    /// <summary>The one asset of the type. A generated one may have a prefix to its name.</summary>
+    /// <summary>The only asset of the type. The name of a generated asset may have a prefix.</summary>
     AssetReference? GetSingletonConfiguredAssetReference<T>();
 
     /// <summary>The asset without a variation.</summary>
@@ -14,7 +14,7 @@ public interface IGameAssetDatabase
     AssetReference? GetAsset<TType>(AssetCategory assetCategory, TType type) where TType : struct, Enum;
     List<(AssetReference? Reference, Key ZoneType)> GetAllAssetsWithZoneType(AssetCategory category);
 
-    /// <summary>Sorts the database itself: afterwards other entries may be the first for one asset.</summary>
+    /// <summary>Returns all assets. This sorts the database itself, so another entry may be the first for an asset afterwards.</summary>
     List<AssetReference?> GetAllAssets();
     List<AssetReference?> GetAllAssets(AssetCategory category, Key zoneType);
     List<AssetReference?> GetAllAssets(Key zoneType);

@@ -30,7 +30,7 @@ public abstract class AssetPreloader : ConfiguredAsset
 
     public void DisableForNextRun() => _isDisabled = true;
 
-    /// <summary>Calls back when the load has ended, however it did.</summary>
+    /// <summary>Loads an asset, and calls back whether or not this succeeds.</summary>
     protected abstract void LoadAsset(string guid, Action onLoaded, LoadType assetLoadType);
 
     private void OnLoaded()

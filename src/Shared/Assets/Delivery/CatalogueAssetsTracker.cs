@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Com.Tarvosk.Core.Frontend.Engine;
 
-/// <summary>Notes which assets each phase of the game loads first, and who asks for them. The game runs with it switched off.</summary>
+/// <summary>
+/// Records which assets each phase of the game loads first, and which code asks for them. The game runs with it switched off.
+/// </summary>
 public sealed class CatalogueAssetsTracker(bool isEnabled = false)
 {
     private static readonly string[] CallStackStartClasses = ["AssetService", "CatalogueAssetProvider"];
@@ -40,7 +42,7 @@ public sealed class CatalogueAssetsTracker(bool isEnabled = false)
     private static LoadType LoadTypeOf(Type type) =>
         type == typeof(Sprite) ? LoadType.Sprite : type == typeof(Scene) ? LoadType.Scene : LoadType.Generic;
 
-    /// <summary>From the last class on that only passes the load along.</summary>
+    /// <summary>The stack of callers, without the last classes that only forward the load.</summary>
     private static string[] GetCallers()
     {
         var frames = new StackTrace(fNeedFileInfo: true).GetFrames();

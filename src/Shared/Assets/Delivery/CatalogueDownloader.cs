@@ -30,7 +30,9 @@ public sealed class CatalogueDownloader
     public IEnumerator TriggerDownload(string label, Action<DownloadProgressChanged>? onChangeCallback) =>
         TriggerDownload([label], MergeMode.UseFirst, onChangeCallback);
 
-    /// <summary>Reports the progress in every frame, and 1 when all has arrived. What is here already isn't reported.</summary>
+    /// <summary>
+    /// Reports the progress in every frame, and 1 when everything has arrived. If nothing is missing, nothing is reported.
+    /// </summary>
     public IEnumerator TriggerDownload(List<string> labels, MergeMode mergeMode, Action<DownloadProgressChanged>? onChangeCallback)
     {
         var size = Delivery.GetDownloadSize(labels);

@@ -7,21 +7,21 @@ public enum MergeMode
     Intersection,
 }
 
-/// <summary>Brings the content behind labels to this machine.</summary>
+/// <summary>Downloads the content that belongs to labels.</summary>
 public interface IContentDelivery
 {
-    /// <summary>Asks how many bytes are still missing.</summary>
+    /// <summary>Returns the number of bytes that are still missing.</summary>
     ContentRequest GetDownloadSize(IReadOnlyList<string> labels);
 
     ContentRequest Download(IReadOnlyList<string> labels, MergeMode mergeMode);
 }
 
-/// <summary>Something that is under way.</summary>
+/// <summary>A request that is being processed.</summary>
 public class ContentRequest : Wait
 {
     public virtual bool IsDone { get; init; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress from 0 to 1.</summary>
     public virtual float Progress { get; init; }
 
     public long Bytes { get; init; }
@@ -31,7 +31,7 @@ public class ContentRequest : Wait
     public override bool KeepWaiting => !IsDone;
 }
 
-/// <summary>All content came with the program.</summary>
+/// <summary>Stands in for downloads where all content came with the program.</summary>
 public sealed class LocalContent : IContentDelivery
 {
     public ContentRequest GetDownloadSize(IReadOnlyList<string> labels) => new() { IsDone = true };

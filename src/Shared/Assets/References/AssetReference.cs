@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 
-/// <summary>Names an asset of the catalogue by its GUID. The typed kinds below say what a field expects.</summary>
+/// <summary>Refers to an asset of the catalogue by its GUID. The derived types below tell what kind of asset a field expects.</summary>
 public class AssetReference : AssetReferenceBase, IEquatable<AssetReference>
 {
     public string? GUID = "";
@@ -11,7 +11,7 @@ public class AssetReference : AssetReferenceBase, IEquatable<AssetReference>
 
     public static bool IsNotSet([NotNullWhen(false)] IAssetReference? reference) => reference == null || reference.IsNone();
 
-    /// <summary>A plain reference, whatever kind the value is.</summary>
+    /// <summary>Returns a plain reference, whatever the type of the value is.</summary>
     public static AssetReference Copy(AssetReference value) => new() { GUID = value.GUID };
 
     public void SetProperty(string name, string value)
@@ -24,7 +24,7 @@ public class AssetReference : AssetReferenceBase, IEquatable<AssetReference>
 
     public override AssetReferenceType GetReferenceType() => AssetReferenceType.Guid;
 
-    /// <summary>Compares the GUIDs alone. As an object, a reference also differs from one of another kind.</summary>
+    /// <summary>Compares only the GUIDs. When compared as objects, references of different types are also different.</summary>
     public virtual bool Equals(AssetReference? other) => other is not null && other.GUID == GUID;
 
     public override bool Equals(object? obj) => obj is AssetReference other && other.GetType() == GetType() && other.GUID == GUID;
@@ -58,7 +58,7 @@ public class AudioClipAssetReference : AssetReference;
 
 public class ConfiguredAssetAssetReference : AssetReference;
 
-/// <summary>The asset service opens what it names as a scene.</summary>
+/// <summary>A reference that the asset service opens as a scene.</summary>
 public class SceneAssetReference : AssetReference;
 
 public class MaterialAssetReference : AssetReference;

@@ -6,7 +6,7 @@ public enum AssetReferenceType
     Guid,
 }
 
-/// <summary>Names a loadable asset.</summary>
+/// <summary>Refers to an asset that can be loaded.</summary>
 public interface IAssetReference
 {
     string? GetData();
@@ -30,7 +30,7 @@ public abstract class AssetReferenceBase : IAssetReference
     public virtual bool IsNone() => string.IsNullOrEmpty(GetData());
 }
 
-/// <summary>Names an asset by its path.</summary>
+/// <summary>Refers to an asset by its path.</summary>
 public class StringAssetReference(string? path) : AssetReferenceBase
 {
     public override string? GetData() => path;

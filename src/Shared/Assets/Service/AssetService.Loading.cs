@@ -94,7 +94,7 @@ public sealed partial class AssetService
         else
             Provider.LoadAssetAsync<T>(Database.GetSingletonConfiguredAssetReference<T>(), Keep, false, operation.FailureCallback);
 
-        // Of loads that ran side by side, all get what the first one brought.
+        // If several loads of one asset have run at the same time, all callers get the result of the first.
         void Keep(T? loaded)
         {
             if (!cache.ContainsKey(typeof(T)))

@@ -2,7 +2,7 @@ using Com.Tarvosk.Core.Frontend.AssetService;
 
 namespace Game.Services.Asset;
 
-/// <summary>The game's one way to its assets and scenes.</summary>
+/// <summary>Loads all assets and scenes of the game.</summary>
 public sealed partial class AssetService : BaseService<AssetServiceState>, IAssetService
 {
     /// <summary>Scenes open and close in its routines.</summary>
@@ -14,7 +14,7 @@ public sealed partial class AssetService : BaseService<AssetServiceState>, IAsse
 
     private IGameAssetDatabase Database => State.GameAssetDatabase ?? throw NotInitialized();
 
-    /// <summary>Before it, nothing can be loaded.</summary>
+    /// <summary>Sets the source of all assets. Nothing can be loaded before this.</summary>
     public void SetAssetProviderAndContainer(
         IAssetProvider assetProvider, IGameAssetDatabase gameAssetDatabase, ITextureGenerationService? textureGenerationService)
     {

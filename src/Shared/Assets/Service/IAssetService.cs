@@ -1,8 +1,8 @@
 namespace Game.Services.Asset;
 
 /// <summary>
-/// Loads assets by reference or by what they show. An asset that is loaded calls back inside the call. One that doesn't exist calls
-/// back with null; only a load that breaks down calls <c>onFailed</c>. Both complete the activity.
+/// Loads assets by reference or by what they show. An asset that is loaded already calls back before the method returns. One that doesn't
+/// exist calls back with null; only a load that breaks down calls <c>onFailed</c>. Both complete the activity.
 /// </summary>
 public interface IAssetService
 {
@@ -35,19 +35,19 @@ public interface IAssetService
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class;
 
-    /// <summary>A scene joins the loaded ones and calls back with its root object, or with that object's component.</summary>
+    /// <summary>Loads an asset. A scene is added to the loaded ones, and the callback gets its root object or a component of it.</summary>
     void LoadAssetReference<T>(
         AssetReference? assetReference, Action<T?>? onLoaded,
         IStateChartDoActivity? activity = null, bool isComponentLoadType = true, Action? onFailed = null)
         where T : class;
 
-    /// <summary>Not for scenes.</summary>
+    /// <summary>Loads an asset and passes extra data to the callback. It doesn't work for scenes.</summary>
     void LoadAssetReference<T, TExtraData>(
         AssetReference? assetReference, Action<T?, TExtraData>? onLoaded, TExtraData extraData,
         IStateChartDoActivity? activity = null, Action? onFailed = null)
         where T : class;
 
-    /// <summary>Loads the one asset of its type and keeps it until the service stops.</summary>
+    /// <summary>Loads the only asset of its type and keeps it until the service stops.</summary>
     void LoadSingletonAsset<T>(Action<T?>? onLoadedCallback, IStateChartDoActivity? activity = null, bool createNewInstance = false)
         where T : ConfiguredAsset;
 
@@ -63,7 +63,7 @@ public interface IAssetService
     bool UnloadAssetVariationOrDefault(Key zoneType, AssetCategory category, AssetVariation variation);
     void UnloadScene(IAssetReference assetReference, Action? onUnloaded = null);
 
-    /// <summary>The caller runs the routine.</summary>
+    /// <summary>Returns a routine that the caller runs to unload the scene.</summary>
     IEnumerator UnloadScene(Scene scene, Action? onUnloaded = null);
     AssetReference? GetAssetVariation(AssetCategory category, Key zoneType, AssetVariation variation);
     AssetReference? GetAssetVariationOrDefault(AssetCategory category, Key zoneType, AssetVariation variation);

@@ -2,24 +2,26 @@ using Modules.ZoneSimulation.State;
 
 namespace Game.Services.Asset;
 
-/// <summary>Photographs models, so that every thing in the world has its picture on the screen. It owns the pictures.</summary>
+/// <summary>
+/// Takes pictures of models, so that everything in the world has a picture for the screens. The service owns the pictures.
+/// </summary>
 public interface ITextureGenerationService : IBaseService
 {
-    /// <summary>Called at the end of a frame in which all pictures were thrown away.</summary>
+    /// <summary>The callback is called at the end of a frame in which all pictures were deleted.</summary>
     void RegisterCacheClearedCallback(Action callback);
 
     void UnRegisterCacheClearedCallback(Action callback);
 
-    /// <summary>While the picture waits for its turn, the callback makes its next priority from the current one.</summary>
+    /// <summary>While the picture is waiting to be taken, the callback turns its priority into its next one.</summary>
     void RegisterUpdateCaptureTaskPriorityCallback(Key zoneType, Func<int, int> callback);
 
-    /// <summary>Answers inside the call if the picture is in memory or on disk.</summary>
+    /// <summary>Calls back before it returns if the picture is in memory or on disk.</summary>
     void GetSprite(Key zoneType, Action<Sprite?>? onLoadedCallback, IStateChartDoActivity? activity);
 
     /// <inheritdoc cref="GetSprite"/>
     void GetTexture(Key zoneType, Action<Texture?>? onLoadedCallback, IStateChartDoActivity? activity);
 
-    /// <summary>With its file.</summary>
+    /// <summary>Deletes the picture and its file.</summary>
     void RemoveTexture(Key zoneType);
 
     /// <inheritdoc cref="RemoveTexture"/>
@@ -29,12 +31,12 @@ public interface ITextureGenerationService : IBaseService
 
     bool IsTextureGenerated(Key zoneType);
 
-    /// <summary>Whoever shows the old picture shows the new one as soon as it is taken.</summary>
+    /// <summary>Takes the picture again. Screens that show the old one change to the new one by themselves.</summary>
     void RegenerateTexture(Key zoneType);
 
-    /// <summary>Nothing is kept, and the next photograph overwrites the result: copy it at once.</summary>
+    /// <summary>Takes a picture that isn't kept. The next picture overwrites it, so it has to be copied at once.</summary>
     Task<RenderTarget?> CapturePlayerPortraitWithCustomization(ZonePlayerCustomizationState customization, Key zoneType);
 
-    /// <summary>Of the pictures that wait, the one with the highest is taken first.</summary>
+    /// <summary>Sets the priority of a picture that is waiting. The highest one is taken first.</summary>
     void SetAssetGenerationPriority(Key zoneType, int priority);
 }

@@ -1,10 +1,10 @@
 namespace Game.Services.Asset;
 
-/// <summary>Whom to tell how a load ended. A state that waits for it goes on in either case.</summary>
+/// <summary>Reports the end of a load to its caller. A state that waits for the load continues in either case.</summary>
 public sealed class LoadOperation<TType>(Action<TType?>? onLoaded, Action? onFailed, IStateChartDoActivity? activity)
     where TType : class
 {
-    /// <summary>Null when nobody is to be told: then the provider logs what can't be loaded.</summary>
+    /// <summary>Null when nobody handles the failure, in which case the provider logs it.</summary>
     public Action? FailureCallback => onFailed == null && activity == null ? null : OnFailed;
 
     public void OnFinish(TType? result)

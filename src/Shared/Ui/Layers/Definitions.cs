@@ -1,20 +1,20 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>Names a screen. A definition is only itself: two with the same content are two screens.</summary>
+/// <summary>Identifies a screen. Definitions are compared by reference, so two with the same content are two screens.</summary>
 public interface IUiDefinition
 {
     OpenBehaviour OpenBehaviour { get; }
 }
 
-/// <summary>What a screen is told when it opens.</summary>
+/// <summary>The data that a screen gets when it opens.</summary>
 public interface IUiData;
 
-/// <summary>What happens when a screen is asked to open again.</summary>
+/// <summary>What happens when a screen that is open is opened again.</summary>
 public enum OpenBehaviour
 {
-    /// <summary>There is one; it gets the new data.</summary>
+    /// <summary>The open screen gets the new data.</summary>
     Modal = 0,
-    /// <summary>There is one; it shows the next data when it has closed.</summary>
+    /// <summary>The screen opens again with the new data after it has been closed.</summary>
     Queued = 1,
     /// <summary>Another copy opens in front.</summary>
     Stacked = 2,
@@ -31,13 +31,13 @@ public sealed class AssetNameUiDefinition(string assetName, OpenBehaviour openBe
 
 public sealed class UiServiceSettings
 {
-    /// <summary>From the camera to the first layer, less one step.</summary>
+    /// <summary>The distance from the camera to the first layer, minus one step.</summary>
     public float StartPlaneDistance { get; set; } = 1;
 
-    /// <summary>Half of it is shared out among the screens of a layer.</summary>
+    /// <summary>The distance between two layers. The screens of a layer share half of it.</summary>
     public float PlaneDistanceBetweenLayerOrdinals { get; set; } = 1;
 
-    /// <summary>How many sorting orders a layer has for itself.</summary>
+    /// <summary>The number of sorting orders that are reserved for each layer.</summary>
     public int MaxAmountOfChildrenPerLayer { get; set; } = 100;
 
     public bool AssignCanvasSortingOrder { get; set; } = true;

@@ -1,21 +1,21 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
 /// <summary>
-/// Opens screens in layers. A layer begins with the first screen that is opened or preloaded on it; requests to a layer that
-/// hasn't begun do nothing.
+/// Opens screens in layers. A layer is created with the first screen that is opened or preloaded on it; requests to a layer that doesn't
+/// exist yet are ignored.
 /// </summary>
 public interface IUiService
 {
     event Action<IUiDefinition, UiLayerDefinition> UiLoadingStarted;
     event Action<IUiDefinition, UiLayerDefinition> UiLoaded;
 
-    /// <summary>The screen begins to open.</summary>
+    /// <summary>Raised when a screen begins to open.</summary>
     event Action<IUiDefinition, UiLayerDefinition> UiOpened;
     event Action<IUiDefinition, UiLayerDefinition> UiClosed;
 
     IEnumerator PreloadUi(IUiDefinition uiDefinition, UiLayerDefinition uiLayerDefinition);
 
-    /// <summary>Ends when the screen has been told to open, not when its animation ends.</summary>
+    /// <summary>Opens a screen. The routine ends when the screen has begun to open, not when its animation ends.</summary>
     IEnumerator OpenUiAsync(IUiDefinition uiDefinition, UiLayerDefinition uiLayerDefinition, IUiData? uiData);
     IEnumerator OpenUiListAsync(List<IUiDefinition> uiDefinitions, UiLayerDefinition uiLayerDefinition);
     void OpenUi(IUiDefinition uiDefinition, UiLayerDefinition uiLayerDefinition, IUiData? uiData);
@@ -30,7 +30,7 @@ public interface IUiService
     void UnloadAllUi();
     void SetLayerVisible(UiLayerDefinition uiLayerDefinition, bool visible);
 
-    /// <summary>Null until the first layer that is drawn by a camera.</summary>
+    /// <summary>The camera, or null until there is a layer that is drawn by one.</summary>
     Camera? GetUICamera();
 }
 

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>Data of screens that haven't been shown with it yet.</summary>
+/// <summary>Data for screens that haven't been shown yet.</summary>
 internal sealed class UiDataStore
 {
     private readonly Dictionary<IUiDefinition, UiDataHolder> _modal = [];
@@ -21,7 +21,7 @@ internal sealed class UiDataStore
 
     public IUiData? PeekQueued(IUiDefinition definition) => _queued[definition].Peek().Data;
 
-    /// <summary>Null also when nothing is waiting.</summary>
+    /// <summary>Returns the next data, or null. Null may also mean that nothing is waiting.</summary>
     public IUiData? Dequeue(IUiDefinition definition) =>
         _queued.TryGetValue(definition, out var queue) && queue.TryDequeue(out var holder) ? holder.Data : null;
 
@@ -45,5 +45,5 @@ internal sealed class UiDataStore
     }
 }
 
-/// <summary>Waiting without data differs from not waiting.</summary>
+/// <summary>An entry of the queue. A screen may be waiting without any data.</summary>
 internal readonly record struct UiDataHolder(IUiData? Data);

@@ -1,13 +1,13 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>The screens of one layer. Each is loaded once and kept; closing only hides it.</summary>
+/// <summary>The screens of one layer. Each is loaded once and then kept; closing only hides it.</summary>
 public sealed class UiLayer : IUiLayer
 {
     private readonly Dictionary<IUiDefinition, UiPresenter> _loaded = [];
     private readonly Dictionary<IUiDefinition, LoadingJob> _loadingJobs = [];
     private readonly UiDataStore _data = new();
 
-    // From back to front.
+    // The screens from back to front.
     private readonly List<UiPresenter> _presenters = [];
 
     private UiLayerDefinition _definition = null!;
@@ -28,7 +28,7 @@ public sealed class UiLayer : IUiLayer
     public event Action<IUiDefinition, UiLayerDefinition> UiOpened = delegate { };
     public event Action<IUiDefinition, UiLayerDefinition> UiClosed = delegate { };
 
-    /// <summary>For people.</summary>
+    /// <summary>The layer's name in messages to developers.</summary>
     public string Name { get; private set; } = "";
 
     public bool Visible { get => _visible; set => Change(ref _visible, value); }
@@ -136,7 +136,7 @@ public sealed class UiLayer : IUiLayer
     {
         if (!_loaded.TryGetValue(uiDefinition, out var presenter))
             return;
-        // What is still queued would open a closing screen again while it goes.
+        // Queued data would open the screen again as soon as it has closed.
         _data.Clear(uiDefinition);
         presenter.ExecuteStateTrigger(UiPresenter.StateTrigger.Unload);
         Unsubscribe(presenter);
@@ -200,7 +200,7 @@ public sealed class UiLayer : IUiLayer
         _loaded[definition] = presenter;
         presenter.SceneObject.ActiveSelf = false;
         InitUiPresenter(presenter);
-        // A stacked screen is only the pattern of its copies.
+        // A stacked screen itself is never shown; it is only the pattern for its copies.
         if (definition.OpenBehaviour == OpenBehaviour.Stacked)
             _presenters.Add(presenter);
         else
@@ -212,7 +212,7 @@ public sealed class UiLayer : IUiLayer
             _data.Clear(definition);
     }
 
-    /// <summary>Fits the screen's canvas into the layer and gives its elements their places.</summary>
+    /// <summary>Fits the screen's canvas into the layer and lays its elements out.</summary>
     private void InitUiPresenter(UiPresenter presenter)
     {
         presenter.SceneObject.MoveTo(_uiRootScene);
@@ -293,7 +293,7 @@ public sealed class UiLayer : IUiLayer
         }
         else if (definition.OpenBehaviour == OpenBehaviour.Queued)
         {
-            // The head stays until its screen closes.
+            // The first entry stays in the queue until its screen closes.
             if (_data.CountQueued(definition) > 0)
                 OpenUiPresenter(_loaded[definition], _data.PeekQueued(definition));
         }

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>A layer of screens. The object itself is the layer's key.</summary>
+/// <summary>A layer of screens. The object itself identifies the layer.</summary>
 public sealed class UiLayerDefinition
 {
     /// <param name="name">For people.</param>

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>Where the screens live. Their camera sits on the same object.</summary>
+/// <summary>The parent of all screens. Their camera is a component of the same object.</summary>
 public sealed class UiRoot : Component
 {
     private readonly List<UiLayer> _layers = [];
@@ -8,7 +8,7 @@ public sealed class UiRoot : Component
 
     public Camera? UiCamera => _uiCamera ??= Get<Camera>();
 
-    /// <summary>In the order in which they were made.</summary>
+    /// <summary>The layers in the order in which they were created.</summary>
     public IReadOnlyList<UiLayer> GetLayers() => _layers;
 
     internal void Add(UiLayer layer) => _layers.Add(layer);

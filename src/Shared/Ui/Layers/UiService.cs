@@ -29,7 +29,7 @@ public sealed class UiService : IUiService, IDisposable
     public event Action<IUiDefinition, UiLayerDefinition> UiOpened = delegate { };
     public event Action<IUiDefinition, UiLayerDefinition> UiClosed = delegate { };
 
-    /// <summary>Puts the scaler that screens need in the place of a plain one.</summary>
+    /// <summary>Replaces a plain canvas scaler with the one that screens need.</summary>
     public static ExtendedCanvasScaler ChangeCanvasScalerRuntime(CanvasScaler plain)
     {
         var subject = plain.SceneObject;
@@ -50,7 +50,7 @@ public sealed class UiService : IUiService, IDisposable
 
     public void AddUiLayer(UiLayerDefinition uiLayerDefinition) => LayerOf(uiLayerDefinition);
 
-    /// <summary>Layers keep their order by themselves.</summary>
+    /// <summary>There is nothing to do, because layers are always sorted.</summary>
     public void SortLayer() { }
 
     public IEnumerator PreloadUi(IUiDefinition uiDefinition, UiLayerDefinition uiLayerDefinition) =>
@@ -139,7 +139,7 @@ public sealed class UiService : IUiService, IDisposable
         return layer;
     }
 
-    /// <summary>Makes the camera with the first layer that needs it, and lets it see as far as the furthest one.</summary>
+    /// <summary>Creates the camera for the first layer that needs one, and extends its view to the furthest layer.</summary>
     private void SetupUiCamera(UiLayerDefinition definition)
     {
         if (definition.RenderMode != RenderMode.ScreenCamera)

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>Takes screens from the built-in templates.</summary>
+/// <summary>Loads screens from the built-in templates.</summary>
 [Spare]
 public sealed class UiLoaderResourcesPrefab : IUiLoader
 {

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>Takes each screen out of a scene of its own. What the layer doesn't take goes with the scene.</summary>
+/// <summary>Loads each screen from a scene of its own. Objects that the layer doesn't take are destroyed with the scene.</summary>
 [Spare]
 public sealed class UiLoaderScene : IUiLoader
 {

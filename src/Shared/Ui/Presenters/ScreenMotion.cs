@@ -3,14 +3,14 @@ namespace Com.Tarvosk.Core.Frontend.Ui;
 public enum MotionKind
 {
     None,
-    /// <summary>The cards jump towards the player and shrink away.</summary>
+    /// <summary>The cards jump towards the player and shrink until they vanish.</summary>
     Pop,
     Fade,
 }
 
 /// <summary>
-/// How a screen comes and goes. It opens while it already works: the opening hooks and the first data don't wait for it. Closing
-/// ends when the screen is gone.
+/// Animates the opening and closing of a screen. The screen is usable while it opens: its opening hooks and first data don't wait for the
+/// animation. Closing ends when the screen has disappeared.
 /// </summary>
 public sealed class ScreenMotion : Component, IUiPresenterAnimation
 {
@@ -30,7 +30,7 @@ public sealed class ScreenMotion : Component, IUiPresenterAnimation
         _tween?.Kill();
         if (Kind != MotionKind.None)
         {
-            // The first step may come only after the next picture.
+            // The first step of the animation may come only after the next frame is drawn.
             Show(0);
             _tween = Tween.Value(0, 1, OpenSeconds, Show).With(Eases.Linear).For(this).Play();
         }
@@ -47,7 +47,7 @@ public sealed class ScreenMotion : Component, IUiPresenterAnimation
             _tween = Tween.Value(_share, 0, CloseSeconds, Show).With(Eases.Linear).For(this).Then(animationCompleteCallback).Play();
     }
 
-    /// <summary>A screen that is switched off in between opens whole the next time.</summary>
+    /// <summary>A screen that is switched off during its animation must be complete the next time it opens.</summary>
     protected override void OnDisabled()
     {
         _tween?.Kill();
@@ -59,7 +59,7 @@ public sealed class ScreenMotion : Component, IUiPresenterAnimation
         _share = share;
         foreach (var child in SceneObject.Children)
         {
-            // An element with states of its own knows how to come.
+            // An element with states of its own animates its appearance itself.
             if (child.Get<Animator>() != null)
                 continue;
             var group = child.Get<CanvasGroup>() ?? child.Add(new CanvasGroup());

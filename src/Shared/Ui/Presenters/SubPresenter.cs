@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>A part of a screen that is told what happens to the screen.</summary>
+/// <summary>A part of a screen that is told when the screen opens and closes.</summary>
 public abstract class SubPresenter : Component
 {
     protected internal virtual void OnLoaded() { }
@@ -16,7 +16,9 @@ public abstract class SubPresenter : Component
     protected internal virtual void OnUnloaded() { }
 }
 
-/// <summary>Sits beside the presenter. Each call ends with one callback: without it the screen would never finish.</summary>
+/// <summary>
+/// An animation beside the presenter. Each call must end with one callback, or the screen would never finish opening or closing.
+/// </summary>
 public interface IUiPresenterAnimation
 {
     void PlayOpenAnimation(Action animationCompleteCallback);

@@ -1,8 +1,8 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
 /// <summary>
-/// The base of every screen. It sits on the screen's root object beside a canvas and a canvas group. Its layer opens and closes
-/// it; the hooks tell the screen and the <see cref="SubPresenter"/>s below it.
+/// The base class of all screens. It is on the screen's root object, beside a canvas and a canvas group. Its layer opens and closes it, and
+/// the hooks inform the screen and the <see cref="SubPresenter"/>s below it.
 /// </summary>
 public class UiPresenter : Component
 {
@@ -47,7 +47,7 @@ public class UiPresenter : Component
 
     public bool IsOpen => _stateMachine.IsFinalized && _stateMachine.CurrentState is State.Opening or State.Opened;
 
-    /// <summary>The layer has no say here.</summary>
+    /// <summary>Whether the screen reacts to input. The layer doesn't change this.</summary>
     public bool Interactable
     {
         get => _canvasGroup.Interactable;
@@ -74,10 +74,10 @@ public class UiPresenter : Component
         }
     }
 
-    /// <summary>False opens and closes without the screen's animation.</summary>
+    /// <summary>When false, the screen opens and closes without its animation.</summary>
     protected bool CanPlayAnimations { get; set; } = true;
 
-    /// <summary>Called once, by the layer.</summary>
+    /// <summary>Called once by the layer.</summary>
     public void Init(IUiDefinition definition)
     {
         InitComponents();
@@ -126,7 +126,7 @@ public class UiPresenter : Component
             SceneObject.GetAllInChildren(_subPresenters, includeInactive: true);
     }
 
-    /// <summary>Comes after the opening hooks, and before <see cref="OnOpened"/> only when an animation plays.</summary>
+    /// <summary>Called after the opening hooks. It comes before <see cref="OnOpened"/> only when an animation plays.</summary>
     public virtual void SetInitialData(IUiData? data) { }
 
     protected virtual void OnLoaded() { }
@@ -178,7 +178,7 @@ public class UiPresenter : Component
         OnOpening();
         if (_stateMachine.CurrentState != State.Opening)
         {
-            // Somebody has closed the screen meanwhile, perhaps before there was anything to hide.
+            // The screen may have been closed meanwhile, even before it was visible.
             if (_stateMachine.CurrentState == State.Closed)
                 HandleClosed();
             return;
@@ -241,11 +241,11 @@ public class UiPresenter : Component
     }
 }
 
-/// <summary>A screen that is opened with data of one kind.</summary>
+/// <summary>A screen that is opened with data of one type.</summary>
 public class UiPresenter<T> : UiPresenter
     where T : IUiData
 {
-    /// <summary>Of this opening, or of an earlier one when this one brought none.</summary>
+    /// <summary>The data of this opening or, if it had none, of an earlier one.</summary>
     protected T? UiData { get; private set; }
 
     public override void SetInitialData(IUiData? data)

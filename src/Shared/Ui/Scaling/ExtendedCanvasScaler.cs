@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>Scales a canvas from the whole screen or only from its safe area.</summary>
+/// <summary>Scales a canvas to the whole screen or only to its safe area.</summary>
 public sealed class ExtendedCanvasScaler : CanvasScaler
 {
     private Vector2 _sourceResolution;
@@ -11,10 +11,10 @@ public sealed class ExtendedCanvasScaler : CanvasScaler
         SafeArea = 1,
     }
 
-    /// <summary>For browser builds.</summary>
+    /// <summary>An additional scale factor for browser builds.</summary>
     public static float DefaultWebScaleFactor { get; set; } = 1;
 
-    /// <summary>Makes all canvases smaller or larger at once.</summary>
+    /// <summary>A scale factor for all canvases.</summary>
     public static float GlobalScreenResolutionScale { get; set; } = 1;
 
     /// <inheritdoc cref="DefaultWebScaleFactor"/>

@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>Keeps its rectangle on the part of the screen that nothing covers.</summary>
+/// <summary>Keeps its rectangle on the part of the screen that no notch or rounded corner covers.</summary>
 public sealed class SafeAreaContainer : Component, IUpdate
 {
     private Rectangle _rectangle = null!;

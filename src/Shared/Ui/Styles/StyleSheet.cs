@@ -1,12 +1,12 @@
 namespace Pallmere.Shared.Ui.Styles;
 
 /// <summary>
-/// All looks by name: the only place where screens have colours, fonts and radii. A control's parts have its name and their own,
-/// such as "bar.fill".
+/// All styles by name. Screens get their colours, fonts and radii only from here. The style of a control's part has the control's name and
+/// its own, such as "bar.fill".
 /// </summary>
 public sealed class StyleSheet
 {
-    /// <summary>Templates are read with this one.</summary>
+    /// <summary>The style sheet with which templates are read.</summary>
     public static StyleSheet Current { get; set; } = new();
 
     public Dictionary<string, Color> Colors { get; } = new(StringComparer.Ordinal);

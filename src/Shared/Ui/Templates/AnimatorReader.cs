@@ -4,8 +4,8 @@ using System.Xml.Linq;
 namespace Pallmere.Shared.Ui.Templates;
 
 /// <summary>
-/// Reads the states of an animator. A number is a pose that the element moves to in the state's time; keys such as "0:1 0.5:1.1 1:1" are a
-/// movement over that time.
+/// Reads the states of an animator. A number is a pose that the element reaches within the state's time; keys such as "0:1 0.5:1.1 1:1" are
+/// a movement over that time.
 /// </summary>
 internal sealed class AnimatorReader(Action<IXmlLineInfo, Action> guard)
 {
@@ -21,7 +21,7 @@ internal sealed class AnimatorReader(Action<IXmlLineInfo, Action> guard)
         ["alpha"] = AnimatedValue.Alpha,
     };
 
-    /// <summary>Among states that code sets by name, one with "from" and "to" is the way between two others.</summary>
+    /// <summary>Reads states that code sets by name. A state with "from" and "to" is the transition between two others.</summary>
     public AnimatorLight ReadStates(XElement source) => new()
     {
         StateAnimations = [.. source.Elements().Where(static state => state.Attribute("to") == null).Select(ReadState)],
@@ -64,14 +64,14 @@ internal sealed class AnimatorReader(Action<IXmlLineInfo, Action> guard)
 
     private static AnimatorCondition[] ReadConditions(string text) => [.. text.Split(' ').Select(ReadCondition)];
 
-    /// <summary>"IsOpen", "!IsOpen" or "Step=3".</summary>
+    /// <summary>Reads "IsOpen", "!IsOpen" or "Step=3".</summary>
     private static AnimatorCondition ReadCondition(string text)
     {
         var sides = text.TrimStart('!').Split('=');
         return new AnimatorCondition(sides[0], sides.Length > 1 ? TemplateValues.Float(sides[1]) : text[0] == '!' ? 0 : 1);
     }
 
-    /// <summary>"Done" comes at the end, "Hit@0.2" after so many seconds.</summary>
+    /// <summary>Reads events: "Done" happens at the end, "Hit@0.2" after that many seconds.</summary>
     private static AnimationEvent[] ReadEvents(string text, float end) =>
         [.. text.Split(' ').Select(word => word.Split('@')).Select(sides => new AnimationEvent(sides.Length > 1 ? TemplateValues.Float(sides[1]) : end, sides[0]))
             .OrderBy(static moment => moment.Time)];

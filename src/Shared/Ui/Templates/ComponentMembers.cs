@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>What a template can fill in a component. Read once for each class.</summary>
+/// <summary>The members of a component that a template can fill. They are collected once for each class.</summary>
 internal sealed class ComponentMembers
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -25,21 +25,21 @@ internal sealed class ComponentMembers
         Kinds = type.GetCustomAttribute<ForElementAttribute>(inherit: true)?.Kinds ?? [];
     }
 
-    /// <summary>Fields that wait for an element.</summary>
+    /// <summary>Fields that are filled with an element or one of its components.</summary>
     public Dictionary<string, UiRefField> References { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>Fields that plain attributes may fill.</summary>
+    /// <summary>Fields that plain attributes can fill.</summary>
     public Dictionary<string, FieldInfo> Values { get; } = new(StringComparer.Ordinal);
 
     public IReadOnlyList<string> NeededEvents { get; }
 
-    /// <summary>The elements that get this component when a field asks for it.</summary>
+    /// <summary>The kinds of elements to which this component is added when a field asks for it.</summary>
     public IReadOnlyList<string> Kinds { get; }
 
     public static ComponentMembers Of(Type type) =>
         Known.TryGetValue(type, out var members) ? members : Known[type] = new ComponentMembers(type);
 
-    /// <summary>False when there is no such member. A field may be named without its underscore.</summary>
+    /// <summary>Sets a member, or returns false if there is none with that name. The underscore of a field may be left out.</summary>
     public bool TrySet(Component component, string name, string text)
     {
         if (Values.TryGetValue(name, out var field) || Values.TryGetValue("_" + char.ToLowerInvariant(name[0]) + name[1..], out field))
@@ -51,7 +51,7 @@ internal sealed class ComponentMembers
         return true;
     }
 
-    /// <summary>The field behind a property goes by the property's name.</summary>
+    /// <summary>The field behind an automatic property has the property's name.</summary>
     private static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
     private void Add(FieldInfo field)
@@ -65,7 +65,7 @@ internal sealed class ComponentMembers
 
 internal sealed record UiRefField(FieldInfo Field, UiRefAttribute Reference)
 {
-    /// <summary>Of one element: for an array or list the type of its items.</summary>
+    /// <summary>The type of one element. For an array or list, this is the type of its items.</summary>
     public Type ElementType { get; } = ItemType(Field.FieldType) ?? Field.FieldType;
 
     public bool TakesMany { get; } = ItemType(Field.FieldType) != null;

@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>Components that templates can name. The engine's own come with the elements.</summary>
+/// <summary>The components that templates can name. Those of the engine are added by the elements that need them.</summary>
 public static class ComponentTypes
 {
     private static readonly Dictionary<string, List<Type>> ByName = new(StringComparer.Ordinal);
     private static readonly HashSet<Assembly> Known = [];
 
-    /// <summary>Makes the assembly's components known by their class names.</summary>
+    /// <summary>Adds the components of an assembly by their class names.</summary>
     public static void Add(Assembly assembly)
     {
         if (!Known.Add(assembly))
@@ -22,7 +22,9 @@ public static class ComponentTypes
         }
     }
 
-    /// <summary>By class name; a part of the namespace before it tells equal names apart.</summary>
+    /// <summary>
+    /// Finds a component by its class name. If several classes have the same name, a part of the namespace before it decides.
+    /// </summary>
     internal static Type Find(string name)
     {
         var found = ByName.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..]) ?? [];

@@ -3,7 +3,7 @@ using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>Buttons and toggles. Both are rows that can hold anything.</summary>
+/// <summary>Reads buttons and toggles. Both are rows that can contain anything.</summary>
 internal static class ControlElements
 {
     public static readonly AttributeSet ButtonAttributes = new()
@@ -46,7 +46,7 @@ internal static class ControlElements
         FinishFace(element);
     }
 
-    /// <summary>Without a style that makes it a tab or a button, a toggle is a switch.</summary>
+    /// <summary>A toggle looks like a switch, unless its style makes it a tab or a button.</summary>
     public static void FinishToggle(Element element)
     {
         if (element.Get<Toggle>().Style == null)
@@ -55,7 +55,7 @@ internal static class ControlElements
             FinishFace(element);
     }
 
-    /// <summary>Labels of the usual button style take the colours of this one.</summary>
+    /// <summary>Labels with the usual button style get the colours of this style instead.</summary>
     public static void DressLabels(Element element)
     {
         var control = element.Get<Control>();
@@ -88,7 +88,7 @@ internal static class ControlElements
     {
         var style = element.Get<Control>().Style!;
         element.Get<Panel>().Style ??= style.Face;
-        // The lip is no place for content.
+        // The content must not cover the lip.
         var layout = element.Get<LinearLayout>();
         layout.Padding = layout.Padding == default ? style.Padding with { Bottom = style.Padding.Bottom + style.Face.Lip } : layout.Padding;
         if (element.Object.Find("Icon")?.Get<LayoutItem>() is { } icon)
@@ -102,7 +102,7 @@ internal static class ControlElements
         GrowTouchArea(element, style.SmallestTouch);
     }
 
-    /// <summary>A small button is easier to hit than to see.</summary>
+    /// <summary>Gives a small button a touch area that is larger than what is visible.</summary>
     private static void GrowTouchArea(Element element, float smallest)
     {
         var missing = new Vector2(smallest - (element.Place.Width ?? smallest), smallest - (element.Place.Height ?? smallest)) / 2;

@@ -3,7 +3,7 @@ using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>One of several options, with a list that opens where there is room.</summary>
+/// <summary>Reads a drop-down, whose list opens where there is space.</summary>
 internal static class DropdownElement
 {
     private const float OptionHeight = 104;

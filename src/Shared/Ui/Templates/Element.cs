@@ -17,7 +17,7 @@ public sealed class Element
 
     public Rectangle Rectangle => (Rectangle)Object.Transform;
 
-    /// <summary>Where the children in the template go. A kind with a frame of its own moves it inside.</summary>
+    /// <summary>The parent of the element's children. Kinds with a frame move it inside.</summary>
     public SceneObject Content { get; set; }
 
     internal XElement Source { get; }
@@ -43,7 +43,7 @@ public sealed class Element
     public T Get<T>() where T : class =>
         Object.Get<T>() ?? Content.Get<T>() ?? throw new TemplateValueException($"a {Source.Name} has no {typeof(T).Name}");
 
-    /// <summary>Something that belongs to the element and stands in no template. It fills its parent.</summary>
+    /// <summary>Adds a part that belongs to the element and isn't in the template. It fills its parent.</summary>
     public static SceneObject AddPart(SceneObject parent, string name)
     {
         var place = new Rectangle();
@@ -54,7 +54,7 @@ public sealed class Element
 
     public SceneObject AddPart(string name) => AddPart(Object, name);
 
-    /// <summary>A part with a panel of one of the element's styles, such as "bar.fill".</summary>
+    /// <summary>Adds a part with a panel in one of the element's styles, such as "bar.fill".</summary>
     public SceneObject AddPart(string name, string panelStyle)
     {
         var part = AddPart(name);

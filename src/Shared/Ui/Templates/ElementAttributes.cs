@@ -68,7 +68,7 @@ internal static class ElementAttributes
         ["keepShape"] = static (element, text) => element.Get<Image>().PreserveAspect = Bool(text),
     };
 
-    /// <summary>Whether all toggles of a group may be off.</summary>
+    /// <summary>Reads whether all toggles of a group may be off.</summary>
     private static bool Choice(string text) => text switch
     {
         "one" => false,
@@ -76,7 +76,7 @@ internal static class ElementAttributes
         _ => throw new TemplateValueException($"\"{text}\" is not one or one-or-none"),
     };
 
-    /// <summary>Whether pointers stop at the element, when its kind doesn't say it.</summary>
+    /// <summary>Sets whether the element stops pointers, if its kind doesn't decide that.</summary>
     private static void Catch(Element element, bool catches)
     {
         if (element.Object.Get<Graphic>() is { } graphic)
@@ -109,7 +109,7 @@ internal static class ElementAttributes
             linear.Gap = Float(text);
     }
 
-    /// <summary>The key of a text; it follows the language.</summary>
+    /// <summary>Sets the key of the text, which is shown in the current language.</summary>
     private static void SetText(Element element, string key)
     {
         if (!UiTemplates.HasText(key))
@@ -120,7 +120,7 @@ internal static class ElementAttributes
         text.UpdateComponent();
     }
 
-    /// <summary>The text itself, or the key of one.</summary>
+    /// <summary>Shows a sample, which is either the text itself or its key.</summary>
     private static void ShowSample(Element element, string text)
     {
         if (!element.ShowsSamples)

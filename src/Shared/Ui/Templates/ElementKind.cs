@@ -1,14 +1,14 @@
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>A word of the template language: what it makes, and the attributes that only it has.</summary>
+/// <summary>A word of the template language: the element that it creates, and the attributes that only it has.</summary>
 public sealed class ElementKind(string name, Action<Element> make, params ElementKind.AttributeSet[] attributes)
 {
     public string Name { get; } = name;
 
-    /// <summary>For a kind that looks different without its attributes: called after all of them.</summary>
+    /// <summary>Called after all attributes were read, for kinds whose look depends on missing ones.</summary>
     public Action<Element>? Finish { get; init; }
 
-    /// <summary>Called when the children stand too.</summary>
+    /// <summary>Called after the children were created.</summary>
     public Action<Element>? Complete { get; init; }
 
     internal IEnumerable<string> AttributeNames => attributes.SelectMany(static set => set.Keys);

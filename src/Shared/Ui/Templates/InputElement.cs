@@ -3,7 +3,7 @@ using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>A field for typed text.</summary>
+/// <summary>Reads a field for typed text.</summary>
 internal static class InputElement
 {
     public static readonly AttributeSet Attributes = new()

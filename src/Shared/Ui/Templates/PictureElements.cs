@@ -3,7 +3,7 @@ using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>Pictures. An icon is square and may lie in a slot.</summary>
+/// <summary>Reads pictures. An icon is square and may lie in a slot.</summary>
 internal static class PictureElements
 {
     // The margin around an icon in its slot, as a share of the slot.

@@ -1,16 +1,19 @@
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>Where a template wants an element, gathered from its attributes.</summary>
+/// <summary>The place of an element, collected from its attributes.</summary>
 internal sealed class Placement
 {
-    /// <summary>The point of the parent that the element hangs on, as shares of its size. Null: the parent's layout places it.</summary>
+    /// <summary>
+    /// The point of the parent to which the element is anchored, as shares of the parent's size. If it is null, the parent's layout places
+    /// the element.
+    /// </summary>
     public Vector2? Anchor { get; private set; }
 
     public bool FillsWidth { get; set; }
 
     public bool FillsHeight { get; set; }
 
-    /// <summary>From the anchored edges inwards, from the middle right and up.</summary>
+    /// <summary>The distance from the anchored edges inwards; from the middle, it is to the right and upwards.</summary>
     public Vector2 Offset;
 
     public float? Width { get; set; }
@@ -23,7 +26,7 @@ internal sealed class Placement
 
     public float Grow { get; set; }
 
-    /// <summary>"top-left" and so on; "fill" covers the parent, "top-fill" its upper edge.</summary>
+    /// <summary>Reads an anchor such as "top-left". "fill" covers the parent, "top-fill" its upper edge.</summary>
     public void ReadAnchor(string text)
     {
         var place = new Vector2(0.5f);
@@ -48,7 +51,7 @@ internal sealed class Placement
     public void Apply(SceneObject subject, SceneObject? parent)
     {
         var layout = parent?.Get<LayoutGroup>();
-        // Without a parent it may be put anywhere later, so it is ready for both.
+        // An element without a parent may be put anywhere later, so it gets both kinds of placement.
         if (Anchor == null && (layout != null || parent == null))
             ApplyInLayout(subject, layout);
         if (layout == null || Anchor != null)
@@ -93,7 +96,7 @@ internal sealed class Placement
         rectangle.AnchorMin = new Vector2(FillsWidth ? 0 : anchor.X, FillsHeight ? 0 : anchor.Y);
         rectangle.AnchorMax = new Vector2(FillsWidth ? 1 : anchor.X, FillsHeight ? 1 : anchor.Y);
         rectangle.SizeDelta = new Vector2(FillsWidth ? -2 * Offset.X : Width ?? 0, FillsHeight ? -2 * Offset.Y : Height ?? 0);
-        // What fills an axis keeps the distance on both sides.
+        // Along an axis that the element fills, it keeps the distance on both sides.
         var (stretched, own) = (Offset * (Vector2.One - 2 * anchor), Offset * inwards);
         rectangle.AnchoredPosition = new Vector2(FillsWidth ? stretched.X : own.X, FillsHeight ? stretched.Y : own.Y);
         if (hasContent && (Width == null && !FillsWidth || Height == null && !FillsHeight))

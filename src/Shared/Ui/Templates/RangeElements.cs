@@ -3,7 +3,7 @@ using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>Things with a value between two ends.</summary>
+/// <summary>Reads elements with a value between two ends.</summary>
 internal static class RangeElements
 {
     public static readonly AttributeSet BarAttributes = new()
@@ -42,7 +42,7 @@ internal static class RangeElements
         element.Place.Height = 64;
     }
 
-    /// <summary>The children lie on the bar.</summary>
+    /// <summary>The children lie on the bar and are clipped to its shape.</summary>
     public static void FinishBar(Element element) => element.Get<ClipArea>().Radius = element.Get<Panel>().Style!.Radius;
 
     public static void MakeSlider(Element element)

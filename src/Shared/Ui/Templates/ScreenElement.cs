@@ -3,7 +3,7 @@ using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>The root of a screen. It covers the window; its children hang on the window's edges or stand in the middle.</summary>
+/// <summary>Reads the root of a screen. It covers the window; its children are anchored to the window's edges or its middle.</summary>
 internal static class ScreenElement
 {
     public static readonly AttributeSet Attributes = new()

@@ -3,7 +3,7 @@ using AttributeSet = Pallmere.Shared.Ui.Templates.ElementKind.AttributeSet;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>Windows on content that is larger. Children go into a column, or a row when it scrolls sideways.</summary>
+/// <summary>Reads views of content that is larger. The children are placed in a column, or in a row if the view scrolls sideways.</summary>
 internal static class ScrollElements
 {
     public static readonly AttributeSet Attributes = new()
@@ -18,7 +18,7 @@ internal static class ScrollElements
         ["pad"] = static (element, text) => SetListLayout(element, element.Get<DynamicCulledListLayouter>().Spacing, Insets(text)),
     };
 
-    /// <summary>For rows of about a tenth of the screen.</summary>
+    /// <summary>The speed of lists whose rows take about a tenth of the screen.</summary>
     private static readonly ItemAnimationProperties Brisk = new() { TargetVelocity = 3000, Acceleration = 3000, SnapDistance = 12, SnapSpeed = 240 };
 
     public static void MakeScroll(Element element)
@@ -27,7 +27,7 @@ internal static class ScrollElements
         element.Content.Add(new LinearLayout { Direction = Axis.Vertical, Across = Alignment.Stretch });
     }
 
-    /// <summary>Its samples stand in a plain column.</summary>
+    /// <summary>Creates a long list. Its samples are placed in a plain column.</summary>
     public static void MakeList(Element element)
     {
         MakeScroll(element);
@@ -38,7 +38,7 @@ internal static class ScrollElements
         element.Content.Get<FitToContent>()!.DestroyNow();
     }
 
-    /// <summary>A window that fills the element, with content in it that is as tall as it wants.</summary>
+    /// <summary>Adds a window that fills the element, and in it content that is as tall as it needs to be.</summary>
     public static Rectangle AddContent(SceneObject view)
     {
         var window = Element.AddPart(view, "Window");
@@ -53,7 +53,7 @@ internal static class ScrollElements
         return place;
     }
 
-    /// <summary>Other elements are as tall as their content anyway.</summary>
+    /// <summary>Makes the view as tall as its content. Other elements always are.</summary>
     public static void HugContent(Element element)
     {
         if (element.Object.Get<ScrollView>() is not { } view)
@@ -109,7 +109,7 @@ internal static class ScrollElements
         }
     }
 
-    /// <summary>It scrolls both ways, as a map does.</summary>
+    /// <summary>Makes the view scroll in both directions, as a map does.</summary>
     private static void Free(Element element, bool isFree)
     {
         if (isFree)

@@ -3,7 +3,9 @@ using System.Xml.Linq;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>Makes the objects of a template and fills the fields of its components. It goes on after an error to find the others.</summary>
+/// <summary>
+/// Creates the objects of a template and fills the fields of its components. After an error it continues, to find all others.
+/// </summary>
 internal sealed class TemplateBuilder
 {
     private static readonly HashSet<string> ReservedAttributes = ["id", "component", "template", "params", "as", "when", "unless"];
@@ -44,7 +46,10 @@ internal sealed class TemplateBuilder
         return LaidOut(made);
     }
 
-    /// <summary>With the parameters filled in. Null when the attribute is missing, or is a parameter that nobody has given.</summary>
+    /// <summary>
+    /// The value of an attribute with its parameters filled in. It is null if the attribute is missing, or is a parameter that wasn't
+    /// given.
+    /// </summary>
     public string? ValueOf(XElement source, string attribute) => source.Attribute(attribute) is { } found ? ValueOf(found) : null;
 
     private static SceneObject LaidOut(SceneObject made)
@@ -61,7 +66,7 @@ internal sealed class TemplateBuilder
     private SceneObject Build(XElement source, SceneObject? parent, TemplateScope? outer, UseSite? use = null)
     {
         var made = source.Name == "Use" ? BuildUse(source, parent, outer) : BuildElement(source, parent, outer, use);
-        // Code can copy whatever it can get hold of.
+        // Code can copy every element that it can refer to.
         if (source.Attribute("id") != null || source.Attribute("component") != null)
             made.Template = new Template(() => LaidOut(Build(source, null, outer, use)));
         return made;
@@ -124,7 +129,7 @@ internal sealed class TemplateBuilder
             Build(source, parent.Content, scope);
     }
 
-    /// <summary>Places another file here. Its slot takes the children, which still belong to this one.</summary>
+    /// <summary>Inserts another file. The children are placed in that file's slot but still belong to this one.</summary>
     private SceneObject BuildUse(XElement source, SceneObject? parent, TemplateScope? outer)
     {
         var name = source.Attribute("template")?.Value ?? "";
@@ -154,7 +159,7 @@ internal sealed class TemplateBuilder
         }
     }
 
-    /// <summary>An element that isn't shown here: a field takes it as the pattern of its copies.</summary>
+    /// <summary>Binds an element that isn't shown to a field, which uses it as the pattern for copies.</summary>
     private void BindTemplate(XElement source, Element parent, TemplateScope? scope)
     {
         if (source.Elements().FirstOrDefault() is not { } pattern)
@@ -171,7 +176,7 @@ internal sealed class TemplateBuilder
             Build(pattern, parent.Content, null);
     }
 
-    /// <summary>Named states of the element around it.</summary>
+    /// <summary>Adds named states to the element that contains them.</summary>
     private void AddAnimator(XElement source, Element parent, TemplateScope? scope)
     {
         var reader = new AnimatorReader(Try);
@@ -237,11 +242,11 @@ internal sealed class TemplateBuilder
 
     private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>An id that comes as a parameter names a field of the file that gave it.</summary>
+    /// <summary>An id that is given as a parameter names a field of the file that gave it.</summary>
     private TemplateScope? ScopeOf(string word, TemplateScope? own) =>
         word is ['{', .. var name, '}'] && _parameters.TryGetValue(name, out var parameter) ? parameter.Scope?.Invoke() : own;
 
-    /// <summary>What the element has to offer for a field's type.</summary>
+    /// <summary>The element, or the component of it, that fits the type of a field.</summary>
     private static object? Answer(Element element, ElementKind kind, Type type, TemplateScope companions)
     {
         if (type == typeof(SceneObject))
@@ -260,7 +265,7 @@ internal sealed class TemplateBuilder
         return companion;
     }
 
-    /// <summary>The attributes that the kind knows.</summary>
+    /// <summary>Reads the attributes that the element's kind knows.</summary>
     private void ReadAttributes(Element element, ElementKind kind, XElement source, ICollection<string> parameters) =>
         ForAttributes(source, parameters, (name, value) =>
         {
@@ -268,7 +273,7 @@ internal sealed class TemplateBuilder
                 read(element, value);
         });
 
-    /// <summary>All others name a field or property of a component.</summary>
+    /// <summary>Reads all other attributes, which name fields or properties of components.</summary>
     private void SetMembers(Element element, ElementKind kind, XElement source, ICollection<string> parameters) =>
         ForAttributes(source, parameters, (name, value) =>
         {
@@ -354,10 +359,10 @@ internal sealed class TemplateBuilder
 
     private void Report(IXmlLineInfo place, string message) => _errors.Add(TemplateError.At(_file.File, place, message));
 
-    /// <summary>Where another file places this one. Its attributes and ids count there.</summary>
+    /// <summary>The place where another file uses this one. Its attributes and ids belong to that file.</summary>
     private sealed record UseSite(XElement Source, TemplateBuilder Builder, TemplateScope? Scope)
     {
-        /// <summary>That of the components which the user puts on the element, if there are any.</summary>
+        /// <summary>The scope of the components that the using file adds to the element, if there are any.</summary>
         public TemplateScope? SlotScope { get; set; }
     }
 

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>What is wrong with a template, and where.</summary>
+/// <summary>A mistake in a template, with its place.</summary>
 public sealed record TemplateError(string File, int Line, int Column, string Message)
 {
     internal static TemplateError At(string file, IXmlLineInfo place, string message) => new(file, place.LineNumber, place.LinePosition, message);
@@ -10,5 +10,5 @@ public sealed record TemplateError(string File, int Line, int Column, string Mes
     public override string ToString() => $"{File}({Line},{Column}): {Message}";
 }
 
-/// <summary>An attribute has a value that it can't have.</summary>
+/// <summary>Thrown when an attribute has an impossible value.</summary>
 internal sealed class TemplateValueException(string message) : Exception(message);

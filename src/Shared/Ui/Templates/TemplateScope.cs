@@ -1,6 +1,8 @@
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>The components whose fields the ids below them fill. An id that none of them knows goes to the scope around.</summary>
+/// <summary>
+/// The components whose fields are filled by the ids below them. An id that none of them has goes to the surrounding scope.
+/// </summary>
 internal sealed class TemplateScope(TemplateScope? outer = null)
 {
     private readonly List<(Component Component, ComponentMembers Members)> _components = [];
@@ -12,7 +14,7 @@ internal sealed class TemplateScope(TemplateScope? outer = null)
 
     public void Add(Component component) => _components.Add((component, ComponentMembers.Of(component.GetType())));
 
-    /// <summary>Binds one name of an id. The element answers with what the field's type asks for.</summary>
+    /// <summary>Binds an id to the fields of that name. The callback returns the value for a field's type.</summary>
     public void Bind(string name, Func<Type, object?> answer)
     {
         var isMany = name.EndsWith("[]", StringComparison.Ordinal);
@@ -37,7 +39,7 @@ internal sealed class TemplateScope(TemplateScope? outer = null)
         }
     }
 
-    /// <summary>Fills the fields that take something of their own element.</summary>
+    /// <summary>Fills the fields that take something from their own element.</summary>
     public static void BindOwn(Component component, Func<UiRefField, object?> findOwn)
     {
         foreach (var field in ComponentMembers.Of(component.GetType()).References.Values)
@@ -47,7 +49,7 @@ internal sealed class TemplateScope(TemplateScope? outer = null)
         }
     }
 
-    /// <summary>Called when all elements inside stand. Tells which fields are still empty.</summary>
+    /// <summary>Called when all elements inside are complete. Returns the names of fields that are still empty.</summary>
     public IEnumerable<string> Finish(Func<UiRefField, object?> findOwn)
     {
         _isFinished = true;
@@ -74,7 +76,7 @@ internal sealed class TemplateScope(TemplateScope? outer = null)
     {
         if (_isFinished)
         {
-            // A later copy of an element gets the components that the original got, and leaves the field alone.
+            // Further copies of an element get the same components as the first one, but don't change the field.
             answer(field.ElementType);
             return;
         }

@@ -3,7 +3,7 @@ using Pallmere.Shared.Ui.Styles;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>Reads the values of attributes.</summary>
+/// <summary>Converts the texts of attributes into values.</summary>
 public static class TemplateValues
 {
     private static readonly Dictionary<Type, Func<string, object?>> Readers = new()
@@ -31,7 +31,7 @@ public static class TemplateValues
         typeof(Eases).GetMethods().Where(static method => method.IsStatic)
         .ToDictionary(static method => method.Name, static method => method.CreateDelegate<Ease>(), StringComparer.Ordinal);
 
-    /// <summary>Lets attributes fill members of another type. The reader answers null for a value that it doesn't know.</summary>
+    /// <summary>Lets attributes fill members of another type. The reader returns null for an unknown value.</summary>
     public static void Add<T>(Func<string, T?> read) where T : class => Readers[typeof(T)] = read;
 
     internal static float Float(string text) =>
@@ -53,7 +53,7 @@ public static class TemplateValues
         return numbers.Length == count ? numbers : throw Wrong(text, $"{count} numbers");
     }
 
-    /// <summary>One number for all sides, two for left and right and for top and bottom, or four clockwise from the left.</summary>
+    /// <summary>Reads one number for all sides, two for left and right and for top and bottom, or four clockwise from the left.</summary>
     internal static Insets Insets(string text)
     {
         var sides = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Float).ToArray();
@@ -66,7 +66,7 @@ public static class TemplateValues
         };
     }
 
-    /// <summary>Moments and values, such as "0:0 0.6:1.1 1:1".</summary>
+    /// <summary>Reads times with their values, such as "0:0 0.6:1.1 1:1".</summary>
     internal static KeyCurve Curve(string text) => KeyCurve.Smooth([.. Keys(text)]);
 
     internal static IEnumerable<(float Time, float Value)> Keys(string text) =>
@@ -101,14 +101,14 @@ public static class TemplateValues
         return type.IsEnum || Readers.ContainsKey(type) || type.IsArray && CanRead(type.GetElementType()!);
     }
 
-    /// <summary>The nearest known name, when it looks like a slip of the pen.</summary>
+    /// <summary>Returns the most similar known name, if the given one looks like a typing mistake.</summary>
     internal static string Suggest(string name, IEnumerable<string> known)
     {
         var nearest = known.MinBy(other => Distance(name, other));
         return nearest != null && Distance(name, nearest) <= Math.Max(name.Length > 3 ? 2 : 1, name.Length / 3) ? $"; did you mean \"{nearest}\"?" : "";
     }
 
-    /// <summary>Named colours at even distances.</summary>
+    /// <summary>Reads the names of colours at equal distances.</summary>
     private static ColorGradient Gradient(string text)
     {
         var colors = (Color[])ReadAll(typeof(Color), text.Split(' '));

@@ -4,17 +4,17 @@ using System.Xml.Linq;
 
 namespace Pallmere.Shared.Ui.Templates;
 
-/// <summary>All templates by name. A template's name is its file's.</summary>
+/// <summary>All templates by name, which is the name of their file.</summary>
 public static class UiTemplates
 {
     private static readonly Dictionary<string, UiTemplate> Known = new(StringComparer.Ordinal);
 
     public static IEnumerable<UiTemplate> All => Known.Values;
 
-    /// <summary>Whether a text exists, for the check of templates.</summary>
+    /// <summary>Whether a text exists. This is used when templates are checked.</summary>
     public static Func<string, bool> HasText { get; set; } = static key => LocalizationService.Instance.IsValidKey(key);
 
-    /// <summary>Elements show the samples of their templates: for pictures of screens without a game behind them.</summary>
+    /// <summary>Whether elements show the samples in their templates, for pictures of screens without a running game.</summary>
     public static bool ShowsSamples { get; set; }
 
     public static void Add(string name, string file, Func<string> read)
@@ -23,7 +23,7 @@ public static class UiTemplates
             throw new ArgumentException($"There are two templates \"{name}\": {Known[name].File} and {file}.");
     }
 
-    /// <summary>Adds the assembly's embedded XML files below the folder.</summary>
+    /// <summary>Adds all XML files below the folder that are embedded in the assembly.</summary>
     public static void AddFiles(Assembly assembly, string folder)
     {
         foreach (var file in assembly.GetManifestResourceNames())
@@ -33,7 +33,7 @@ public static class UiTemplates
         }
     }
 
-    /// <summary>Gives all elements another attribute. Its reader refuses a value with a <see cref="FormatException"/>.</summary>
+    /// <summary>Adds an attribute to all kinds of elements. Its reader throws a <see cref="FormatException"/> for a wrong value.</summary>
     public static void AddAttribute(string name, Action<Element, string> read) => ElementAttributes.Place[name] = (element, text) =>
     {
         try
@@ -46,7 +46,7 @@ public static class UiTemplates
         }
     };
 
-    /// <summary>An attribute that does something when it is "true".</summary>
+    /// <summary>Adds an attribute whose action runs when its value is "true".</summary>
     public static void AddSwitch(string name, Action<Element> apply) => AddAttribute(name, (element, text) =>
     {
         if (TemplateValues.Bool(text))
@@ -64,7 +64,7 @@ public static class UiTemplates
     }
 }
 
-/// <summary>A screen, or a piece that screens place with "Use" and lists copy.</summary>
+/// <summary>The template of a screen, or of a piece that screens insert with "Use" and that lists copy.</summary>
 public sealed class UiTemplate
 {
     private readonly Func<string> _read;
@@ -84,15 +84,15 @@ public sealed class UiTemplate
 
     public string File { get; }
 
-    /// <summary>Makes the objects.</summary>
+    /// <summary>Creates the objects.</summary>
     public Template Template { get; }
 
-    /// <summary>Empty when the file is no XML.</summary>
+    /// <summary>The root element of the file. It is empty if the file isn't valid XML.</summary>
     public XElement Root => _root ??= Parse();
 
     public bool IsScreen => Root.Name == "Screen";
 
-    /// <summary>Makes it once, unseen, and tells everything that is wrong with it.</summary>
+    /// <summary>Creates the template once, invisibly, and returns everything that is wrong with it.</summary>
     public IReadOnlyList<TemplateError> Check()
     {
         _ = Root;

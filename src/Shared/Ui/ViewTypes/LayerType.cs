@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Ui.ViewTypes;
 
-/// <summary>The game's layers of screens. Their order from front to back is the UI service wrapper's.</summary>
+/// <summary>The game's layers of screens. The wrapper of the UI service decides their order.</summary>
 public enum LayerType
 {
     Hud = 0,

@@ -1,11 +1,11 @@
 namespace Pallmere.Shared.Ui.ViewTypes;
 
-/// <summary>Names a screen of the game: where it opens, how, and from which template.</summary>
+/// <summary>Identifies a screen of the game, with its layer, its behaviour and its template.</summary>
 public class UiViewType : ConfiguredAsset, IUiDefinition
 {
     public LayerType LayerType { get; set; }
 
-    /// <summary>None for a screen that has no template yet.</summary>
+    /// <summary>The template, or an empty reference for a screen that has none yet.</summary>
     public PrefabAssetReference PrefabAssetReference { get; set; } = new();
 
     public bool HasTemplate => !AssetReference.IsNotSet(PrefabAssetReference);
@@ -15,6 +15,6 @@ public class UiViewType : ConfiguredAsset, IUiDefinition
     public override string ToString() => Name;
 }
 
-/// <summary>For view types that tools make.</summary>
+/// <summary>A view type that tools create.</summary>
 [Spare]
 public class NonSerializedUiViewType : UiViewType;

@@ -2,15 +2,15 @@ using Pallmere.Shared.Ui.Templates;
 
 namespace Pallmere.Shared.Ui.ViewTypes;
 
-/// <summary>The one view type of each screen, by the name of its template.</summary>
+/// <summary>The view type of each screen, by the name of its template.</summary>
 public static class UiViewTypes
 {
     private static readonly Dictionary<string, UiViewType> Known = new(StringComparer.Ordinal);
 
-    /// <summary>A name without a template is a screen that nobody has drawn yet.</summary>
+    /// <summary>Returns the view type. A name without a template stands for a screen that hasn't been designed yet.</summary>
     public static UiViewType Get(string name) => Known.TryGetValue(name, out var known) ? known : Known[name] = Make(name);
 
-    /// <summary>Makes all templates loadable. The catalogue forgets them when the program ends.</summary>
+    /// <summary>Adds all templates to the catalogue, which forgets them when the program ends.</summary>
     public static void AddToCatalogue()
     {
         foreach (var template in UiTemplates.All)
@@ -33,6 +33,6 @@ public static class UiViewTypes
         };
     }
 
-    // What is wrong in a template's root, the template's own check tells.
+    // Reads a value, or uses the default. Wrong values are reported when the template is checked.
     private static T Read<T>(string? text, T usual) where T : struct, Enum => Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : usual;
 }

@@ -66,7 +66,7 @@ public struct ZoneChestEventCollectDailyRankingRewardsAction : ISinglePlayerActi
     public readonly void ExecuteOn(IZoneLocator locator) => locator.ChestEventLogic.CollectDailyRankingRewards();
 }
 
-/// <summary>Reported under the tile event, where its readers look for it.</summary>
+/// <summary>Readers of the action log look for this action under the tile event, so it is reported there.</summary>
 public struct ZoneChestEventRankingNotificationSeenAction : ISinglePlayerAction
 {
     public DateTime ExecutionTime { get; set; }

@@ -42,7 +42,7 @@ public struct ZoneChestConfig
     public int Costs;
     public List<ZoneWeightedReward> Rewards;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The chance in percent.</summary>
     public int DailyPrizeChance;
 
     public string TrackingEventName;

@@ -13,7 +13,7 @@ public interface IZoneChestEventInfo : IZoneEventAdapterInfo<ZoneChestEventConfi
     int GetActiveEventProgressAmount();
     int GetActiveEventTotalProgressAmount();
 
-    /// <summary>How much of the player's score the running day's ranking counts, 0 to 1.</summary>
+    /// <summary>The share of the player's score, from 0 to 1, that counts for the running day's ranking.</summary>
     float GetShareOfTheDay();
     ChestEventChestType GetLastChestType();
     ZoneIntData GetCurrentDailyPrize(DateTime executionTime);
@@ -48,7 +48,7 @@ public interface IZoneChestEventLogic : IZoneChestEventInfo, IZoneRankedEventLog
 {
     void AddEventProgress(Key progressType, int amount);
 
-    /// <summary>The chest's contents are drawn from seed alone; the zone's own stream does not move.</summary>
+    /// <summary>Opens a chest. Its contents depend only on the seed; the zone's own random numbers aren't used.</summary>
     void CollectChest(ChestEventChestType chestType, ulong seed);
 
     void CollectGrandPrize();

@@ -82,7 +82,10 @@ public sealed partial class ZoneChestEventLogic
     public List<ZoneIntData> GetActiveEventGrandPrizeConfig() =>
         GetTotalCompletedGrandPrizes() < Config.FirstGrandPrizes.Count ? Config.FirstGrandPrizes : Config.InfiniteGrandPrizes;
 
-    /// <summary>Goes round in the active list; it doesn't look ahead from the first list to the endless one.</summary>
+    /// <summary>
+    /// Returns the next grand prizes of the active list, beginning again at its end. It doesn't continue from the first list to the endless
+    /// one.
+    /// </summary>
     public List<ZoneIntData> GetNextGrandPrizes(int amount)
     {
         var prizes = GetActiveEventGrandPrizeConfig();

@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The event's currency opens chests; chests give progress, and progress pays for grand prizes. Its draws come from seeds of their own,
-/// never from the zone's stream.
+/// The event's currency opens chests; chests give progress, and progress pays for grand prizes. Chests are drawn from seeds of their own
+/// and never from the zone's random numbers.
 /// </summary>
 public sealed partial class ZoneChestEventLogic(IZoneLocator locator, IChestEventDataResolver data)
     : ZoneRankedEventLogic<ZoneChestEventConfig>(locator), IZoneChestEventLogic
@@ -118,7 +118,7 @@ public sealed partial class ZoneChestEventLogic(IZoneLocator locator, IChestEven
         Publish(new ZoneChestEventGrandPrizeCollectedEvent(before.Progress, cost, prize));
     }
 
-    /// <summary>Days that the player missed are not made up for.</summary>
+    /// <summary>Gives the currency of the current day. Days that the player has missed are lost.</summary>
     public void CollectDailyCurrencyReward()
     {
         EnsurePlayable(DailyReward, Now);
@@ -202,11 +202,11 @@ public sealed partial class ZoneChestEventLogic(IZoneLocator locator, IChestEven
         return random;
     }
 
-    /// <summary>Nothing when the weights end before the roll.</summary>
+    /// <summary>Returns nothing if the sum of the weights is less than the roll.</summary>
     private static ZoneIntData PickReward(List<ZoneWeightedReward> table, int roll) =>
         table.Find(entry => (roll -= entry.Weight) <= 0).Value;
 
-    /// <summary>Never the same chest twice in a row, where there is another.</summary>
+    /// <summary>Never rolls the same chest twice in a row, unless it is the only one.</summary>
     private static int RollNextChest(List<ZoneChestConfig> chests, int currentChest, ZoneRandomNumberGenerator random)
     {
         var next = (int)(random.Next() % (ulong)chests.Count);

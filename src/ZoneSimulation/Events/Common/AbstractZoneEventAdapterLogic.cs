@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Binds one kind of event to the schedule. What joining and finishing do to the kind's own state is left to the kind.</summary>
+/// <summary>
+/// Connects one kind of event to the schedule. Subclasses decide how joining and finishing change the state of their kind.
+/// </summary>
 public abstract class AbstractZoneEventAdapterLogic<TEventConfig>(IZoneLocator locator)
     : ZoneEventKindLogic(locator), IZoneEventAdapterLogic<TEventConfig>
     where TEventConfig : struct
@@ -103,20 +105,23 @@ public abstract class AbstractZoneEventAdapterLogic<TEventConfig>(IZoneLocator l
     {
         var config = GetEventConfig(running.EventId);
 
-        // A second join is the schedule's to refuse.
+        // The schedule itself refuses to join a second event.
         if (!HasActiveEvent())
             EnsureSetupPossible(config, running);
         Schedule.ParticipateInRunningEvent(running.EventId);
         SetupEventState(config, running, Now);
     }
 
-    /// <summary>Refuses what <see cref="SetupEventState"/> would refuse too late, when the player has joined already.</summary>
+    /// <summary>
+    /// Refuses everything that <see cref="SetupEventState"/> would refuse. By then it would be too late, because the player would have
+    /// joined already.
+    /// </summary>
     protected virtual void EnsureSetupPossible(TEventConfig eventConfig, ZoneEventTimeInfo scheduledEvent)
     {
     }
 
     protected abstract void SetupEventState(TEventConfig eventConfig, ZoneEventTimeInfo scheduledEvent, DateTime executionTime);
 
-    /// <summary>Pays out, converts and clears, while the schedule still has the event as active.</summary>
+    /// <summary>Pays rewards, converts items and clears the state. The event is still active in the schedule meanwhile.</summary>
     protected abstract void CleanUpEventState(TEventConfig eventConfig, DateTime executionTime);
 }

@@ -12,7 +12,7 @@ public struct ZoneEventTimeInfo
     public DateTime EndTime;
 }
 
-/// <summary>Event times set by the server; they override the designed schedule.</summary>
+/// <summary>The times of an event as the server has set them. They override the designed schedule.</summary>
 [JsonRecord]
 public struct EventTimesInfo
 {
@@ -35,7 +35,7 @@ public class EventTimesEntry
     [Obsolete("Use EntityId instead")]
     public long? EventId;
 
-    /// <summary>Whether the event starts or ends within the period. One that spans the whole period does neither.</summary>
+    /// <summary>Whether the event starts or ends within the period. This is false for an event that spans the whole period.</summary>
     public bool IntersectsWith(DateTime startPeriod, DateTime endPeriod) =>
         (StartTime > startPeriod && StartTime < endPeriod) || (EndTime > startPeriod && EndTime < endPeriod);
 }

@@ -5,7 +5,10 @@ public struct ZoneEventState
 {
     public EntityId ActiveEvent;
 
-    /// <summary>When the event began that the player has joined, for it comes again and again. Games of the first version lack it.</summary>
+    /// <summary>
+    /// The start of the event that the player has joined. It is needed because the same event takes place repeatedly. Saves of the first
+    /// version don't contain it.
+    /// </summary>
     public DateTime StartTime;
 }
 

@@ -12,7 +12,7 @@ public interface IZoneEventAchievementInfo
     int GetMaxAchievementTierProgress(EntityId eventId);
 }
 
-/// <summary>A line of quests, shown by the one that the player has come to.</summary>
+/// <summary>A series of quests that is shown as one achievement, with the quest that the player has reached.</summary>
 public readonly record struct EventAchievementInfo(
     EntityId QuestId,
     EntityId ConditionId,

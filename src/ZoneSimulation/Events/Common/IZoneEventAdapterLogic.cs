@@ -26,7 +26,7 @@ public interface IZoneEventAdapterInfo<TEventConfig>
     EntityId GetCurrentEventContainer(DateTime executionTime);
 }
 
-/// <summary>What all events that follow the schedule have in common.</summary>
+/// <summary>The common part of all events that follow the schedule.</summary>
 public interface IZoneEventAdapterLogic<TEventConfig> : IZoneEventAdapterInfo<TEventConfig>
 {
     void ParticipateOnScheduledEvent(EntityId eventId);

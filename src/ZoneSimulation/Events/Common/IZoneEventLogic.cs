@@ -16,7 +16,7 @@ public interface IZoneEventInfo
     DateTime GetActiveEventStartTime(Key eventType);
     TimeSpan GetTimeUntilActiveEventEnd(Key eventType, DateTime executionTime);
 
-    /// <summary>Also true when no event of the type is active.</summary>
+    /// <summary>Whether the active event has ended. This is also true when no event of the type is active.</summary>
     bool IsActiveEventOver(Key eventType, DateTime executionTime);
 
     int GetDayOfActiveEvent(Key eventType, DateTime executionTime);
@@ -27,7 +27,10 @@ public interface IZoneEventInfo
     IEnumerable<Key> GetActiveEventTypes();
 }
 
-/// <summary>A running event is on in the schedule; the player's active event is the one joined, until it is finished.</summary>
+/// <summary>
+/// The schedule of events. A running event is one that the schedule has now; the active event is the one that the player has joined and not
+/// finished yet.
+/// </summary>
 public interface IZoneEventLogic : IZoneEventInfo
 {
     void ParticipateInRunningEvent(EntityId eventId);

@@ -5,13 +5,13 @@ public interface IZoneForcedEventEndInfo
     bool HasRewardData();
     List<ZoneIntData>? GetRewards();
 
-    /// <summary>While this holds, grants are collected for the player instead of being stored.</summary>
+    /// <summary>Whether an event is being ended. Rewards are then collected for the player and not stored at once.</summary>
     bool IsForceEndingAnEvent();
 }
 
 public interface IZoneForcedEventEndLogic : IZoneForcedEventEndInfo
 {
-    /// <summary>A refusal on the way ends the operation quietly.</summary>
+    /// <summary>Ends the active event. If the rules refuse a step, the operation ends without an error.</summary>
     void FinishActiveEvent(Key eventType);
 
     void AddReward(ZoneIntData reward);

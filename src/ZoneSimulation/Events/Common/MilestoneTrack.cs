@@ -1,12 +1,12 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Milestones that never run out: first some that come once, then a round that repeats. Requirements rise; those of the round count
-/// from its start, and the last is its length.
+/// Milestones that never end: first some that come only once, and then a round that repeats. Their required progress rises. In the round it
+/// is counted from the round's start, and that of the last milestone is the round's length.
 /// </summary>
 public readonly record struct MilestoneTrack(IReadOnlyList<ZoneMilestoneEntryConfig> Once, IReadOnlyList<ZoneMilestoneEntryConfig> Round)
 {
-    /// <summary>By its running number, which goes on through all rounds.</summary>
+    /// <summary>Returns a milestone by its number, which continues through all rounds.</summary>
     public ZoneMilestoneEntryConfig this[int number] => number < Once.Count ? Once[number] : Round[(number - Once.Count) % Round.Count];
 
     public ZoneMilestoneEntryConfig? Find(EntityId milestoneId) =>
@@ -23,7 +23,7 @@ public readonly record struct MilestoneTrack(IReadOnlyList<ZoneMilestoneEntryCon
         return Once.Count + Round.Count * rounds + CountReached(Round, rest - length * rounds);
     }
 
-    /// <summary>The milestones that the step passes, in order.</summary>
+    /// <summary>The milestones that are reached when progress rises by the step, in order.</summary>
     public List<(int Number, EntityId Id)> GetReached(int progress, int step)
     {
         var reached = new List<(int, EntityId)>();

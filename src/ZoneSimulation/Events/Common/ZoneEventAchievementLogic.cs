@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Shows each line of an event's milestone quests as one achievement, with the quests as its tiers.</summary>
+/// <summary>Shows each series of an event's milestone quests as one achievement, whose tiers are the quests.</summary>
 public sealed class ZoneEventAchievementLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneEventAchievementInfo
 {
     private IZoneEventMilestonesInfo Milestones => Locator.EventMilestones;

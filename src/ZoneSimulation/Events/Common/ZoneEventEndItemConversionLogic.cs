@@ -2,10 +2,10 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Turns what is worthless after an event into lasting items. Every started batch counts as a whole one.</summary>
+/// <summary>Converts items that are worthless after an event into lasting ones. An incomplete batch counts as a whole one.</summary>
 public sealed class ZoneEventEndItemConversionLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneEventEndItemConversionLogic
 {
-    /// <summary>In single precision, as the server computes it.</summary>
+    /// <summary>Uses single precision, because the server does.</summary>
     public static int ConvertBatches(int amount, int batchSize, int conversionRate) =>
         batchSize > 0 ? conversionRate * (int)MathF.Ceiling(amount / (float)batchSize) : 0;
 
@@ -62,7 +62,7 @@ public sealed class ZoneEventEndItemConversionLogic(IZoneLocator locator) : Zone
 
     private int GetConvertibleAmount(Key item, DateTime time) => WithoutCompleteSets(new(item, Locator.ItemLogic.GetAmount(item, time)));
 
-    /// <summary>Fragments that make up a building stay with the player.</summary>
+    /// <summary>Leaves out complete sets of fragments, because the player keeps the buildings that they make up.</summary>
     private int WithoutCompleteSets(ZoneIntData item)
     {
         if (!ZoneKeyLookUp.HasArchetypeType(item.ZoneType, ZoneArchetype.FragmentType))

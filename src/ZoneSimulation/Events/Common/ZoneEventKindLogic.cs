@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The steps that several kinds of event take when they are joined and when they end.</summary>
+/// <summary>Steps that several kinds of events need when they are joined and when they end.</summary>
 public abstract class ZoneEventKindLogic(IZoneLocator locator) : ZoneLogic(locator)
 {
     protected const string NotOverYet = "Cannot finish event before it is over";
@@ -12,7 +12,7 @@ public abstract class ZoneEventKindLogic(IZoneLocator locator) : ZoneLogic(locat
 
     protected IZoneEventPassEventLogic Passes => Locator.EventPassEventLogic;
 
-    /// <summary>Each type once, in the order in which they first appear.</summary>
+    /// <summary>Adds up the amounts of each type. Types are in the order in which they first appear.</summary>
     protected static List<ZoneIntData> Merge(params IEnumerable<ZoneIntData>[] lists)
     {
         var merged = new List<ZoneIntData>();
@@ -21,7 +21,7 @@ public abstract class ZoneEventKindLogic(IZoneLocator locator) : ZoneLogic(locat
         return merged;
     }
 
-    /// <summary>For the kinds that keep the joined event in a record of their own.</summary>
+    /// <summary>Returns the event if it can be joined, for kinds that store the joined event in their own record.</summary>
     protected ZoneEventTimeInfo GetJoinableEvent(Key kind, EntityId eventId, bool isJoined, GameFeatureFlags flag)
     {
         if (isJoined)
@@ -37,7 +37,7 @@ public abstract class ZoneEventKindLogic(IZoneLocator locator) : ZoneLogic(locat
         return running;
     }
 
-    /// <summary>Starts the container's quests afresh, whatever an earlier run has completed.</summary>
+    /// <summary>Starts the container's quests again, even those that an earlier run has completed.</summary>
     protected void RestartQuests(EntityId container)
     {
         Locator.QuestSystems.ResetCompletedQuestsFromStage(container);
@@ -50,7 +50,7 @@ public abstract class ZoneEventKindLogic(IZoneLocator locator) : ZoneLogic(locat
     protected int CountVisibleQuests(EntityId container, bool completed) =>
         Locator.Quests.CountQuestsOnStage(container, excludeInProgress: completed, excludeHidden: true, excludeInactive: false);
 
-    /// <summary>The quest that carries the grand prize is no goal.</summary>
+    /// <summary>Counts the completed goals. The quest with the grand prize isn't one.</summary>
     protected int CountCompletedGoals(EntityId container) =>
         Math.Min(CountVisibleQuests(container, completed: true), CountVisibleQuests(container, completed: false) - 1);
 
@@ -79,7 +79,7 @@ public abstract class ZoneEventKindLogic(IZoneLocator locator) : ZoneLogic(locat
             Passes.FinishActiveEvent(passId);
     }
 
-    /// <summary>Of the finished quests and achievements, with the grand prize if they earn it.</summary>
+    /// <summary>The rewards of finished quests and achievements, and the grand prize if they earn it.</summary>
     protected List<ZoneIntData> GetUncollectedQuestRewards(EntityId eventId)
     {
         var achievements = Locator.EventMilestones;
@@ -102,7 +102,10 @@ public abstract class ZoneEventKindLogic(IZoneLocator locator) : ZoneLogic(locat
     protected List<ZoneIntData> AfterConversion(List<ZoneIntData> rewards, List<ZoneEventEndItemConversionConfig>? rules, DateTime time) =>
         Locator.EventEndItemConversionLogic.GetItemConversionResultForOwnedAndUnclaimedItems(rewards, rules, time);
 
-    /// <summary>An end pays in many steps. If one of them refused, the next try would pay the earlier ones again.</summary>
+    /// <summary>
+    /// Refuses if any reward of the event's end can't be granted. The end pays in several steps, and if a later one refused, the next
+    /// attempt would pay the earlier ones again.
+    /// </summary>
     protected void EnsureEndGrantable(List<ZoneIntData> rewards, List<ZoneEventEndItemConversionConfig>? conversions) =>
         Locator.ItemLogic.EnsureGrantable([.. rewards, .. AfterConversion(rewards, conversions, Now)]);
 
@@ -115,14 +118,16 @@ public abstract class ZoneEventKindLogic(IZoneLocator locator) : ZoneLogic(locat
             Locator.StageLogic.CloseStageNow(stageId);
     }
 
-    /// <summary>Closes a stage that will be played again, from its first quest on.</summary>
+    /// <summary>Closes a stage that will be played again from its first quest on.</summary>
     protected void CloseForReuse(EntityId stageId)
     {
         CloseUnlessClosing(stageId);
         Locator.QuestSystems.ResetCompletedQuestsFromStage(stageId);
     }
 
-    /// <summary>The whole amount once the building stands, in whichever form; until then the fragments that the player has.</summary>
+    /// <summary>
+    /// Returns the number of fragments that the player has. It is the full number once the building stands, in either of its forms.
+    /// </summary>
     protected int GetFragmentProgress(Key fragment)
     {
         var building = Design.Fragments.Get(fragment).Building;

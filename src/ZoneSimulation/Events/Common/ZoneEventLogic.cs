@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The schedule of timed events, and which of them the player has joined. The server may move any event in time.</summary>
+/// <summary>The schedule of timed events, and the events that the player has joined. The server may change the time of any event.</summary>
 public sealed class ZoneEventLogic(
     IZoneLocator locator,
     IZoneListWriteAccess<ZoneEventState, EntityId> activeEvents,
@@ -10,7 +10,7 @@ public sealed class ZoneEventLogic(
 {
     private const int SecondsPerDay = 86400;
 
-    /// <summary>A rest of up to this many hours lengthens the last day instead of being a day of its own.</summary>
+    /// <summary>If this many hours or less remain after the last full day, they belong to that day and are no day of their own.</summary>
     private const int LongestRestOfADay = 12;
 
     public IEnumerable<ZoneEventTimeConfig> GetEventTimeConfigs() => Design.EventTimes.Select(WithOverride);
@@ -20,7 +20,7 @@ public sealed class ZoneEventLogic(
 
     public ZoneEventTimeInfo GetEventInfo(EntityId eventId) => Describe(GetEventTimeConfig(eventId));
 
-    /// <summary>Of those that start together, the one listed last.</summary>
+    /// <summary>Finds the next event. If several start together, the one that is listed last counts.</summary>
     public bool TryGetNextEvent(Key eventType, DateTime executionTime, out ZoneEventTimeInfo eventInfo)
     {
         eventInfo = new() { StartTime = DateTime.MaxValue, EndTime = DateTime.MaxValue };
@@ -46,10 +46,10 @@ public sealed class ZoneEventLogic(
     public TimeSpan GetTimeToNextEvent(Key eventType, DateTime executionTime) =>
         GetNextEventStartTime(eventType, executionTime) - executionTime;
 
-    /// <summary>Of those that overlap, the one listed first.</summary>
+    /// <summary>Finds the running event. If several overlap, the one that is listed first counts.</summary>
     public bool TryGetRunningEvent(Key eventType, DateTime executionTime, out ZoneEventTimeInfo eventInfo)
     {
-        // The HUD's timers ask every second.
+        // The loop allocates nothing, because the timers on the screen call this every second.
         var schedule = Design.EventTimes.GetList();
         for (var i = 0; i < schedule.Count; i++)
         {
@@ -167,7 +167,7 @@ public sealed class ZoneEventLogic(
 
     private int GetDay(ZoneEventTimeInfo info, DateTime time) => Math.Min((time - info.StartTime).Days, GetLastDay(info));
 
-    /// <summary>Events last whole hours, so an override loses its minutes.</summary>
+    /// <summary>Applies the server's times. Events last whole hours, so minutes are dropped.</summary>
     private ZoneEventTimeConfig WithOverride(ZoneEventTimeConfig config) =>
         eventTimesOverrideInfo.TryGetValue(config.EventId.Key, out var times)
             ? config with

@@ -2,11 +2,11 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Ends an event on the server's order. What the end grants is put aside, for the player to collect from a screen.</summary>
+/// <summary>Ends an event when the server orders it. Its rewards are stored until the player collects them on a screen.</summary>
 public sealed class ZoneForcedEventEndLogic(IZoneLocator locator, IForcedEventEndRewardDataResolver resolver)
     : ZoneLogic(locator), IZoneForcedEventEndLogic
 {
-    /// <summary>These mean nothing after the event.</summary>
+    /// <summary>Rewards that are useless after the event.</summary>
     private static readonly ZoneArchetype[] ExcludedRewardArchetypes =
         [ZoneArchetype.ChestEventProgress, ZoneArchetype.EventPassEventProgress, ZoneArchetype.WeatherConditionType];
 
@@ -36,7 +36,7 @@ public sealed class ZoneForcedEventEndLogic(IZoneLocator locator, IForcedEventEn
         }
         catch (ZoneSimulationException refusal)
         {
-            // The server has counted this action as done, so the client must too.
+            // The server has counted this action as executed, so the client must do the same.
             PallmereCoreLogger.Warning($"The forced end of {NameOf(eventType)} was refused: {refusal.Message}");
         }
         finally
@@ -54,7 +54,7 @@ public sealed class ZoneForcedEventEndLogic(IZoneLocator locator, IForcedEventEn
             ItemUtils.AddItemToItemList(reward, _collectedEventEndRewards);
     }
 
-    /// <summary>What can't be granted now stays in the list.</summary>
+    /// <summary>Grants the rewards. Those that can't be granted now stay in the list.</summary>
     public void CollectRewards()
     {
         if (GetRewards() is not { } rewards)
@@ -67,7 +67,7 @@ public sealed class ZoneForcedEventEndLogic(IZoneLocator locator, IForcedEventEn
         }
     }
 
-    /// <summary>For developers who want to see the screen.</summary>
+    /// <summary>Adds rewards, so that developers can open the screen.</summary>
     public void CheatAddFriendshipRewards() =>
         SetRewards([new(Key.FriendshipFuel, 1), .. Locator.FriendshipLogic.GetAllUpgradeKits().Select(kit => new ZoneIntData(kit, 1))]);
 

@@ -18,7 +18,7 @@ public sealed class ZoneEventMerchantCategoryOfferLogic(IZoneLocator locator, IE
 
     public bool TryGetRunningCategoryOfferConfig(out ZoneEventMerchantCategoryOfferConfig config) => TryGetActiveConfig(out config);
 
-    /// <summary>An outfit that the player has is sold out, wherever it came from.</summary>
+    /// <summary>Whether the offer is sold out. An outfit that the player owns is, no matter where it came from.</summary>
     public bool IsOfferMaxPurchaseReached(EntityId eventEntityId, EntityId orderEntityId, out int purchasedAmount)
     {
         purchasedAmount = 0;

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.EventMerchant;
 
-/// <summary>What the merchant's two events share: offers with a price and a limit, which starts again with each event.</summary>
+/// <summary>The common part of the merchant's two events: offers with a price and a limit, which is reset with each event.</summary>
 public abstract class ZoneEventMerchantOfferLogic<TEventConfig>(IZoneLocator locator) : AbstractZoneEventAdapterLogic<TEventConfig>(locator)
     where TEventConfig : struct
 {

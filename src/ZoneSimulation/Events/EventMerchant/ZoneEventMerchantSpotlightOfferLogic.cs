@@ -18,7 +18,10 @@ public sealed class ZoneEventMerchantSpotlightOfferLogic(IZoneLocator locator, I
 
     public bool TryGetRunningSpotlightOfferConfig(out ZoneEventMerchantSpotlightOfferConfig config) => TryGetActiveConfig(out config);
 
-    /// <summary>An offer without a limit reads as sold out after its first purchase, though it can be bought again.</summary>
+    /// <summary>
+    /// Whether the offer is sold out. An offer without a limit counts as sold out after its first purchase, although it can be bought
+    /// again.
+    /// </summary>
     public bool IsOfferMaxPurchaseReached(ZoneEventMerchantOfferItemConfig offerItemConfig, out int purchasedAmount)
     {
         purchasedAmount = CountPurchases(offerItemConfig.EntityId);

@@ -29,7 +29,9 @@ public interface IZoneEventPassEventInfo
 
 public interface IZoneEventPassEventLogic : IZoneEventPassEventInfo
 {
-    /// <summary>Refuses as <see cref="ParticipateOnEvent"/> would. For the host to ask before it changes anything.</summary>
+    /// <summary>
+    /// Refuses whenever <see cref="ParticipateOnEvent"/> would, so that the host event can check before it changes anything.
+    /// </summary>
     void EnsureJoinable(EntityId eventId);
     void ParticipateOnEvent(EntityId eventId, ZoneEventPassHost host);
     void FinishActiveEvent(EntityId eventId);

@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneEventPassEventLogic
 {
-    /// <summary>A purchase has to reach the server while the event still runs.</summary>
+    /// <summary>A purchase must reach the server before the event ends.</summary>
     public const int BlockPassPurchaseBeforeEventEndInMinutes = 1;
 
     public List<EntityId> GetActiveEvents() => FindPasses(_ => true);
@@ -50,7 +50,7 @@ public sealed partial class ZoneEventPassEventLogic
         return rewards;
     }
 
-    /// <summary>The latest first.</summary>
+    /// <summary>Returns the last milestones, the latest first.</summary>
     public List<ZoneEventPassRewardConfig> GetLastMilestones(EntityId eventId, int numberOfMilestones)
     {
         var milestones = StepsOf(eventId).Where(step => step.IsMilestoneReward).TakeLast(numberOfMilestones).Reverse().ToList();
@@ -119,7 +119,7 @@ public sealed partial class ZoneEventPassEventLogic
     private int PointsOf(ZoneEventPassEventState pass) =>
         GetEventConfig(pass.ActiveEventId).EventProgressConversion is not 0 and var conversion ? pass.RawEventProgress / conversion : 0;
 
-    /// <summary>A copy, so the passes may change while it is walked.</summary>
+    /// <summary>Returns a copy, so that passes can change while the caller goes through it.</summary>
     private List<EntityId> FindPasses(Func<ZoneEventPassEventState, bool> filter) =>
         _passes.FilteredList(filter).Select(pass => pass.ActiveEventId);
 

@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Reward tracks that ride on other events, with a free and a premium lane. The host's activity comes as raw progress, which the pass
-/// divides into its points.
+/// Reward tracks that belong to other events and have a free and a premium lane. The host event reports raw progress, which the pass
+/// converts to points.
 /// </summary>
 public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneEventPassEventState, EntityId> passes)
     : ZoneLogic(locator), IZoneEventPassEventLogic
@@ -23,7 +23,7 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
         EnsureJoinable(eventId);
         _passes.Add(new() { ActiveEventId = eventId, EventHost = host, UnclaimedFreeRewards = [], UnclaimedPremiumRewards = [] });
 
-        // Reaches the steps that ask for nothing.
+        // Some steps need no progress and are reached at once.
         AddEventProgress(eventId, 0);
     }
 
@@ -138,7 +138,7 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
 
         _passes.Set(pass);
 
-        // Tracking gets the pass as it stood before this progress.
+        // The tracking message describes the pass as it was before this progress.
         List<ZoneIntData> lastRewards = last < 0 ? [] : [steps[last].FreeReward, steps[last].PassReward];
         Publish(new ZoneEventPassProgressEvent(
             eventId, $"{last + 1}/{steps.Count}", lastRewards, pass.EventPassLaneUnlocked, last + 1 == steps.Count));

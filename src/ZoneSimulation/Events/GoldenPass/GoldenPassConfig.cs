@@ -9,7 +9,7 @@ public struct ZoneGoldenPassEventConfig : IEntityConfig
 
     public EntityId EventId;
 
-    /// <summary>In ticks.</summary>
+    /// <summary>The start in ticks.</summary>
     public long EventStartingTime;
 
     public int EventDurationInDays;
@@ -22,7 +22,7 @@ public struct ZoneGoldenPassEventConfig : IEntityConfig
     public List<ZoneGoldenPassRewardConfig> Rewards;
     public int EnergyPassIncreaseStorageCapAmount;
 
-    /// <summary>Seconds off the time in which a point of energy regenerates.</summary>
+    /// <summary>The number of seconds by which a point of energy regenerates faster.</summary>
     public int EnergyPassReducedRegenTimeAmount;
 }
 

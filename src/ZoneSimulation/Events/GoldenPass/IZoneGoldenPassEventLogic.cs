@@ -75,7 +75,7 @@ public interface IZoneGoldenPassEventLogic : IZoneGoldenPassEventInfo, IUpdateTa
     void MarkCompletedTasksSeen();
     void MarkMilestonePopupAsSeen();
 
-    /// <summary>The number of tasks that this finished.</summary>
+    /// <summary>Returns the number of tasks that this has finished.</summary>
     int ForceUpdateOngoingTasks();
 
     int ForceUpdateTasks();

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Three rewards are no items but advantages that last until the event ends.</summary>
+/// <summary>Three of the rewards aren't items but boosts that last until the event ends.</summary>
 public sealed partial class ZoneGoldenPassEventLogic
 {
     private static readonly Key[] EnergyBoostRewards = [Key.EnergyPassRewardIncreaseStorageCap, Key.EnergyPassRewardReduceRegenTime];
@@ -19,7 +19,7 @@ public sealed partial class ZoneGoldenPassEventLogic
     public int GetEnergyRegenTimeReduction(DateTime atTime) =>
         HasActiveEvent() && IsRegenTimeReduced(atTime) ? Config.EnergyPassReducedRegenTimeAmount : 0;
 
-    /// <summary>Whether the event offers one, not whether it is claimed.</summary>
+    /// <summary>Whether the event offers the boost, claimed or not.</summary>
     public bool HasEnergyBoost() => CheckHasEnergyBoostReward(Config);
 
     public bool HasActiveEventAndEnergyBoost() => HasActiveEvent() && HasEnergyBoost();
@@ -54,7 +54,7 @@ public sealed partial class ZoneGoldenPassEventLogic
 
             var end = GetRunningEventEndTime(Now);
 
-            // What has come back so far did so under the old rules.
+            // Energy that has regenerated so far must still count at the old rate.
             Locator.EnergyLogic.NormaliseEnergy(Now);
             EnergyBoosts.Add(new() { Boost = reward, ExpiryTime = end });
         }

@@ -55,7 +55,7 @@ public sealed partial class ZoneGoldenPassEventLogic
     public ZoneGoldenPassRewardInfo? GetNextMilestoneReward() =>
         InfoAt(Steps.FindIndex((GetLastUnlockedReward()?.RewardIndex ?? -1) + 1, step => step.IsMilestoneReward));
 
-    /// <summary>The latest first.</summary>
+    /// <summary>Returns the last milestones, the latest first.</summary>
     public List<ZoneGoldenPassRewardConfig> GetLastMilestones(int numberOfMilestones, DateTime executionTime) =>
         TakeMilestones(Enumerable.Reverse(GetRunningEventConfig(executionTime).Rewards), numberOfMilestones)
         ?? throw Refusal($"There are no {numberOfMilestones} milestones in the running event");
@@ -96,7 +96,7 @@ public sealed partial class ZoneGoldenPassEventLogic
 
     public List<ZoneIntData> GetUnclaimedRewards(ZoneGoldenPassPassType passType) => Summarize(Lanes.Where(lane => lane == passType));
 
-    /// <summary>A lane that is bought late owes all that has been reached.</summary>
+    /// <summary>Opens a lane. All rewards on it that the player has reached already can be claimed.</summary>
     public void UnlockPass(ZoneGoldenPassPassType passType)
     {
         if (IsPassUnlocked(passType))
@@ -193,7 +193,7 @@ public sealed partial class ZoneGoldenPassEventLogic
         var reward = GetReward(entityId, lane);
         GrantAll([reward]);
 
-        // This may still refuse: the grant of a boost has changed nothing.
+        // This may still refuse, because nothing has changed yet.
         if (includeBoost)
             UnlockBoostReward(reward.ZoneType, ref state);
         UnclaimedIn(lane, state).Remove(entityId);

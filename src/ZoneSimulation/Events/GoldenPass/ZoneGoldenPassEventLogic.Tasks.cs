@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Daily tasks are drawn anew each day; an ongoing one is replaced as soon as it is finished. Draws go through the pools in order, past
-/// what is open already or above the player's level.
+/// Daily tasks are drawn again each day; an ongoing task is replaced as soon as it is finished. Tasks come from the pools in order, except
+/// those that are open already or need a higher level.
 /// </summary>
 public sealed partial class ZoneGoldenPassEventLogic
 {
@@ -124,7 +124,7 @@ public sealed partial class ZoneGoldenPassEventLogic
         "Could not find any ongoing task for golden pass event "
         + $"that fits the player level {PlayerLevel} requirement and is not used in the current state");
 
-    /// <summary>The pool is laid out day by day, and a day never goes back before the last entry drawn.</summary>
+    /// <summary>Draws the tasks of a day. The pool is ordered by days, and no entry before the last one drawn is used again.</summary>
     private void SetDailyTasks(int day, ref ZoneGoldenPassEventState state)
     {
         var config = GetEventConfig(state.ActiveEvent);
@@ -170,7 +170,7 @@ public sealed partial class ZoneGoldenPassEventLogic
             if (Advance(ongoing, config.OngoingTasks, slot) is not { } finished)
                 continue;
 
-            // The report comes in the middle of another action, which must not fail: a slot that nothing fits stays empty.
+            // This runs during another action, which must not fail. If no task fits, the slot stays empty.
             ongoing.RemoveAt(slot);
             if (TryAddNextOngoingTask(ref state, slot))
                 Publish(new ZoneNewGoldenPassTaskEvent(Describe(ongoing[slot], config.OngoingTasks, slot)));

@@ -2,9 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>
-/// A reward track with three lanes and a calendar of its own. Tasks earn its progress; two of the lanes are bought.
-/// </summary>
+/// <summary>A reward track with three lanes and its own calendar. Tasks give progress; two of the lanes have to be bought.</summary>
 public sealed partial class ZoneGoldenPassEventLogic(IZoneLocator locator, IGoldenPassEventDataResolver data)
     : ZoneLogic(locator), IZoneGoldenPassEventLogic
 {
@@ -69,7 +67,7 @@ public sealed partial class ZoneGoldenPassEventLogic(IZoneLocator locator, IGold
 
     public int GetDayOfActiveEvent(DateTime executionTime) => GetDayOfEvent(executionTime, Config);
 
-    /// <summary>Counted from the day whose tasks the player has, so it is negative when new ones are due.</summary>
+    /// <summary>The time until the day after the one whose tasks the player has. It is negative when new tasks are due.</summary>
     public TimeSpan GetTimeUntilNextEventDay(DateTime executionTime) =>
         Describe(Config).StartTime.AddDays(Math.Min(State.CurrentEventDay + 1, Config.EventDurationInDays)) - executionTime;
 
@@ -123,7 +121,7 @@ public sealed partial class ZoneGoldenPassEventLogic(IZoneLocator locator, IGold
         Publish(new ZoneGoldenPassProgressEvent());
     }
 
-    /// <summary>Grants all that is still owed, but starts no boost.</summary>
+    /// <summary>Grants all rewards that weren't claimed, but starts no boosts.</summary>
     public void FinishActiveEvent()
     {
         EnsureJoined("Cannot add finish event");

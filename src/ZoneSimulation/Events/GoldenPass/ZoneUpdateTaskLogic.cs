@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Where features report what may finish a task. The golden pass is the only one that has tasks.</summary>
+/// <summary>Receives everything that could finish a task. Only the golden pass has tasks.</summary>
 public sealed class ZoneUpdateTaskLogic(IZoneGoldenPassEventLogic goldenPassEventLogic) : IZoneUpdateTaskLogic
 {
     public void UpdateTasks(ZoneTaskType taskType, Key key, int value) =>

@@ -9,7 +9,7 @@ public enum MainPrizeType
     StarRating = 4,
 }
 
-/// <summary>How far the player is from each of a map event's main prizes.</summary>
+/// <summary>The player's progress towards each of a map event's main prizes.</summary>
 public interface IZoneMainPrizeInfo
 {
     int GetMainPrizeProgress(MainPrizeType mainPrizeType);
@@ -18,7 +18,7 @@ public interface IZoneMainPrizeInfo
     IReadOnlyList<Key> GetMainPrizeReward(MainPrizeType mainPrizeType);
 }
 
-/// <summary>What the tile event and the maze event tell alike.</summary>
+/// <summary>What screens can read about both the tile event and the maze event.</summary>
 public interface IZoneMapEventInfo : IZoneMainPrizeInfo
 {
     Key GetActiveEventCurrency();
@@ -27,7 +27,7 @@ public interface IZoneMapEventInfo : IZoneMainPrizeInfo
     DateTime GetLastEventEndTime();
     int GetFinishedStageAmount();
 
-    /// <summary>How much of the player's score the running day's ranking counts, 0 to 1.</summary>
+    /// <summary>The share of the player's score, from 0 to 1, that counts for the running day's ranking.</summary>
     float GetShareOfTheDay();
     bool IsEntryQuestCompleted();
     IReadOnlyList<ZoneIntData> GetUncollectedStarMeterRewards();
@@ -51,7 +51,7 @@ public readonly record struct MazeEventGoalPrizeInfo(
 {
     public bool IsGrandPrizeClaimable => CompletedGoals >= TotalGoals;
 
-    /// <summary>Without a main quest its id is invalid.</summary>
+    /// <summary>Returns the main quest. Its id is invalid if the event has none.</summary>
     internal static MazeEventGoalPrizeInfo Of(IZoneLocator locator, EntityId eventId, ZoneQuestSkin mainSkin)
     {
         var quests = locator.Quests;

@@ -3,7 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The shop shows a few offers for a cycle and one for the day. A purchase names a position: the cycle's offers first, then the daily one.
+/// The shop has a few offers for each cycle and one for the day. A purchase names the offer's position: first those of the cycle, then the
+/// daily one.
 /// </summary>
 public abstract partial class ZoneMapEventLogic<TEventConfig>
 {
@@ -48,7 +49,9 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
         return Shop.PurchasedDays ?? [];
     }
 
-    /// <summary>0 or less once the cycle has run out. It is the client that asks for the next one.</summary>
+    /// <summary>
+    /// The time until the next cycle. It is 0 or less when the cycle has ended and the client hasn't asked for the next one yet.
+    /// </summary>
     public long GetSecondsUntilNextShopOffer(DateTime executionTime) =>
         (long)Math.Ceiling((Shop.CycleStart.AddSeconds(JoinedRules.ShopCycleSeconds) - executionTime).TotalSeconds);
 
@@ -111,7 +114,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
         var start = Now;
         if (!isSkippedTimer)
         {
-            // Cycles keep their beat, however many the player has missed.
+            // Cycles always start at the same interval, no matter how many the player has missed.
             var passed = (int)Math.Floor((Now - shop.CycleStart).TotalSeconds / rules.ShopCycleSeconds);
             if (passed < 1)
                 throw Refusal("Not enough time has passed to start new shop cycle");
@@ -126,7 +129,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
         OnShopOffersExchanged(cycle);
     }
 
-    /// <summary>By who the player is and the number of the cycle, and never one of the current offers.</summary>
+    /// <summary>Chooses offers that depend on the player and the number of the cycle, and that are none of the current ones.</summary>
     private List<int> DrawShopOffers(MapEventRules rules, List<int> current, int cycle)
     {
         var random = new ZoneRandomNumberGenerator();

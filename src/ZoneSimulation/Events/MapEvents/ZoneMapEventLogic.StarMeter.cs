@@ -20,7 +20,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
         return Stars.Unclaimed.SelectMany(milestone => RewardsOf(track, milestone.Id));
     }
 
-    /// <summary>Of several with that id, from different rounds, the one reached first.</summary>
+    /// <summary>Claims a milestone. If it was reached in several rounds, the first one is claimed.</summary>
     public void ClaimStarMeterMilestone(EntityId milestoneId)
     {
         EnsureJoinedAndEnabled($"Cannot claim {EventType} star meter milestone rewards");

@@ -3,8 +3,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// What the tile event and the maze event share: they are played stage by stage for stars, have a shop and a star meter, and keep their
-/// quests in a container with the event's id. Their records are two types with like fields, so each shows them through views.
+/// The common part of the tile event and the maze event. Both are played stage by stage for stars, have a shop and a star meter, and keep
+/// their quests in a container with the event's id. Their records are two types with similar fields, so each subclass provides views of
+/// them.
 /// </summary>
 public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locator)
     : ZoneRankedEventLogic<TEventConfig>(locator), IZoneMainPrizeInfo
@@ -27,7 +28,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locat
 
     public int GetFinishedStageAmount() => Standing.Score;
 
-    /// <summary>Its goals are enough: the quest need not be turned in.</summary>
+    /// <summary>Whether the goals of the entry quest are met. The player doesn't have to complete the quest itself.</summary>
     public bool IsEntryQuestCompleted() =>
         HasActiveEvent()
         && Rules.EntryQuest is var quest
@@ -72,7 +73,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locat
         EnsurePassJoinable(rules.PassId);
     }
 
-    /// <summary>The part of joining that follows the kind's own fields.</summary>
+    /// <summary>Completes joining the event after the subclass has set its own fields.</summary>
     protected void StartPlaying<TJoined>(ZoneEventPassHost host)
         where TJoined : struct, IMessage
     {
@@ -100,7 +101,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locat
     protected List<ZoneIntData> GetUncollectedPlayRewards() =>
         [.. GetUnclaimedPassRewards(Rules.PassId), .. GetUncollectedStarMeterRewards()];
 
-    /// <summary>Grants all that is still owed, and closes the stage that was being played.</summary>
+    /// <summary>Grants all rewards that weren't claimed, and closes the stage that was being played.</summary>
     protected void PayOut(EntityId stageId)
     {
         var (eventId, rules) = (GetActiveEventId(), Rules);
@@ -118,7 +119,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locat
     private protected abstract MapEventRules RulesOf(TEventConfig config);
 }
 
-/// <summary>What the designs of both map events say alike.</summary>
+/// <summary>The settings that both map events have.</summary>
 internal readonly record struct MapEventRules(
     Key Currency,
     int InitialCurrency,

@@ -2,7 +2,9 @@ namespace Modules.ZoneSimulation.Logic;
 
 internal static class MarketChallengeOrders
 {
-    /// <summary>A challenge that was switched off counts nothing. Its refusal would come after the order is paid.</summary>
+    /// <summary>
+    /// Counts an order, unless the challenge is switched off. The challenge itself would refuse, but only after the order was paid.
+    /// </summary>
     public static void CountOrderForMarketChallenge(this IZoneLocator locator)
     {
         if (locator.EventLogic.HasActiveEvent(Key.MarketChallengeEvent)

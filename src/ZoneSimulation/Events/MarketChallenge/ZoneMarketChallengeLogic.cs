@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Counts the orders that the player fills between two dates of the server, along milestones that repeat.</summary>
+/// <summary>Counts the orders that the player delivers between two dates of the server. Its milestones repeat.</summary>
 public sealed partial class ZoneMarketChallengeLogic(IZoneLocator locator, IMarketChallengeDataResolver data)
     : ZoneEventKindLogic(locator), IZoneMarketChallengeLogic
 {
@@ -110,7 +110,7 @@ public sealed partial class ZoneMarketChallengeLogic(IZoneLocator locator, IMark
         Publish(new ZoneMarketChallengeEventEndRankingDeterminedEvent());
     }
 
-    /// <summary>Ends the challenge at once, without progress and so without a ranking reward.</summary>
+    /// <summary>Ends the challenge at once without any progress, so that there is no reward for the ranking.</summary>
     public void SetDummyFinalRankingForActiveEvent()
     {
         if (HasActiveEvent())

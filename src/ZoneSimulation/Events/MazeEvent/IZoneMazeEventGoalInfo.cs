@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneMazeEventGoalInfo
 {
-    /// <summary>Its ids are invalid when no goal is left.</summary>
+    /// <summary>Returns the current goal. Its ids are invalid if there is none left.</summary>
     MazeEventGoalInfo GetCurrentGoal();
     MazeEventGoalPrizeInfo GetPrizeInfo();
     bool IsMazeEventQuest(EntityId questId);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The maze event's quests as its screens show them: one goal at a time, and the main quest as their grand prize.</summary>
+/// <summary>The maze event's quests as its screens show them: one goal at a time, and the main quest as the grand prize.</summary>
 public sealed class ZoneMazeEventGoalLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneMazeEventGoalInfo
 {
     public MazeEventGoalInfo GetCurrentGoal()

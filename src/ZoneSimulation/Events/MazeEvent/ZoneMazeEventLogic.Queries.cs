@@ -72,7 +72,7 @@ public sealed partial class ZoneMazeEventLogic
 
     public bool IsActiveEventCurrentShopOfferPurchased(int offerIndex) => GetActiveEventPurchasedShopOffers().Contains(offerIndex);
 
-    /// <summary>How many of the buildings that the shop's fragments make the player has, in either form.</summary>
+    /// <summary>Counts the player's buildings, in either form, that are made of the shop's fragments.</summary>
     public bool TryGetShopGoalFragmentBuildingProgress(ZoneMazeEventConfig config, out int initialProgress)
     {
         var exists = Design.Fragments.TryGet(config.ShopGoal, out var goal);
@@ -123,7 +123,7 @@ public sealed partial class ZoneMazeEventLogic
 
     private StageChallengeInfo? TaskAt(int index) => RatingTasks is var tasks && index >= 0 && index < tasks.Count ? tasks[index] : null;
 
-    /// <summary>One from before the event doesn't count.</summary>
+    /// <summary>Whether the player has built it during the event.</summary>
     private bool HasBuiltShopGoal() =>
         TryGetShopGoalFragmentBuildingProgress(Config, out var buildings) && buildings > State.InitialShopGoalFragmentBuildingProgress;
 

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The maze event's design and record, as the rules of all map events read them.</summary>
+/// <summary>Provides the maze event's design and record to the rules of all map events.</summary>
 public sealed partial class ZoneMazeEventLogic
 {
     public override Key EventType => Key.MazeEvent;

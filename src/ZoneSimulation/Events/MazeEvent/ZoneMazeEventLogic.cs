@@ -2,13 +2,15 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Designed stages in a row that repeats. Each is left through an exit with a toll, and rated by its challenges.</summary>
+/// <summary>
+/// A series of designed stages that repeats. The player pays a toll to leave each stage, which is rated by its challenges.
+/// </summary>
 public sealed partial class ZoneMazeEventLogic(IZoneLocator locator, IMazeEventDataResolver data)
     : ZoneMapEventLogic<ZoneMazeEventConfig>(locator), IZoneMazeEventLogic
 {
     private readonly IMazeEventDataResolver _data = data;
 
-    /// <summary>After the last stage the row goes on from its cycling offset.</summary>
+    /// <summary>Returns the next stage. After the last one, the series continues at the stage that its config names.</summary>
     public static EntityId GetNextEventStage(int currentStageIndex, ZoneMazeEventConfig eventConfig)
     {
         var (index, count, offset) = (currentStageIndex + 1, eventConfig.StageList.Count, eventConfig.StageCyclingIndexOffset);

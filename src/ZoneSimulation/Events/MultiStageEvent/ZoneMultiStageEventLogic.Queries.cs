@@ -67,7 +67,7 @@ public sealed partial class ZoneMultiStageEventLogic
 
     public bool HasEndlessSaleConfig(EntityId eventId) => Design.ZoneEndlessSaleConfigs.Contains(eventId);
 
-    /// <summary>Not before the player has some of what it costs.</summary>
+    /// <summary>Whether the sale can be shown, which needs at least one of the items with which the player pays.</summary>
     public bool IsEndlessSaleAvailable(DateTime executionTime) =>
         Design.ZoneEndlessSaleConfigs.TryGet(State.ActiveEvent, out var sale)
         && (Locator.EndlessSaleLogic.GetCurrentRewardIndex(State.ActiveEvent) > 0

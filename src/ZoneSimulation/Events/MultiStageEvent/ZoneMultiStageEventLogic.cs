@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// An event on several stages that open one after another, with a task board and two rankings. The event's id is also that of its quests'
-/// container and of its endless sale.
+/// An event on several stages that open one after another, with a task board and two rankings. The container of its quests and its endless
+/// sale have the event's id.
 /// </summary>
 public sealed partial class ZoneMultiStageEventLogic(IZoneLocator locator, IMultiStageEventDataResolver data)
     : ZoneEventKindLogic(locator), IZoneMultiStageEventLogic
@@ -48,7 +48,7 @@ public sealed partial class ZoneMultiStageEventLogic(IZoneLocator locator, IMult
         EnsureEndGrantable(GetUncollectedEndRewards(Now), config.EndEventItemConversions);
 
         GrantLoot(EntityId.Invalid, GetUncollectedRankingRewards());
-        // The achievements pay progress on the task board.
+        // The quests are removed first, because achievements among them add to the progress of the task board.
         CleanUpQuests(config.EventId);
         Locator.MilestoneRewardsLogic.CleanupAndCollectRewards(config.EventTaskBoardMilestoneRewardsId);
         ConvertItems(config.EndEventItemConversions);
@@ -84,7 +84,7 @@ public sealed partial class ZoneMultiStageEventLogic(IZoneLocator locator, IMult
     public void OnEnergyInvested(EntityId entityId, EntityId stageId, int energyInvested) =>
         ParticipateInRanking(energyInvested, entityId, stageId);
 
-    /// <summary>At the rate of energy, as the server counts it.</summary>
+    /// <summary>Diamonds count as much as energy, because the server does the same.</summary>
     public void OnHardCurrencyInvested(int amount) => ParticipateInRanking(amount, EntityId.Invalid, CurrentStage);
 
     public void SetRankingNotificationSeen() => State = State with { ShowRankingNotification = false };

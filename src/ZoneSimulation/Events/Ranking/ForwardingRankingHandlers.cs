@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-// These kinds check the places themselves. Their handlers only keep a final ranking from them that they would refuse.
+// Handlers for kinds of events that check the places themselves. They only hold back a final ranking that the event would refuse.
 
 internal sealed class TileEventRankingHandler(IZoneLocator locator) : ZoneLogic(locator), IEventRankingHandler
 {

@@ -5,13 +5,13 @@ public interface IAbstractZoneEventRankingLogic
     int GetRankingBracketSize(EventRankingType rankingType);
     bool IsParticipatingOnRanking(EventRankingType rankingType);
 
-    /// <summary>-1 while not known, -2 when known but outside the bracket.</summary>
+    /// <summary>The player's place. It is -1 if unknown, and -2 if the player is outside the bracket.</summary>
     int GetEventRanking(EventRankingType rankingType);
 }
 
 public interface IZoneEventDailyRankingAdapterLogic : IAbstractZoneEventRankingLogic
 {
-    /// <summary>The oldest day that no ranking has settled.</summary>
+    /// <summary>The first day whose ranking hasn't been decided.</summary>
     int DailyRankingDay { get; }
 
     void SetDailyRankState(int rank, int dayOfActiveEvent, int progress);
@@ -23,6 +23,6 @@ public interface IZoneEventEndRankingAdapterLogic : IAbstractZoneEventRankingLog
     void SetDummyFinalRankingForActiveEvent();
 }
 
-/// <summary>An event that leaves it to its handler to check the server's places.</summary>
+/// <summary>An event whose handler checks the server's places.</summary>
 public interface IZoneRankedEventLogic<TEventConfig>
     : IZoneEventAdapterLogic<TEventConfig>, IZoneEventDailyRankingAdapterLogic, IZoneEventEndRankingAdapterLogic;

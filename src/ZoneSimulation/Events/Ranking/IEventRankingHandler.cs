@@ -2,10 +2,12 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>By default a kind has no daily ranking, no team and no points that are items.</summary>
+/// <summary>
+/// Receives the places of one kind of event. By default, there is no daily ranking, no team, and no item that counts as points.
+/// </summary>
 internal interface IEventRankingHandler
 {
-    /// <summary>The end and the last day in one. Only what is still missing is taken, and only once the event is over.</summary>
+    /// <summary>Sets the final ranking and that of the last day. Only missing ones are set, and only after the event has ended.</summary>
     void SetFinalRanking(EndRanking end, int day, int dailyRank);
 
     void SetEndRanking(EndRanking end);

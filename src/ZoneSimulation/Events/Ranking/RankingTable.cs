@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The rankings of one event: how many places each has, and what they bring. Places count from 0.</summary>
+/// <summary>The rankings of one event, with the number of places and the rewards of each. Places are counted from 0.</summary>
 /// <param name="bracketName">What refusals call the bracket.</param>
 public sealed class RankingTable(string bracketName)
 {
@@ -39,7 +39,10 @@ public sealed class RankingTable(string bracketName)
 
     public bool HasRewards(EventRankingType type) => BracketOf(type).Ranges.Count > 0;
 
-    /// <summary>A place outside the bracket brings nothing. Refusing it would keep the player in the event for ever.</summary>
+    /// <summary>
+    /// Returns the rewards for a place. There are none outside the bracket, and refusing such a place would keep the player in the event
+    /// for ever.
+    /// </summary>
     public List<ZoneIntData> GetRewards(int rank, EventRankingType type)
     {
         var (size, ranges) = BracketOf(type);
@@ -52,7 +55,7 @@ public sealed class RankingTable(string bracketName)
         return ranges.Find(range => rank < (end += range.PlayerAmount)).Rewards ?? [];
     }
 
-    /// <summary>One section for each range, and a last one for the places that bring nothing.</summary>
+    /// <summary>Returns one section for each range, and a last one for the places without a reward.</summary>
     public ZoneEventRankingLogic.EventRankingSectionInfo GetSection(int index, EventRankingType type)
     {
         var (size, ranges) = _brackets.GetValueOrDefault(type) ?? throw new ZoneSimulationException($"Invalid Ranking Type {type}");

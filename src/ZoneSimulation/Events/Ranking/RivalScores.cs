@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// What invented rivals have scored in an event without a server. They go by the calendar and not by the player, so that a ranking can be
-/// lost: who looks in three times a day for ten minutes ends in the middle, and who stays twice as long among the first three.
+/// The scores of invented rivals, for events without a server. They depend on the calendar and not on the player, so that a ranking can be
+/// lost: a player who plays three times a day for ten minutes ends in the middle, and one who plays twice as long is among the first three.
 /// </summary>
 public static class RivalScores
 {
@@ -17,16 +17,16 @@ public static class RivalScores
         {
             var fromTop = 2 * (rival + 0.5) / rivals;
             var atTheEnd = portion * (fromTop < 1 ? eager + (casual - eager) * fromTop : casual * (2 - fromTop));
-            // Some begin early, and some at the last moment.
+            // Some rivals score early in the event, and others at the last moment.
             var zeal = 0.7 + 0.7 * random.NextDouble();
             return Math.Max(1, (int)Math.Round(atTheEnd * Math.Pow(Math.Clamp(share, 0, 1), zeal)));
         })];
     }
 
-    /// <summary>From 0. Who draws level with others stands before them.</summary>
+    /// <summary>The player's place, counted from 0. With equal points, the player is ahead of the rivals.</summary>
     public static int PlaceOf(int points, IEnumerable<int> rivals) => rivals.Count(rival => rival > points);
 
-    /// <summary>What is scored in a whole event: a little less than by the simulated players, who lose no time.</summary>
+    /// <summary>The points of a whole event. They are a little less than those of the simulated players, who lose no time.</summary>
     private static (double Casual, double Eager) MeasureOf(Key eventType) => eventType switch
     {
         Key.TileEvent => (28, 41),

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Passes the server's places on to the kind of event that they are for. A kind without rankings ignores them.</summary>
+/// <summary>Forwards the server's places to the kind of event that they belong to. Kinds without rankings ignore them.</summary>
 public sealed partial class ZoneEventRankingLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneEventRankingLogic
 {
     private readonly OrderedDictionary<Key, IEventRankingHandler> _eventRankingHandlers = new()
@@ -39,7 +39,7 @@ public sealed partial class ZoneEventRankingLogic(IZoneLocator locator) : ZoneLo
         EntityId eventId, long? eventStartTime, int rank, int globalRank, int teamRank, int day, int dailyRank, Key inGameEventType) =>
         HandlerOf(inGameEventType)?.SetFinalRanking(new(eventId, eventStartTime, rank, globalRank, teamRank), day, dailyRank);
 
-    /// <summary>Only tells of them: the server keeps the count.</summary>
+    /// <summary>Only publishes the points, because the server counts them.</summary>
     public void AddRankingPoints(ZoneIntData rankingPoints)
     {
         if (rankingPoints.Value == 0)

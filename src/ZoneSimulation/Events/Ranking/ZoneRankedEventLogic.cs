@@ -2,7 +2,10 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A scheduled event with a ranking for each day and three at its end. The server ranks; here places are kept and paid.</summary>
+/// <summary>
+/// A scheduled event with a ranking for each day and three at its end. The server ranks the players; this class stores the places and pays
+/// the rewards.
+/// </summary>
 public abstract class ZoneRankedEventLogic<TEventConfig>(IZoneLocator locator)
     : AbstractZoneEventAdapterLogic<TEventConfig>(locator), IZoneRankedEventLogic<TEventConfig>
     where TEventConfig : struct
@@ -11,10 +14,10 @@ public abstract class ZoneRankedEventLogic<TEventConfig>(IZoneLocator locator)
 
     public int DailyRankingDay => Standing.DailyDay;
 
-    /// <summary>Those fields of the kind's record.</summary>
+    /// <summary>The fields of the event's own record that belong to the ranking.</summary>
     protected abstract EventStanding Standing { get; set; }
 
-    /// <summary>Of the active event.</summary>
+    /// <summary>The rankings of the active event.</summary>
     protected abstract RankingTable Rankings { get; }
 
     public int GetRankingBracketSize(EventRankingType rankingType) => Rankings.GetBracketSize(rankingType);
@@ -47,7 +50,7 @@ public abstract class ZoneRankedEventLogic<TEventConfig>(IZoneLocator locator)
 
     public bool IsRankingNotificationVisible() => Standing.ShowNotification;
 
-    /// <summary>A cleared record holds rank 0 too.</summary>
+    /// <summary>Whether a daily reward is waiting. Rank 0 alone doesn't prove that, because an empty record has it too.</summary>
     public bool HasDailyRankingReward() => Standing.DailyRank switch
     {
         RankingTable.NotDetermined => false,
@@ -66,7 +69,7 @@ public abstract class ZoneRankedEventLogic<TEventConfig>(IZoneLocator locator)
     public void SetEventEndRanks(int normalRank, int globalRank, int teamRank) =>
         Standing = Standing with { Rank = normalRank, GlobalRank = globalRank, TeamRank = teamRank };
 
-    /// <summary>Last in every ranking and without a score, so nothing is missing and nothing is paid.</summary>
+    /// <summary>Puts the player last in every ranking, without a score. No ranking is then missing, and none pays a reward.</summary>
     public void SetDummyFinalRankingForActiveEvent()
     {
         if (!HasActiveEvent())
@@ -112,7 +115,7 @@ public abstract class ZoneRankedEventLogic<TEventConfig>(IZoneLocator locator)
             throw Refusal(NoEndRewardsYet);
     }
 
-    /// <summary>A day that still waits for its ranking keeps the later points too.</summary>
+    /// <summary>Adds a point. While a day is waiting for its ranking, later points count for that day too.</summary>
     protected EventStanding WithOneMorePoint(int today) => Standing with
     {
         Score = Standing.Score + 1,

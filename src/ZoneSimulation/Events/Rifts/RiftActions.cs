@@ -12,7 +12,7 @@ public struct ZoneUpdateRiftSlotsAction : ISinglePlayerAction
     public readonly void ExecuteOn(IZoneLocator locator) => locator.RiftLogic.UpdateAvailableRiftSlots();
 }
 
-/// <summary>The server sends the stage that it generated for a rift.</summary>
+/// <summary>Sent by the server with the stage that it has generated for a rift.</summary>
 public struct ZoneLoadProceduralStageAction : IMultiplayerAction
 {
     public required int RiftSlotIndex;
@@ -46,7 +46,7 @@ public struct ZoneLoadProceduralStageAction : IMultiplayerAction
     }
 }
 
-/// <summary>Rifts are entered through their slots now; the action only remains known.</summary>
+/// <summary>An old way to enter a rift. Rifts are now entered through their slots, but stored actions may still contain this one.</summary>
 public struct ZoneStartRiftMissionAction : ISinglePlayerAction
 {
     public required EntityId Id;

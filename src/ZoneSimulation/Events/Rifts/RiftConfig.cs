@@ -16,7 +16,7 @@ public struct ZoneRiftGlobalConfig
     public int RiftPointsPerTreasureStage;
     [ForeignKey(Context = IdContext.Stage)] public EntityId TreasureStageId;
 
-    /// <summary>In seconds, from level 1 on.</summary>
+    /// <summary>The cooldown in seconds for each level, beginning with level 1.</summary>
     public List<int> NpcCooldownPerLevel;
 
     public int CollectableDropModifierPercent;
@@ -25,7 +25,7 @@ public struct ZoneRiftGlobalConfig
     public List<ZoneEventRankingRewardRangeConfig> TeamRankingRewardRanges;
     [ForeignKey(Context = IdContext.Stage)] public EntityId EventContainerId;
 
-    /// <summary>In ticks.</summary>
+    /// <summary>The start in ticks.</summary>
     public long FirstSeasonStartingTime;
 
     public int SeasonDurationInDays;

@@ -3,7 +3,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A run's missions are quests and its tasks the stage's challenges. Nothing is paid before it is finished.</summary>
+/// <summary>
+/// One visit to a rift. Its missions are quests, and its tasks are the stage's challenges. Rewards are only paid when the rift is finished.
+/// </summary>
 public sealed partial class ZoneRiftLogic
 {
     private static readonly EntityId RiftStage = EntityIdConstants.RiftStage;
@@ -68,7 +70,7 @@ public sealed partial class ZoneRiftLogic
         return balancing.RiftMissions.Sum(difficulty => PointsOf(difficulty) ?? 0) + Config.TaskRiftPoints * balancing.RiftTaskCount;
     }
 
-    /// <summary>For one task.</summary>
+    /// <summary>The rewards for a single task.</summary>
     public List<ZoneIntData> GetRiftTaskRewards() => TryGetActiveRiftSlot(out var slot) ? [.. BalancingOf(slot).RiftTaskRewards ?? []] : [];
 
     public List<ZoneIntData> GetRewardsFromFinishedTasks() =>

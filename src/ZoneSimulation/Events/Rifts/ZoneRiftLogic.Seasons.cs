@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Time is cut into seasons, and rift points belong to one. The player takes part from the first points on. Index 0 means none, so the
-/// points of the very first season are not kept.
+/// The seasons of rifts. Rift points belong to a season, which the player joins with the first points. Index 0 means that there is no
+/// season, so the points of the very first one aren't kept.
 /// </summary>
 public sealed partial class ZoneRiftLogic
 {

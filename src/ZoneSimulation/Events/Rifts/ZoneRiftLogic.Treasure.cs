@@ -3,7 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The treasure rift opens each time the season's points pass another step; they are not spent. The daily quest comes once a calendar day.
+/// The treasure rift opens each time the season's points reach another step, and doesn't cost any points. The daily quest can be done once
+/// each calendar day.
 /// </summary>
 public sealed partial class ZoneRiftLogic
 {
@@ -31,7 +32,7 @@ public sealed partial class ZoneRiftLogic
         if (!Locator.IsStageContainerLoaded(stage))
             throw Refusal("TreasureRift is not open!");
 
-        // Closing comes first: it refuses a stage that has been finished already.
+        // The stage is closed first, because that refuses a stage that was finished already.
         Locator.ItemLogic.EnsureGrantable(Locator.Quests.GetUncollectedRewardsFromFinishedQuests(stage));
         Locator.StageLogic.CloseStageNow(stage);
         if (Season.SeasonIndex == GetRunningRiftSeason(Now))

@@ -4,7 +4,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Rifts are generated stages. Each slot offers one, with a theme and rewards; a finished slot cools down and is then rolled anew.
+/// Rifts are generated stages. Each slot offers one with a theme and rewards. After a rift was finished, its slot has a cooldown and then
+/// offers another one.
 /// </summary>
 public sealed partial class ZoneRiftLogic(IZoneLocator locator, IRiftsDataResolver data) : ZoneEventKindLogic(locator), IZoneRiftLogic
 {
@@ -46,7 +47,7 @@ public sealed partial class ZoneRiftLogic(IZoneLocator locator, IRiftsDataResolv
 
     public ZoneIntData GetCostsToEnterRift(EntityId riftSlotId) => EntryCost;
 
-    /// <summary>Whether the characters are free to come is not looked at.</summary>
+    /// <summary>Whether the slot can be entered. This doesn't check whether the characters are available.</summary>
     public bool CanEnterRiftSlot(int slotIndex, List<Key> npcs) =>
         FindEntryObstacle(slotIndex, npcs) == null && Locator.ItemLogic.CanDeduct(EntryCost, useHardCurrency: false).HasEnough;
 
@@ -146,7 +147,7 @@ public sealed partial class ZoneRiftLogic(IZoneLocator locator, IRiftsDataResolv
     private ZoneRiftSlotState GetRiftSlot(EntityId id) =>
         Slots.Where(slot => slot.RiftSlotId == id) is [var first, ..] ? first : throw Refusal($"Cannot find RiftSlot with id {id}");
 
-    /// <summary>Also one that has run out, until the slot is rolled anew.</summary>
+    /// <summary>Whether the slot has a cooldown. One that has ended still counts until the slot offers another rift.</summary>
     private bool HasCooldown(EntityId slotId) => Locator.ProcessLogic.TryGetProcessId(slotId, out _);
 
     private bool HasFinishedCooldown(EntityId slotId, DateTime time, out ProcessId cooldown) =>
@@ -161,7 +162,7 @@ public sealed partial class ZoneRiftLogic(IZoneLocator locator, IRiftsDataResolv
         : npcs.Count > Config.MaxRiftNpc ? "Too many npcs selected for rift"
         : null;
 
-    /// <summary>None that a slot offers, nor the one that this slot had, as long as another is left.</summary>
+    /// <summary>Rolls a theme that no slot offers and that this slot didn't have last, as long as there is one.</summary>
     private Key RollTheme()
     {
         List<Key> all = [.. ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.RiftThemeType)];

@@ -79,7 +79,7 @@ public interface IZoneTileEventLogic : IZoneTileEventInfo
     void SetDummyFinalRankingForActiveEvent();
 }
 
-/// <summary>The lists are the stored ones: only to be read.</summary>
+/// <summary>The event's missions. The lists are those that are stored, so they must only be read.</summary>
 public readonly record struct ZoneTileEventMissionsInfo(
     List<ZoneTileEventMissionState> ActiveMissions,
     int ClaimedMissionsAmount,

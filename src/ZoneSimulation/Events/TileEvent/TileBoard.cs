@@ -3,8 +3,8 @@ using static Modules.ZoneSimulation.Info.ZoneTileEventTileInfo;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// One stage of the tile event: slices side by side, and for each tile whether it is empty and whether it is visible. It works on the lists
-/// of the record that it is given, so its changes need no writing back. A tile keeps its type when it is emptied.
+/// One stage of the tile event. It consists of slices beside each other, and stores for each tile whether it is empty and whether it is
+/// visible. The board changes the lists of the given record directly. A tile keeps its type when it is emptied.
 /// </summary>
 internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig config, IZoneGameDesign design)
 {
@@ -23,7 +23,9 @@ internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig co
 
     public bool IsVisible(int x, int y) => state.ColumnStates[x].IsVisible(y);
 
-    /// <summary>A start counts only in the first slice and an exit only in the last; elsewhere they are obstacles.</summary>
+    /// <summary>
+    /// Returns the tile's type at the start. Outside the first slice a start counts as an obstacle, and so does an exit outside the last.
+    /// </summary>
     public ZoneTileEventTileType GetInitialTileType(int x, int y)
     {
         for (var slice = 0; slice < _slices.Count && Contains(x, y); x -= _slices[slice++].CellCountX)
@@ -61,7 +63,7 @@ internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig co
         };
     }
 
-    /// <summary>In the order in which they are emptied. A pattern takes in hidden and empty tiles too.</summary>
+    /// <summary>Returns the affected tiles in the order in which they are emptied. A pattern includes hidden and empty tiles.</summary>
     /// <returns>Null where the tool can't be aimed.</returns>
     public List<int>? GetAffectedTiles(int x, int y, ZoneTileEventTileToolConfig tool)
     {
@@ -99,7 +101,7 @@ internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig co
         state.ColumnStates[x] = column;
     }
 
-    /// <summary>What lay under the tile can be taken from now on.</summary>
+    /// <summary>Makes the object under the tile collectable.</summary>
     public void Uncover(ZoneTileEventTileInfo tile)
     {
         var (hidden, uncovered) = tile.PlacedObjectType == ZoneTileEventPlacedObjectType.Mission
@@ -112,7 +114,7 @@ internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig co
         hidden.RemoveAt(index);
     }
 
-    /// <summary>Shows the tile's neighbours, and goes on through the empty ones, depth first.</summary>
+    /// <summary>Makes the tile's neighbours visible, and continues through empty ones, depth first.</summary>
     public void UpdateTileVisibility(int fromX, int fromY, Action<ZoneTileEventTileInfo>? shown)
     {
         foreach (var (stepX, stepY) in Sides)
@@ -133,7 +135,7 @@ internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig co
             ? first.PlacedObject
             : null;
 
-    /// <summary>Drawn from the tile's own seed, so that nothing has to be stored.</summary>
+    /// <summary>Chooses the tile's config by the tile's own seed, so that it doesn't have to be stored.</summary>
     private ZoneTileEventTileConfig GetTileConfig(int flatIndex, ZoneTileEventTileType type)
     {
         var looks = type switch

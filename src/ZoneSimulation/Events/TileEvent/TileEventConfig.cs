@@ -3,7 +3,7 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public struct ZoneTileEventConfig : IEntityConfig
 {
-    /// <summary>How many slices make one stage.</summary>
+    /// <summary>The number of slices in a stage.</summary>
     public const int SlicesPerStage = 4;
 
     public readonly EntityId KeyId => EventId;

@@ -1,12 +1,14 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Makes a board from the event's id and the number of its stage alone, so the server makes the same one.</summary>
+/// <summary>
+/// Generates a board. It only depends on the event's id and the number of the stage, so the server generates the same one.
+/// </summary>
 internal sealed class TileStageGenerator
 {
     private readonly ZoneRandomNumberGenerator _rngStage = new();
     private readonly ZoneTileEventConfig _config;
 
-    /// <summary>The obstacles that hide nothing yet, column by column.</summary>
+    /// <summary>The obstacles that don't hide anything yet, column by column.</summary>
     private readonly List<(int X, int Y)> _spawnPositions = [];
 
     private ZoneTileEventState _state;
@@ -91,7 +93,9 @@ internal sealed class TileStageGenerator
         board.UpdateTileVisibility(start.X, start.Y, shown: null);
     }
 
-    /// <summary>The search for a free mission starts after the drawn one. When none is free, the place stays without an item.</summary>
+    /// <summary>
+    /// Hides missions on the board. If the mission that was drawn isn't free, the next free one is used; if none is, the place stays empty.
+    /// </summary>
     private void SpawnMissionsForNewStage()
     {
         var missions = _config.Missions.Select(mission => mission.EntityId);
@@ -118,7 +122,7 @@ internal sealed class TileStageGenerator
         }
     }
 
-    /// <summary>Between the range's shares of the width, or else the first place to the right of them.</summary>
+    /// <summary>Returns a place between the range's shares of the board's width, or else the first place to the right of them.</summary>
     private int DrawPosition(ZoneTileEventSpawnRangeDefinition range, string noPlace)
     {
         if (_spawnPositions.Count == 0)

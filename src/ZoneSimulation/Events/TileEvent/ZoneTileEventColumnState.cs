@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>One column of the board: rows 0 to 15 are empty by the low and visible by the high half of <see cref="Value"/>.</summary>
+/// <summary>
+/// One column of the board. In <see cref="Value"/>, the low 16 bits tell which rows are empty, and the high 16 bits which are visible.
+/// </summary>
 [JsonRecord]
 public struct ZoneTileEventColumnState
 {

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A mission is found under a tile and takes a slot. Emptied tiles then drop what it asks for, on any board.</summary>
+/// <summary>
+/// Missions are found under tiles and take up a slot. From then on, emptied tiles on any board can drop the items that they ask for.
+/// </summary>
 public sealed partial class ZoneTileEventLogic
 {
     private List<ZoneTileEventMissionState> ActiveMissions => State.ActiveMissions ?? [];
@@ -82,7 +84,7 @@ public sealed partial class ZoneTileEventLogic
             throw Refusal($"{withoutEvent} - No active tile event found");
     }
 
-    /// <summary>At most one for a tile, and the older missions have their chance first.</summary>
+    /// <summary>Rolls for an item of a mission. A tile drops at most one, and older missions are rolled first.</summary>
     private void RollForMissionObjectivesDrop(int flatIndex)
     {
         for (var slot = 0; slot < ActiveMissions.Count; slot++)

@@ -16,7 +16,7 @@ public sealed partial class ZoneTileEventLogic
     public bool IsMissingEventDailyRanking(DateTime executionTime) =>
         State.DailyRankingFinishedStageAmount > 0 && State.DailyRankingDay < GetDayOfActiveEvent(executionTime);
 
-    /// <summary>The last day has no later one that would settle it.</summary>
+    /// <summary>Whether the ranking of the last day is missing. No later day follows in which it would be decided.</summary>
     public bool IsMissingEventLastDailyRanking(DateTime executionTime) =>
         HasActiveEvent() && IsActiveEventOver(executionTime) && State.DailyRankingFinishedStageAmount > 0;
 

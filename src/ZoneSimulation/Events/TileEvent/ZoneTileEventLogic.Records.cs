@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The tile event's design and record, as the rules of all map events read them.</summary>
+/// <summary>Provides the tile event's design and record to the rules of all map events.</summary>
 public sealed partial class ZoneTileEventLogic
 {
     public override Key EventType => Key.TileEvent;

@@ -57,7 +57,7 @@ public sealed partial class ZoneTileEventLogic
         return true;
     }
 
-    /// <summary>Only the target is paid for, however many tiles the tool takes.</summary>
+    /// <summary>Uses a tool on a tile. The player pays for this tile only, no matter how many the tool empties.</summary>
     public void UseTool(Key tool, int flatIndex)
     {
         if (HasActiveEvent() && IsActiveEventOver(Now))
@@ -88,7 +88,7 @@ public sealed partial class ZoneTileEventLogic
         Publish(new ZoneTileEventToolUsedEvent(board.GetTileInfo(x, y), config));
     }
 
-    /// <summary>Also after the event is over.</summary>
+    /// <summary>Collects an object. This is also possible after the event has ended.</summary>
     public void CollectReward(int flatIndex, EntityId placedObjectId)
     {
         EnsureBoardInPlay();
@@ -148,7 +148,7 @@ public sealed partial class ZoneTileEventLogic
         Locator.QuestSystems.TileEventToolsUsed(State.ActiveEvent, 1);
     }
 
-    /// <summary>A hidden tile stays hidden, until the way to it is open.</summary>
+    /// <summary>Empties a tile. A hidden tile stays hidden until a path leads to it.</summary>
     /// <returns>The energy that the tile was worth.</returns>
     private int EmptyTileWithTool(int flatIndex, TileBoard board)
     {

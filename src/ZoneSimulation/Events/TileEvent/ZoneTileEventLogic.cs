@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Generated boards, which the player digs through from left to right. A stage is done when its exit can be seen.</summary>
+/// <summary>Generated boards on which the player digs from left to right. A stage is finished when its exit is visible.</summary>
 public sealed partial class ZoneTileEventLogic(IZoneLocator locator, ITileEventDataResolver data)
     : ZoneMapEventLogic<ZoneTileEventConfig>(locator), IZoneTileEventLogic
 {
@@ -137,7 +137,9 @@ public sealed partial class ZoneTileEventLogic(IZoneLocator locator, ITileEventD
         Publish(new ZoneTileEventNewStageGeneratedEvent());
     }
 
-    /// <summary>What is uncovered is not lost with the board, as far as the missions' slots reach.</summary>
+    /// <summary>
+    /// Collects everything that is uncovered, before the board is removed. Missions are only collected while there are free slots.
+    /// </summary>
     private void CollectRemainingRewards()
     {
         foreach (var reward in State.ClaimableRewards.ToArray())

@@ -9,7 +9,7 @@ public struct ZoneTimedStageEventConfig : IEntityConfig
     public ZoneIntData FinalReward;
     public Key NpcZoneType;
 
-    /// <summary>In ticks.</summary>
+    /// <summary>The start in ticks.</summary>
     public long EventStartingTime;
 
     public int EventDurationInDays;

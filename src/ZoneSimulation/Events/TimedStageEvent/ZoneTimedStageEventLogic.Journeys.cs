@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// A journey runs a past event again, when no other event is in the way: first those that the player has missed, then those that were
-/// offered or played the longest ago.
+/// A journey runs a past event again while no other event is running. Events that the player has missed come first, and then those that
+/// were offered or played the longest ago.
 /// </summary>
 public sealed partial class ZoneTimedStageEventLogic
 {
@@ -31,7 +31,7 @@ public sealed partial class ZoneTimedStageEventLogic
             .FirstOrDefault();
     }
 
-    /// <summary>The event runs from now on; the player joins it like any other.</summary>
+    /// <summary>Starts the event, which the player then joins like any other.</summary>
     public void StartUserJourney()
     {
         const string Cannot = "Cannot start TimedStageEvent UserJourney";
@@ -48,7 +48,7 @@ public sealed partial class ZoneTimedStageEventLogic
         State = State with { ModifiedStartTimes = [.. others, new() { StageId = stage, StartTime = Now }] };
     }
 
-    /// <summary>A chest event is known by its sub-type.</summary>
+    /// <summary>Whether the other event prevents a journey. Chest events are compared by their sub-type.</summary>
     private static bool IsInTheWay(ZoneEventTimeInfo other) => other.EventType != Key.ChestEvent || other.EventSubType != Key.None;
 
     private ZoneModifiedTimedStageEventEntry? FindJourney(EntityId stage) =>

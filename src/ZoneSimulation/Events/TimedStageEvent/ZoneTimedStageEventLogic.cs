@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Opens one stage for a few days, by a calendar of its own. The stage's id is the event's.</summary>
+/// <summary>Opens one stage for a few days, by its own calendar. The event's id is that of the stage.</summary>
 public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITimedStageEventDataResolver data)
     : ZoneEventKindLogic(locator), IZoneTimedStageEventLogic
 {
@@ -14,7 +14,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
 
     public bool IsTimedStageEventFeatureUnlocked() => Locator.UnlockLogic.IsFeatureUnlocked(Key.TimedStageEventsFeature);
 
-    /// <summary>With the start that a journey has given it, unless the calendar has a later one.</summary>
+    /// <summary>Returns the event with the start that a journey has given it, unless the calendar has a later one.</summary>
     public ZoneTimedStageEventConfig GetEventConfig(EntityId eventStage)
     {
         var config = Design.TimedStageEvents.Get(eventStage);
@@ -65,7 +65,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
 
     public TimeSpan GetTimeUntilActiveEventEnd(DateTime executionTime) => GetActiveEventEndTime() - executionTime;
 
-    /// <summary>Also of a journey that nobody joined.</summary>
+    /// <summary>The end of the last event, even if it was a journey that the player didn't join.</summary>
     public DateTime GetLastEventEndTime() => Calendar()
         .Where(info => FindJourney(info.EventStage)?.StartTime == info.StartTime)
         .Select(info => info.EndTime)
@@ -150,7 +150,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
 
         EnsureEndGrantable(GetAllUncollectedRewards(), config.EndEventItemConversions);
 
-        // The milestones count what is turned in here.
+        // The quests are completed first, because they add to the progress of the milestones.
         CleanUpQuests(Stage);
         GetUncollectedQuestMilestoneRewards().ForEach(milestone => CollectQuestMilestoneReward(milestone.EntityId));
         milestones.ClaimFinishedQuests(Stage);
@@ -160,7 +160,7 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         FinishPass(config.PassEventId);
         ConvertItems(config.EndEventItemConversions);
         CloseUnlessClosing(Stage);
-        // The next journey leads elsewhere, even if the player never came here.
+        // The next journey leads to another stage, even if the player never came to this one.
         State = new() { LastEventEndTimeStamp = Now, ModifiedStartTimes = State.ModifiedStartTimes };
         Publish(new ZoneFinishedTimedStageEventEvent());
     }

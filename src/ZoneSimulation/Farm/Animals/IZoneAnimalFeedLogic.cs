@@ -11,7 +11,7 @@ public interface IZoneAnimalFeedInfo
     bool ShouldFeedingSlotBeStocked(EntityId slotId, DateTime executionTime);
     ZoneRecipeConfig? GetAnimalFeedIngredientFrom(Key recipe, Key productionLocationType);
 
-    /// <summary>Refused unless exactly one recipe is made at that kind of slot.</summary>
+    /// <summary>Returns the recipe that is made in this type of slot. Refuses unless there is exactly one.</summary>
     ZoneRecipeConfig GetRecipeForSlot(Key slotType);
 
     Key GetFeedInputTypeFromSlotType(Key slotType);
@@ -29,6 +29,6 @@ public interface IZoneAnimalFeedLogic : IZoneAnimalFeedInfo
     void SetSlotStocked(EntityId id);
     void DistributeInitialFeedToSlots(EntityId slotId);
 
-    /// <summary>With fillAllSlots every slot that is empty for the feed is filled, and id is not looked at.</summary>
+    /// <summary>Fills a slot with feed. With fillAllSlots, every empty slot for the feed is filled and the id is ignored.</summary>
     void FeedAnimal(EntityId id, Key recipe, bool fillAllSlots, bool useHardCurrency);
 }

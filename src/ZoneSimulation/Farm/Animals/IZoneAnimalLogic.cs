@@ -29,10 +29,10 @@ public interface IZoneAnimalLogic : IZoneAnimalDataProvider
     new IZoneCompositeListWriteAccess<ZoneAnimalState, EntityId, EntityId> Data { get; }
     void Collect(EntityId entityId);
 
-    /// <summary>Shares the feed there is among the animals of the type and lays out their productions anew.</summary>
+    /// <summary>Divides the available feed among the animals of the type and plans their productions again.</summary>
     void DistributeFeed(Key animalType);
 
-    /// <summary>Refuses if more feed would start a cycle that may not be started. To be asked before feed is paid for.</summary>
+    /// <summary>Refuses if more feed would start a cycle that isn't allowed. Callers check this before they charge for feed.</summary>
     void EnsureFeedable(Key animalType);
 
     void ReviveWithoutBoost(EntityId entityId, bool useHardCurrency);
@@ -41,7 +41,7 @@ public interface IZoneAnimalLogic : IZoneAnimalDataProvider
     void SkipTimer(EntityId entityId);
 
     /// <summary>
-    /// A newer design may want an animal where an old farm has a building. The animal's place moves to the nearest free one.
+    /// Moves the places of animals where an old farm has a building and a newer design an animal. Each moves to the nearest free cell.
     /// </summary>
     void LeaveBuiltOverPlaces();
 }

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Wild animals, researched by spins of a wheel until they give their rewards.</summary>
+/// <summary>Wild animals that the player watches. Each spin of a wheel adds to the progress, until the animal gives its rewards.</summary>
 public sealed class ZoneAnimalEncounterLogic(
     IZoneLocator locator,
     IZoneCompositeListWriteAccess<ZoneAnimalEncounterState, EntityId, EntityId> encounters,

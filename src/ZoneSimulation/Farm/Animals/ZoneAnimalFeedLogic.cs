@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The stored feed and the slots where it is made. The feed belongs to no slot: of those that were filled, as many show as stocked as the
-/// feed that is left would fill.
+/// The stored feed and the slots in which it is made. Feed doesn't belong to a slot: as many of the filled slots look stocked as the
+/// remaining feed would fill.
 /// </summary>
 public sealed class ZoneAnimalFeedLogic(
     IZoneLocator locator,
@@ -108,7 +108,7 @@ public sealed class ZoneAnimalFeedLogic(
         Publish(new ZoneAnimalFeedFilledEvent(slots.Count, animalType));
     }
 
-    /// <summary>A slot is sown and harvested in one go, and whatever would refuse the harvest has to refuse the sowing.</summary>
+    /// <summary>A slot is filled and harvested in one step, so everything that would refuse the harvest must refuse the filling.</summary>
     private ZoneRecipeConfig GetFillableRecipe(EntityId slot, Key feedType)
     {
         Locator.FarmPlotLogic.EnsureEmpty(slot);
@@ -133,7 +133,7 @@ public sealed class ZoneAnimalFeedLogic(
         return feedPerSlot == 0 ? 0 : (int)Math.Ceiling((double)GetFeedAmount(feedType, time) / feedPerSlot);
     }
 
-    /// <summary>Slots that the design gives no place in the order take no part.</summary>
+    /// <summary>Returns the slots for a feed, without those that have no place in the design's order.</summary>
     private List<EntityId> GetFeedingSlotsForFeedType(Key feedType)
     {
         var slots = Design.FeedingSlots.FilteredList(

@@ -3,7 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The animals of a type share their feed: what is in store and what is paid into cycles that haven't begun. One unit is one cycle.
+/// The animals of a type share their feed: both what is in store and what is reserved for cycles that haven't begun. One unit of feed is
+/// one cycle.
 /// </summary>
 public sealed partial class ZoneAnimalLogic
 {
@@ -35,7 +36,7 @@ public sealed partial class ZoneAnimalLogic
         }
     }
 
-    /// <summary>Deals the feed out in rounds. Ties fall as <see cref="List{T}.Sort()"/> leaves them, here and on the server.</summary>
+    /// <summary>Divides the feed in rounds. The order of equal animals is that of <see cref="List{T}.Sort()"/>, as on the server.</summary>
     private static void CalculateFeedDistribution(List<AnimalFeedState> animals, int available)
     {
         animals.Sort();
@@ -52,7 +53,7 @@ public sealed partial class ZoneAnimalLogic
         }
     }
 
-    /// <summary>All queues are trimmed before one is extended, so that the refunded feed is there to pay with.</summary>
+    /// <summary>All queues are shortened before one is extended, because the refunded feed pays for the extensions.</summary>
     private void UpdateProductions(List<AnimalFeedState> animals, Key good)
     {
         if (animals.Find(animal => CountMissing(animal) > 0).EntityId is { IsValid: true } hungry)
@@ -72,7 +73,7 @@ public sealed partial class ZoneAnimalLogic
         }
     }
 
-    /// <summary>Negative where more is queued than the animal's share.</summary>
+    /// <summary>The number of cycles that are missing. It is negative if more are queued than the animal's share.</summary>
     private int CountMissing(AnimalFeedState animal) => animal.ReservedFeed - CountQueued(animal.EntityId, Now);
 
     private int CountQueued(EntityId entityId, DateTime atTime) =>
@@ -90,7 +91,7 @@ public sealed partial class ZoneAnimalLogic
             TimeLeft: isRunning ? Queue.GetProductionEndTime(id, atTime) - atTime : TimeSpan.Zero);
     });
 
-    /// <summary>An animal during one distribution. Idle ones come first, then those whose cycle has the longest to go.</summary>
+    /// <summary>An animal while feed is being divided. Idle animals come first, and then those whose cycle lasts longest.</summary>
     private readonly record struct AnimalFeedState(EntityId EntityId, int ActiveFeed, int FinishedFeed, int MaxCapacity, TimeSpan TimeLeft)
         : IComparable<AnimalFeedState>
     {

@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Logic.Grid;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Where the next animals will stand.</summary>
+/// <summary>Finds the places for the next animals.</summary>
 public sealed partial class ZoneAnimalLogic
 {
     public void LeaveBuiltOverPlaces()
@@ -15,7 +15,7 @@ public sealed partial class ZoneAnimalLogic
             foreach (var (point, cell) in pen.Zip(cells))
             {
                 var grid = Locator.GridLogic.GetGrid(locations.GetStageId(point));
-                // The place itself can't be moved, but what players build can.
+                // A place is only moved if the player can't move what blocks it.
                 if (!grid[cell.X, cell.Y].HasGridFlag(ZoneGridFlags.Blocked) || FindRoom(grid, cells, cell) is not { } room)
                     continue;
                 locations.ChangeLocation(point, room.X, room.Y, footprintRotation: 0);
@@ -25,8 +25,8 @@ public sealed partial class ZoneAnimalLogic
     }
 
     /// <summary>
-    /// The nearest free cell, rather one with free cells around it. It lies between the places of the pen's animals, and so inside the
-    /// fence.
+    /// Returns the nearest free cell, preferably one with free cells around it. It lies between the places of the pen's animals, and
+    /// therefore inside the fence.
     /// </summary>
     private static Cell? FindRoom(GridData grid, List<Cell> places, Cell place)
     {

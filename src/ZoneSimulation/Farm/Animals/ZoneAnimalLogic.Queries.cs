@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What is asked about animals.</summary>
+/// <summary>Information about animals for screens and other features.</summary>
 public sealed partial class ZoneAnimalLogic
 {
     IZoneListReadAccess<ZoneAnimalState, EntityId> IZoneAnimalDataProvider.Data => _data;
@@ -39,7 +39,9 @@ public sealed partial class ZoneAnimalLogic
 
     public bool IsReadyToCollect(EntityId entityId, DateTime atTime) => GetFinishedProductionCount(entityId, atTime) > 0;
 
-    /// <summary>The animal keeps the id of a boost that ran out, also after that boost is gone.</summary>
+    /// <summary>
+    /// Whether the animal has a running boost. Its record keeps the id of a boost that has ended, even when that boost was removed.
+    /// </summary>
     public bool IsBoosted(EntityId entityId, DateTime atTime) =>
         _data.Get(entityId).AnimalBoost is { IsValid: true } boost
         && Locator.ProcessLogic.TryGetProcessId(boost, out var lifetime)

@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Animals turn feed into goods. After enough goods they offer a gift, and then sleep until they are revived. Here is what the player
-/// does with them; what is asked about them and how their feed is shared is in the other parts of the class.
+/// Animals turn feed into goods. After enough goods they offer a gift, and then sleep until they are revived. This part contains the
+/// player's actions; the others contain the queries and how feed is shared.
 /// </summary>
 public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneAnimalState, EntityId, EntityId> data)
     : ZoneLogic(locator), IZoneAnimalLogic
@@ -61,7 +61,7 @@ public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneComposite
         DistributeFeed(TypeOf(entityId));
     }
 
-    /// <summary>What a boost adds doesn't count towards the gift.</summary>
+    /// <summary>Goods that a boost adds don't count towards the gift.</summary>
     private void CollectProduction(ZoneAnimalInfo animal)
     {
         var id = animal.ReferenceId;
@@ -91,7 +91,7 @@ public sealed partial class ZoneAnimalLogic(IZoneLocator locator, IZoneComposite
         _data.Set(state with { GiftCounter = 0, IsExhausted = true });
         gift.ForEach(GrantItem);
 
-        // The second table is rolled whether the animal was boosted or not.
+        // The second table is always rolled, even without a boost.
         GrantFind(id, Locator.RandomLootLogic.RetrieveRandomLoot(animal.AnimalType));
         GrantFind(id, Locator.RandomLootLogic.RetrieveRandomLoot(config.BoostLootTable));
 

@@ -31,7 +31,7 @@ public sealed partial class ZoneBoatLogic
     public List<Key> GetProducts(DateTime executionTime) =>
         [.. GetShownRequests(executionTime).Select(request => request.Request.ZoneType)];
 
-    /// <summary>For each request on show: whether the player has the goods for one crate.</summary>
+    /// <summary>Tells for each visible request whether the player has the goods for one crate.</summary>
     public List<bool> GetFillableCrate(DateTime executionTime)
     {
         var isLoading = GetBoatState(executionTime) != BoatState.Arrived;

@@ -3,17 +3,19 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The cargo boat: it boards for a while, travels, and returns for the next order. Every crate needs every request of the order.
+/// The cargo boat. It is loaded for a while, travels, and returns for the next order. Every crate needs all goods of the order.
 /// </summary>
 public sealed partial class ZoneBoatLogic(IZoneLocator locator, IBoatDataResolver boat, List<ZoneBoatCrateState> crates)
     : ZoneLogic(locator), IZoneBoatLogic
 {
-    /// <summary>Tasks count a boat with just this many full crates, however many it has.</summary>
+    /// <summary>Tasks count boats with exactly this many full crates, no matter how many crates there are.</summary>
     private const int CratesOfCompleteBoat = 3;
 
     private readonly List<ZoneBoatCrateState> _crates = crates;
 
-    /// <summary>Rewards can raise the level, which changes this: don't keep a copy while they are granted.</summary>
+    /// <summary>
+    /// The boat's record. Rewards can raise the player's level, which changes it, so don't keep a copy while they are granted.
+    /// </summary>
     private ZoneBoatState State
     {
         get => boat.BoatState;
@@ -44,7 +46,7 @@ public sealed partial class ZoneBoatLogic(IZoneLocator locator, IBoatDataResolve
         CreateProcesses();
         State = State with { RewardsApplicationPending = true };
 
-        // The first order waits for its first delivery.
+        // The first order has no time limit until something was delivered for it.
         if (State.FinishedTutorialOrder)
             StartBoardAndTravelProcesses(executionTime);
 
@@ -141,7 +143,9 @@ public sealed partial class ZoneBoatLogic(IZoneLocator locator, IBoatDataResolve
             Locator.ChestEncounterLogic.StartCooldownForFinalBoatTaskReward(executionTime);
     }
 
-    /// <summary>The first trip has no order waiting for it and moves the index on by two, as on the server.</summary>
+    /// <summary>
+    /// Creates the next order. As on the server, the index advances by two for the first trip, because no order is waiting for it.
+    /// </summary>
     private void GenerateOrder()
     {
         var hasNext = HasRequests(State.NextOrderConfig);
@@ -162,7 +166,7 @@ public sealed partial class ZoneBoatLogic(IZoneLocator locator, IBoatDataResolve
         return orders[State.CurrentOrderIndex % orders.Count];
     }
 
-    /// <summary>A level without orders of its own has those of the nearest one below.</summary>
+    /// <summary>Returns the orders of the player's level, or of the nearest lower level that has some.</summary>
     private List<ZoneBoatOrderConfig> GetOrdersOfLevel()
     {
         var level = Locator.LevelXpLogic.Level;

@@ -13,7 +13,7 @@ public interface IZoneZoneBuildingInventoryLogic : IZoneBuildingInventoryDataPro
     int GetInventoryAmount(Key zoneType);
     void AddToInventory(EntityId entityId, bool asGift);
 
-    /// <summary>Refuses unless that many are stored at the highest level, from which they would be taken.</summary>
+    /// <summary>Refuses unless this many are stored at the highest stored level, from which they would be taken.</summary>
     void EnsureStored(ZoneIntData building);
 
     void RemoveFromInventory(ZoneIntData building);

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Places what the player buys, takes from the inventory or was given, and remembers which entities came about that way.</summary>
+/// <summary>
+/// Places buildings that the player buys, takes from the inventory or was given, and remembers which entities the player has placed.
+/// </summary>
 public sealed class ZoneBuildModeLogic(IZoneLocator locator, IZoneCompositeSetWriteAccess<EntityId, EntityId> playerPlaced)
     : ZoneLogic(locator), IZoneBuildModeLogic
 {
@@ -34,7 +36,7 @@ public sealed class ZoneBuildModeLogic(IZoneLocator locator, IZoneCompositeSetWr
         EnsurePlaceable(zoneType, stageId, cellX, cellY, footprintRotation);
         var pay = PreparePayment(zoneType, useHardCurrency, isReward);
 
-        // The level comes from the reward or the stored building, so these are taken afterwards.
+        // The reward or the stored building is removed only after placing, because it decides the new building's level.
         var entityId = Place(zoneType, stageId, cellX, cellY, footprintRotation, buildingIsRewards);
         pay();
 
@@ -106,7 +108,7 @@ public sealed class ZoneBuildModeLogic(IZoneLocator locator, IZoneCompositeSetWr
             throw Refusal($"Cannot construct building: {NameOf(type)}, because it has no construction steps");
     }
 
-    /// <summary>Refuses what can't be paid. The result takes the reward, the stored building or the price.</summary>
+    /// <summary>Refuses what the player can't pay. The returned action then removes the reward, the stored building or the price.</summary>
     private Action PreparePayment(Key type, bool useHardCurrency, bool isReward)
     {
         var inventory = Locator.BuildingInventoryLogic;

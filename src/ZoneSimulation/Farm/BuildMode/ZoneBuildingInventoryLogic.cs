@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Buildings that were put away, counted by type and level, and how many of each type were gifts.</summary>
+/// <summary>Buildings that the player has put away, counted by type and level, and the number of each type that were gifts.</summary>
 public sealed class ZoneBuildingInventoryLogic(
     IZoneLocator locator, IZoneMultiKeySingleContainerListWriteAccess<ZoneBuildingInventoryState, Key, int> inventory)
     : ZoneLogic(locator), IZoneZoneBuildingInventoryLogic
@@ -11,7 +11,10 @@ public sealed class ZoneBuildingInventoryLogic(
 
     public int GetGiftedAmount(Key zoneType) => inventory.Get(zoneType).Sum(entry => entry.GiftedAmount);
 
-    /// <summary>Negative while bought buildings are stored: added to the purchases, it gives what stands in the world.</summary>
+    /// <summary>
+    /// The number of gifts in the world minus the number of stored buildings. Added to the number of purchases, it gives the number in the
+    /// world. It is negative if bought buildings are stored.
+    /// </summary>
     public int GetGiftedObjectsInZone(Key zoneType) => GetGiftedAmount(zoneType) - GetInventoryAmount(zoneType);
 
     public int GetHighestLevelOfBuilding(Key zoneType) =>
@@ -53,7 +56,7 @@ public sealed class ZoneBuildingInventoryLogic(
         }
     }
 
-    /// <summary>The last building of a level takes the count of that level's gifts along.</summary>
+    /// <summary>Removes a building. With the last one of a level, the count of that level's gifts is removed too.</summary>
     public void RemoveFromInventory(ZoneIntData building)
     {
         EnsureStored(building);
@@ -68,7 +71,7 @@ public sealed class ZoneBuildingInventoryLogic(
 
     private ZoneBuildingInventoryState GetHighestEntry(Key type) => inventory.Get(type, GetHighestLevelOfBuilding(type));
 
-    /// <summary>An entry has room for one number: the upgrade level or the construction step.</summary>
+    /// <summary>Returns the number to store, because an entry has only one: the upgrade level or the construction step.</summary>
     private int GetLevelToKeep(EntityId entityId, Key type) =>
         (Locator.UpgradeLevelLogic.HasUpgradeLevel(entityId), Locator.ConstructionLogic.IsUnderConstruction(entityId)) switch
         {

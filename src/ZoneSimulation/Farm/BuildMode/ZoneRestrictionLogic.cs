@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>How many of a type the player may own: one more with each of its unlock levels, and one for each gift.</summary>
+/// <summary>
+/// The number of buildings of a type that the player may own: one more with each of its unlock levels, and one for each gift.
+/// </summary>
 public sealed class ZoneRestrictionLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneRestrictionState, Key> increases)
     : ZoneLogic(locator), IZoneRestrictionLogic
 {
@@ -10,7 +12,9 @@ public sealed class ZoneRestrictionLogic(IZoneLocator locator, IZoneListWriteAcc
 
     public bool IsRestricted(Key zoneType) => Locator.BuildingLogic.GetPurchasedAndGiftedCount(zoneType) >= GetRestrictedCount(zoneType);
 
-    /// <summary>What quests unlock counts once all levels are reached, completed or not.</summary>
+    /// <summary>
+    /// Returns the limit. Buildings that quests unlock count as soon as all levels are reached, even if the quests aren't completed.
+    /// </summary>
     public int? GetRestrictedCount(Key zoneType)
     {
         if (Design.UnlocksByType.TryGet(zoneType) is not { IsRestricted: true } unlock)

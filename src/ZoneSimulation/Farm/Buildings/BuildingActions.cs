@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Actions.VisualProgression;
 
-/// <summary>Like the other actions on progression buildings it is reported under the first feature, without a sub-type.</summary>
+/// <summary>Like all actions on landmarks, this is reported under their first feature, without a sub-type.</summary>
 public struct ZoneHandleNextScheduledProgressionBuildingStepAction : ISinglePlayerAction
 {
     public DateTime ExecutionTime { get; set; }

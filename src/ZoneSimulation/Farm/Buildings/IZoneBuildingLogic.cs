@@ -15,6 +15,6 @@ public interface IZoneBuildingDataProvider
 
 public interface IZoneBuildingLogic : IZoneBuildingDataProvider
 {
-    /// <summary>Without the stored ones.</summary>
+    /// <summary>The number of bought and given buildings, without stored ones.</summary>
     int GetPurchasedAndGiftedCount(Key zoneType);
 }

@@ -5,7 +5,7 @@ public interface IZoneUpgradeLevelInfo
     int GetCurrentUpgradeLevel(EntityId entityId);
     bool HasUpgradeLevel(EntityId entityId);
 
-    /// <summary>A negative level means the current one.</summary>
+    /// <summary>Returns the price of the next level. A negative level stands for the current one.</summary>
     ZoneIntData GetUpgradeCost(EntityId entityId, int level);
 
     ZoneUpgradeCostConfig? GetUpgradeCostConfig(Key zoneType);

@@ -3,7 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// What the build menu offers. A local branch takes its main building's place there once that is owned, and counts with it.
+/// The buildings that the build menu offers. Once the player owns a building that has a local branch, the menu offers the branch instead,
+/// and both count together.
 /// </summary>
 public sealed class ZoneBuildingLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneBuildingLogic
 {

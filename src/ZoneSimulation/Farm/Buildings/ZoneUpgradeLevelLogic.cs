@@ -3,12 +3,12 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The levels of buildings. Price number L takes a building from level L to the next, so the prices tell the highest level.
+/// The levels of buildings. The price at index L is for the step from level L to the next, so the number of prices is the highest level.
 /// </summary>
 public sealed class ZoneUpgradeLevelLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneUpgradeLevelState, EntityId> levels)
     : ZoneLogic(locator), IZoneUpgradeLevelLogic
 {
-    /// <summary>Where a level is asked for, stands for the one that the building has.</summary>
+    /// <summary>Stands for the building's own level where a method takes one.</summary>
     public const int CurrentLevel = -1;
 
     public int GetCurrentUpgradeLevel(EntityId entityId) => levels.Get(entityId).Level;

@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Landmarks that grow step by step. The only step of level 0 is the unlock, and the last level opens the landmark's stage.
-/// Steps are scheduled first and paid when the client asks for the next one, so that it can show them one after another.
+/// Landmarks that are mended step by step. The only step of level 0 is the unlock, and the last level opens the landmark's stage. Steps are
+/// scheduled first and paid when the client asks for the next one, so that it can show them one after another.
 /// </summary>
 public sealed class ZoneVisualProgressionBuildingLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneVisualProgressionBuildingState, Key, EntityId> buildingStates)
@@ -102,7 +102,7 @@ public sealed class ZoneVisualProgressionBuildingLogic(
         Publish(new ZoneProgressionBuildingStepScheduledEvent(zoneKey));
     }
 
-    /// <summary>A step that can't be paid stays scheduled.</summary>
+    /// <summary>Completes the next step. If the player can't pay for it, it stays scheduled.</summary>
     public void HandleNextScheduledStep()
     {
         var type = buildingStates.FirstOrDefault(IsPending).ReferenceId;

@@ -21,7 +21,9 @@ public interface IZoneConstructionLogic : IZoneConstructionDataProvider
 {
     new IZoneCompositeListWriteAccess<ZoneConstructionState, EntityId, EntityId> Data { get; }
 
-    /// <summary>Also long after it has ended. What the player has placed isn't remembered.</summary>
+    /// <summary>
+    /// Whether the construction was ever started, even if it ended long ago. Buildings that the player has placed aren't remembered.
+    /// </summary>
     bool WasStarted(EntityId prePlaced);
 
     void Start(ZoneConstructionState construction, EntityId stageId);

@@ -7,7 +7,7 @@ public interface IZoneEnergyConstructionInfo
 
 public interface IZoneEnergyConstructionLogic : IZoneEnergyConstructionInfo
 {
-    /// <summary>True when the object is finished and has to leave the world.</summary>
+    /// <summary>Invests energy. Returns true if the object is finished and has to be removed from the world.</summary>
     bool InvestEnergy(EntityId entityId);
 
     bool ReduceObjectEnergy(EntityId entityId, int energy);

@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Buildings that go up in steps, each for materials. An entity is under construction for as long as it has a record here.
+/// Buildings that are built in steps, each of which needs materials. An entity is under construction as long as it has a record here.
 /// </summary>
 public sealed class ZoneConstructionLogic(
     IZoneLocator locator,
@@ -42,7 +42,10 @@ public sealed class ZoneConstructionLogic(
             .Where(config => config.Steps?.Exists(step => step.Reward.ZoneType == rewardType) == true)
             .Select(config => config.ZoneType);
 
-    /// <summary>By the level at which the step was reached, so that its price doesn't grow while the player gathers it.</summary>
+    /// <summary>
+    /// Returns the materials for the player's level at the time when the step was reached, so that the price doesn't rise while the player
+    /// collects them.
+    /// </summary>
     public List<ZoneIntData> GetRequiredMaterials(EntityId entityId)
     {
         var state = constructions.Get(entityId);
@@ -57,7 +60,9 @@ public sealed class ZoneConstructionLogic(
             : step.RequiredMaterials ?? [];
     }
 
-    /// <summary>Never a step that takes energy: that is paid point by point.</summary>
+    /// <summary>
+    /// Whether the player can pay the materials of the step. It is false for a step that needs energy, which is paid point by point.
+    /// </summary>
     public bool CanCompleteBuildingStep(EntityId entityId) => GetRequiredMaterials(entityId).TrueForAll(material =>
         material.ZoneType is not (Key.Energy or Key.RiftEnergy)
         && Locator.ItemLogic.CanDeduct(material, useHardCurrency: false).HasEnough);

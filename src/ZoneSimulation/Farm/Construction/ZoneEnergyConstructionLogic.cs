@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Constructions whose steps are paid in energy, point by point, or by dynamite.</summary>
+/// <summary>Constructions whose steps need energy, which is invested point by point or by dynamite.</summary>
 public sealed class ZoneEnergyConstructionLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneEnergyConstructionLogic
 {
     private IZoneEnergyLogic Energy => Locator.GetEnergyOfCurrentStage();

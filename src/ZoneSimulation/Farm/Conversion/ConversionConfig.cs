@@ -7,7 +7,7 @@ public struct ZoneConversionBuildingConfig : IZoneKeyConfig
 
     public Key ZoneType;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The cooldown in seconds.</summary>
     public int CooldownDuration;
 
     [FilterByArcheType(ZoneArchetype.Consumable)] public Key CooldownSkipItem;

@@ -5,7 +5,7 @@ public interface IZoneConversionBuildingDataProvider
     IZoneListReadAccess<ZoneConversionBuildingState, EntityId> Data { get; }
     ZoneConversionBuildingConfig GetConversionBuildingConfig(Key zoneType);
 
-    /// <summary>What one of the items adds to the fill amount.</summary>
+    /// <summary>The amount by which one of these items fills the building.</summary>
     ZoneIntData GetConversionConfig(ZoneConversionBuildingConfig config, Key conversionItem);
 
     int GetAmountUntilFull(EntityId buildingId);

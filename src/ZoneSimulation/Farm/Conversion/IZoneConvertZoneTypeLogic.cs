@@ -10,7 +10,7 @@ public interface IZoneConvertZoneTypeInfo
 public interface IZoneConvertZoneTypeLogic : IZoneConvertZoneTypeInfo
 {
     /// <summary>
-    /// Refuses unless the entity can become that type. To be asked first by operations that pay or grant before they convert.
+    /// Refuses unless the entity can become this type. Operations that pay or grant before they convert check this first.
     /// </summary>
     void EnsureConvertible(EntityId id, Key upgradeType);
 

@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Buildings that fill up with surplus items, pay a reward at each milestone on the way, and cool down once they are full.
+/// Buildings that the player fills with surplus items. They pay a reward at each milestone and have a cooldown when they are full.
 /// </summary>
 public sealed class ZoneConversionBuildingLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneConversionBuildingState, EntityId, EntityId> data)
@@ -51,7 +51,9 @@ public sealed class ZoneConversionBuildingLogic(
         return points >= GetAmountUntilNextMileStone(entityId);
     }
 
-    /// <summary>Takes no more items than fill the building. What the last one brings too much counts for the next round.</summary>
+    /// <summary>
+    /// Takes no more items than the building needs. If the last item fills more than that, the rest counts for the next round.
+    /// </summary>
     public void ConvertItem(EntityId buildingId, Key conversionItem, int itemAmount)
     {
         if (itemAmount < 1)
@@ -81,7 +83,7 @@ public sealed class ZoneConversionBuildingLogic(
         if (isFull)
             Processes.Start(GetCooldownProcess(buildingId), Now, TimeSpan.FromSeconds(config.CooldownDuration));
 
-        // Listeners get to see the full building before it starts over.
+        // Listeners must see the building full before it begins again.
         SetFillAmount(buildingId, Math.Min(newFill, MaxFillAmount));
         Publish(new ZoneConversionBuildingFillAmountChangedEvent(buildingId, HasProducedGood: milestones.Count > 0));
         if (isFull)

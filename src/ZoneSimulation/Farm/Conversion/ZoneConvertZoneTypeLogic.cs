@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Turns an entity into another type. It keeps its id, place, level and owner; everything else starts afresh.</summary>
+/// <summary>Changes the type of an entity, which keeps its id, place, level and owner. Everything else is reset.</summary>
 public sealed class ZoneConvertZoneTypeLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneConvertZoneTypeLogic
 {
     public Key GetConvertType(EntityId entityId) => GetConvertType(TypeOf(entityId));
@@ -53,7 +53,7 @@ public sealed class ZoneConvertZoneTypeLogic(IZoneLocator locator) : ZoneLogic(l
         Publish(new WorldObjectsCreatedEvent(stageId, [id], selectAfterCreation));
     }
 
-    /// <summary>Some types get a level of their own when they are created.</summary>
+    /// <summary>Restores the level, because some types set their own when they are created.</summary>
     private void RestoreLevel(EntityId id, int level)
     {
         if (Locator.UpgradeLevelLogic.HasUpgradeLevel(id))

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A plot has no record of its own: its whole state is the one production that it may hold.</summary>
+/// <summary>Fields. A field has no record, because its whole state is the single production that it can have.</summary>
 public sealed class ZoneFarmPlotLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneFarmPlotLogic
 {
     private IZoneProductionLogic Productions => Locator.ProductionLogic;

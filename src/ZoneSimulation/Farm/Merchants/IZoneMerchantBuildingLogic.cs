@@ -7,7 +7,9 @@ public interface IZoneMerchantBuildingDataProvider
     bool IsNextOpeningScheduled(EntityId entityId, DateTime executionTime);
     List<ZoneMerchantOfferState> GetUnlockedSlotOffers(EntityId entityId);
 
-    /// <summary>The position that a purchase takes. A slot that found nothing to sell has none, so it isn't the offer's own index.</summary>
+    /// <summary>
+    /// The position that a purchase has to name. It isn't the offer's own index, because a slot without an offer has no position.
+    /// </summary>
     int GetOfferPosition(EntityId entityId, ZoneMerchantOfferState offer);
 
     ProcessId GetShopOpenProcess(EntityId entityId);
@@ -30,7 +32,7 @@ public interface IZoneMerchantBuildingLogic : IZoneMerchantBuildingDataProvider
     void UpdateMerchantOnShopClose(EntityId entityId);
     void SkipTimer(EntityId id);
 
-    /// <summary>Draws new offers when the filter holds for one of the current ones, and tells whether it did.</summary>
+    /// <summary>Creates new offers if the filter matches one of the current ones, and returns whether it did.</summary>
     bool RefreshOfferIfNecessary(EntityId entityId, Func<Key, bool> offerFilter);
 
     void MarkCurrentOffersAsSeen(EntityId entityId);

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Merchants open and close in a fixed rhythm, and each opening has offers of its own.</summary>
+/// <summary>Merchants who open and close at fixed intervals. Each time they open, they have new offers.</summary>
 public sealed class ZoneMerchantBuildingLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneMerchantBuildingState, EntityId, EntityId> merchants)
     : ZoneLogic(locator), IZoneMerchantBuildingLogic
@@ -43,7 +43,7 @@ public sealed class ZoneMerchantBuildingLogic(
             ?? throw Refusal($"{NameOf(TypeOf(entityId))} has no price for additional slot {unlocked + 1}");
     }
 
-    /// <summary>Grouped by kind, so a position here is not the one that <see cref="PurchaseOffer"/> takes.</summary>
+    /// <summary>Returns the offers grouped by kind, so a position here isn't the one that <see cref="PurchaseOffer"/> takes.</summary>
     public List<ZoneMerchantOfferState> GetUnlockedSlotOffers(EntityId entityId)
     {
         var merchant = merchants.Get(entityId);
@@ -65,7 +65,10 @@ public sealed class ZoneMerchantBuildingLogic(
         GenerateNextOffers(entityId, kinds);
     }
 
-    /// <summary>Keeps the rhythm however late it comes: missed openings are left out, and a begun one is open for its rest.</summary>
+    /// <summary>
+    /// Prepares the next opening. The intervals stay the same even if this is called late: openings that were missed are skipped, and one
+    /// that has begun lasts for the rest of its time.
+    /// </summary>
     public void UpdateMerchantOnShopClose(EntityId entityId)
     {
         if (!Processes.IsFinished(GetShopOpenProcess(entityId), Now))
@@ -151,7 +154,9 @@ public sealed class ZoneMerchantBuildingLogic(
         Publish(new ZoneNewMerchantOffersMarkedAsSeenEvent(entityId));
     }
 
-    /// <summary>Draws for the locked slots too. An item is offered once at most, and a slot without a candidate takes no draw.</summary>
+    /// <summary>
+    /// Creates offers, also for locked slots. No item is offered twice, and a slot without a possible item uses no random number.
+    /// </summary>
     private void GenerateNextOffers(EntityId entityId, List<ZoneMerchantOfferType> kinds)
     {
         var pool = (GetConfig(entityId).Offers ?? []).FindAll(entry => Locator.UnlockLogic.IsTypeUnlocked(entry.Offer.ZoneType));

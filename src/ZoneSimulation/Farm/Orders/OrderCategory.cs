@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>How the board shows a slot.</summary>
+/// <summary>How the board displays a slot.</summary>
 public enum OrderCategory
 {
     Regular,

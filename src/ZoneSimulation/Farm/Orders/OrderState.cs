@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>Two slots are equal when they hold the same order.</summary>
+/// <summary>A slot of the board. Two slots are equal if they contain the same order.</summary>
 [JsonRecord]
 public record struct ZoneOrderBoardSlotState
 {
@@ -12,7 +12,7 @@ public record struct ZoneOrderBoardSlotState
     public readonly override int GetHashCode() => OrderConfigData.OrderId.Key;
 }
 
-/// <summary>Orders are told apart as a whole; their lists by reference.</summary>
+/// <summary>An order. Orders are compared by all their fields, and their lists by reference.</summary>
 [JsonRecord]
 public record struct ZoneOrderConfigData : IEntitySubConfig
 {

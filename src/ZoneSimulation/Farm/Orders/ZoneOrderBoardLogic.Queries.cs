@@ -12,7 +12,7 @@ public sealed partial class ZoneOrderBoardLogic
     public ZoneOrderBoardSlotState GetSlotData(int index) =>
         HasSlot(index) ? _slots[index] : throw Refusal($"Can not get order slot with id {index} / {_slots.Count}");
 
-    /// <summary>Asked for the end of every timer while a speed boost runs, so it allocates nothing.</summary>
+    /// <summary>This runs for each end of a timer while a speed boost is active, so it allocates nothing.</summary>
     public bool Exists(EntityId entityId)
     {
         foreach (var slot in _slots)
@@ -48,7 +48,7 @@ public sealed partial class ZoneOrderBoardLogic
 
     public bool IsAnyOrderFulfilled(DateTime dateTime) => Enumerable.Range(0, _slots.Count).Any(i => IsOrderFulfillable(i, dateTime));
 
-    /// <summary>The advertisement's slot follows the last real one and has no state.</summary>
+    /// <summary>Whether the slot is the one with the advertisement. It comes after the last real one and has no record.</summary>
     public bool IsVideoAdOrderSlot(int slotIndex) =>
         slotIndex == _slots.Count && Locator.VideoAdsPlacementLogic.IsVideoAdsFeatureUnlockedAndEnabled(Key.OrderBoardVideoAdsFeature);
 
@@ -64,7 +64,7 @@ public sealed partial class ZoneOrderBoardLogic
         return order.Reward?.Exists(IsRareReward) == true ? OrderCategory.Rare : OrderCategory.Regular;
     }
 
-    /// <summary>Names the buildings that make the order's goods. Their boosts are always 0.</summary>
+    /// <summary>Returns the buildings that make the order's goods. Their boosts are always 0.</summary>
     public Dictionary<Key, BoostData> GetBuildingBoostData(int slotIndex)
     {
         if (!HasSlot(slotIndex))

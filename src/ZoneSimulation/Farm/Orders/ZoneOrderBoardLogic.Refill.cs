@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Where orders come from: the scripted ones first, then the list of the player's level, in turn. Nothing is drawn.</summary>
+/// <summary>
+/// Chooses the next orders: first the scripted ones, then those in the list of the player's level, one after the other. Nothing is random.
+/// </summary>
 public sealed partial class ZoneOrderBoardLogic
 {
     public void UnlockOrderSlotsForLevel(int newPlayerLevel)
@@ -43,7 +45,7 @@ public sealed partial class ZoneOrderBoardLogic
         }
     }
 
-    /// <summary>Refuses unless an order is left for the freed slot after the slots of a new level are filled.</summary>
+    /// <summary>Refuses unless there is an order for the free slot after the slots of a new level have been filled.</summary>
     private void EnsureRefillable(int level)
     {
         var newSlots = level > PlayerLevel ? _slotCountOfLevel(level) - _slotCountOfLevel(level - 1) : 0;
@@ -81,7 +83,10 @@ public sealed partial class ZoneOrderBoardLogic
             && !Exists(order.OrderId)),
     ];
 
-    /// <summary>Both boards share the position, so a pick on one moves the other on.</summary>
+    /// <summary>
+    /// Returns the next order of the level. Both boards share the position in the list, so an order for one of them also advances the
+    /// other.
+    /// </summary>
     private ZoneOrderConfigData GetNextOrderFromConfig(int playerLevel)
     {
         var orders = GetOrdersOfLevel(playerLevel);

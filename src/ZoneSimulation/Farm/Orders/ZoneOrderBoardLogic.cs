@@ -3,8 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// A row of orders. Here they are delivered and deleted; where the next one comes from and what the screens ask is in the other parts of
-/// the class.
+/// A board with a row of orders. This part delivers and deletes them; the others choose the next ones and contain the queries.
 /// </summary>
 public sealed partial class ZoneOrderBoardLogic(
     IZoneLocator locator,
@@ -27,7 +26,7 @@ public sealed partial class ZoneOrderBoardLogic(
 
     private int PlayerLevel => Locator.LevelXpLogic.Level;
 
-    /// <summary>The delivered order stays in its slot until the caller asks for a new one.</summary>
+    /// <summary>Delivers an order. It stays in its slot until the caller asks for a new one.</summary>
     public void CompleteOrder(int slotIndex, bool forHardCurrency)
     {
         EnsureUnlocked("complete");
@@ -99,7 +98,7 @@ public sealed partial class ZoneOrderBoardLogic(
     private ZoneIntData Boost(ZoneIntData reward, Key npc) =>
         reward with { Value = Locator.BoostLogic.GetBoostedOrderRewardAmount(npc, reward.ZoneType, reward.Value, Now) };
 
-    /// <summary>The next order is picked for the level that the player has once this one is paid.</summary>
+    /// <summary>Returns the player's level after these rewards, for which the next order is chosen.</summary>
     private int GetLevelAfter(List<ZoneIntData> rewards)
     {
         var levels = Locator.LevelLogic;

@@ -12,13 +12,13 @@ public interface IZoneProcessDataProvider
     bool IsStarted(ProcessId processId, DateTime time);
     bool IsRunning(ProcessId processId, DateTime time);
 
-    /// <summary>Also true for a process that does not exist.</summary>
+    /// <summary>Whether the process has ended. This is also true if it doesn't exist.</summary>
     bool IsFinished(ProcessId processId, DateTime time);
 
     TimeSpan GetTimeUntilProcessFinished(ProcessId processId, DateTime baseTime);
     TimeSpan GetTimeUntilProcessStarts(ProcessId processId, DateTime baseTime);
 
-    /// <summary>With boosts; GetRawDuration gives it without.</summary>
+    /// <summary>The duration with boosts; GetRawDuration returns it without them.</summary>
     TimeSpan GetProcessDuration(ProcessId processId);
 
     TimeSpan GetRawDuration(ProcessId processId);
@@ -41,7 +41,7 @@ public interface IZoneProcessLogic : IZoneProcessDataProvider
     void Remove(ProcessId processId);
     void RemoveIfPresent(ProcessId processId);
 
-    /// <summary>Refuses as <see cref="Skip"/> would. To be asked before a skip is charged.</summary>
+    /// <summary>Refuses whenever <see cref="Skip"/> would. Callers check this before they charge for a skip.</summary>
     void EnsureSkippable(ProcessId processId);
 
     void EnsureStoppable(ProcessId processId, DateTime executionTime);

@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Every timer of the zone. An end is never stored: it follows from the record and the speed boosts of the moment, and nothing is
+/// All timers of the zone. The end of a timer isn't stored, but computed from its record and the current speed boosts, and no message is
 /// published when it is reached.
 /// </summary>
 public sealed class ZoneProcessLogic(
@@ -92,7 +92,10 @@ public sealed class ZoneProcessLogic(
             throw Refusal("Cannot stop a boost that is not running");
     }
 
-    /// <summary>The skipped time is replaced, not added to: what was skipped before a rescheduling is left to run.</summary>
+    /// <summary>
+    /// Ends the process. The skipped time replaces any earlier one, so time that was skipped before the process was rescheduled would have
+    /// to pass again.
+    /// </summary>
     public void Skip(ProcessId processId)
     {
         EnsureSkippable(processId);

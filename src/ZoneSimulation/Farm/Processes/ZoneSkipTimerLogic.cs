@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Hands a skip to the owner of the timer. Productions are charged here; the other owners charge for themselves.</summary>
+/// <summary>Forwards a skip to the owner of the timer. This class charges for productions; other owners charge themselves.</summary>
 public sealed class ZoneSkipTimerLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneSkipTimerLogic
 {
     public int GetConsumableAmount(Key producedGood, Key productionLocationType)

@@ -5,7 +5,7 @@ public interface IZoneLimitedProductionBuildingInfo
     /// <inheritdoc cref="GetSummarizedRewardsToLevel"/>
     IReadOnlyList<ZoneIntData> GetSummarizedRewards(EntityId entityId);
 
-    /// <summary>One harvest, summed by item. The list is reused: copy it to keep it beyond the next call.</summary>
+    /// <summary>The contents of one harvest, added up by item. The list is reused by the next call, so copy it to keep it.</summary>
     IReadOnlyList<ZoneIntData> GetSummarizedRewardsToLevel(Key zoneType, int level);
 
     bool HasFinishedProduction(EntityId entityId, DateTime atTime);
@@ -23,6 +23,6 @@ public interface IZoneLimitedProductionBuildingLogic : IZoneLimitedProductionBui
     void ConvertBuilding(EntityId entityId);
     TimeSpan GetTimeUntilProcessFinished(EntityId entityId, DateTime executionTime);
 
-    /// <summary>Uses up the harvest that is ready and starts the next. The number of harvests left.</summary>
+    /// <summary>Takes the harvest that is ready and starts the next one. Returns how many are left.</summary>
     int TakeHarvest(EntityId entityId, Action<EntityId> grantRewards);
 }

@@ -30,7 +30,7 @@ public interface IZoneProductionDataProvider
     DateTime GetEndTime(ProcessId processId);
     DateTime GetEndTime(EntityId entityId);
 
-    /// <summary>Refused unless the entity has exactly one production.</summary>
+    /// <summary>Returns the entity's production. Refuses unless there is exactly one.</summary>
     ProcessId GetProduction(EntityId entityId);
 
     Key GetTypeOfProduction(ProcessId processId);
@@ -40,10 +40,10 @@ public interface IZoneProductionDataProvider
     ProcessId GetActiveProductionProcess(EntityId entityId, DateTime executionTime);
     bool Exists(ProcessId processId);
 
-    /// <summary>All that collecting grants: the goods, and the resources that boosts add.</summary>
+    /// <summary>Everything that the player gets when collecting: the goods, and the resources that boosts add.</summary>
     List<ZoneIntData> GetYield(ProcessId processId);
 
-    /// <summary>For animals and feeding slots. Refused unless exactly one recipe is made there.</summary>
+    /// <summary>Returns the recipe of an animal or a feeding slot. Refuses unless there is exactly one.</summary>
     ZoneRecipeConfig GetOnlyRecipe(Key productionLocation);
 }
 
@@ -63,17 +63,17 @@ public interface IZoneProductionLogic : IZoneProductionDataProvider
     void SetupInitialProduction(EntityId entityId, ZoneInitialProductionConfig initialProductionConfig);
     void RemoveProduction(ProcessId processId);
 
-    /// <summary>Refused unless the player may make the good at the location.</summary>
+    /// <summary>Returns the recipe. Refuses unless the player may make the good there.</summary>
     ZoneRecipeConfig GetUnlockedRecipe(EntityId location, Key good);
 
     /// <summary>
-    /// Refuses unless that many batches may be made and can be paid. To be asked before a production is created: a new one reads as
-    /// finished, so one that a refusal left behind could be collected for free.
+    /// Refuses unless this many batches may be made and can be paid for. Callers check this before they create a production: a new one
+    /// counts as finished, so if it were left behind by a refusal, the player could collect it for free.
     /// </summary>
     void EnsureProducible(EntityId location, Key good, int count, bool useHardCurrency);
 
     void EnsureCollectable(ProcessId processId);
 
-    /// <summary>Checks, creates, pays and starts a production, whatever else the location holds.</summary>
+    /// <summary>Checks, creates, pays and starts a production, no matter what else is being made there.</summary>
     ProcessId PayAndStart(EntityId location, EntityId stageId, Key good, DateTime startTime, bool useHardCurrency);
 }

@@ -11,7 +11,7 @@ public interface IZoneProductionQueueInfo
     List<ProcessId> GetQueuedProductions(List<ProcessId> productions, DateTime atTime, bool orderByTime);
     int GetQueuedProductionAmount(List<ProcessId> productions, DateTime atTime);
 
-    /// <summary>When a production appended now would start.</summary>
+    /// <summary>The time at which another production would start.</summary>
     DateTime GetProductionQueueEndTime(List<ProcessId> productions, DateTime executionTime);
 
     DateTime GetProductionEndTime(EntityId entityId, DateTime atTime);
@@ -28,12 +28,12 @@ public interface IZoneProductionQueueLogic : IZoneProductionQueueInfo
     void SkipTimer(EntityId entityId);
     void Collect(EntityId entityId);
 
-    /// <summary>The amount collected.</summary>
+    /// <summary>Collects everything that is finished, and returns the amount.</summary>
     int CollectAll(EntityId entityId);
 
     /// <inheritdoc cref="CollectAll"/>
     int Collect(EntityId entityId, ProcessId processId);
 
-    /// <summary>Appends all of the productions or none. Each is paid after it has been appended.</summary>
+    /// <summary>Adds all of the productions to the queue or none. Each one is paid after it was added.</summary>
     void EnqueueAndPay(EntityId entityId, Key itemToProduce, int count, bool useHardCurrency);
 }

@@ -51,7 +51,7 @@ public struct ZoneMultiProductionConfig : IZoneKeyConfig
     public List<ZoneIntData> LootPerLevel;
     public int ProductionTimeInSeconds;
 
-    /// <summary>No more than the list holds.</summary>
+    /// <summary>The first entries of the loot, or all if there are fewer.</summary>
     public readonly List<ZoneIntData> GetFirstLoot(int entries) => [.. (LootPerLevel ?? []).Take(entries)];
 }
 

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Buildings that keep a small stock of one recipe by themselves, for good or until their fuel is used up.</summary>
+/// <summary>Buildings that keep a small stock of one good by themselves, either for ever or until their fuel is used up.</summary>
 public sealed class ZoneAutoProductionLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneAutoProductionState, EntityId, EntityId> data)
     : ZoneLogic(locator), IZoneAutoProductionLogic
@@ -98,7 +98,7 @@ public sealed class ZoneAutoProductionLogic(
         Publish(new ZoneAutoProductionRefueledEvent(entityId));
     }
 
-    /// <summary>Where the design was lowered below what the building holds, nothing starts and the count goes down.</summary>
+    /// <summary>If the design allows less than the building has already, nothing starts and the stock goes down.</summary>
     private void StartAvailableProductions(EntityId entityId)
     {
         var productions = Productions.GetAllProductions(entityId);

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Buildings that give a number of harvests and then turn into something else, with a parting gift. Levels count from 1.</summary>
+/// <summary>
+/// Buildings that give a limited number of harvests and then turn into something else, with a last gift. Their levels are counted from 1.
+/// </summary>
 public sealed class ZoneLimitedProductionBuildingLogic(
     IZoneLocator locator, IZoneListWriteAccess<ZoneLimitedProductionBuildingState, EntityId> data)
     : ZoneLogic(locator), IZoneLimitedProductionBuildingLogic

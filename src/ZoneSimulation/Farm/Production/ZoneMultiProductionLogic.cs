@@ -2,7 +2,10 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The cycle of a building that yields one more entry of its loot with each level. Its owner starts the next cycle.</summary>
+/// <summary>
+/// The production cycle of a building that yields one more entry of its loot with each level. The building's own logic starts the next
+/// cycle.
+/// </summary>
 public sealed class ZoneMultiProductionLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneMultiProductionLogic
 {
     private IZoneProcessLogic Processes => Locator.ProcessLogic;

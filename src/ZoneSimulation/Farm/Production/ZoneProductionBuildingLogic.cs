@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Buildings that queue recipes in a limited number of slots. Finished goods take no slot while they wait.</summary>
+/// <summary>
+/// Buildings with a queue of recipes in a limited number of slots. Finished goods that wait to be collected don't need a slot.
+/// </summary>
 public sealed class ZoneProductionBuildingLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneProductionBuildingState, EntityId, EntityId> data)
     : ZoneLogic(locator), IZoneProductionBuildingLogic
@@ -36,7 +38,7 @@ public sealed class ZoneProductionBuildingLogic(
         };
     }
 
-    /// <summary>The last price holds for all slots beyond the list.</summary>
+    /// <summary>Returns the price of a slot. All slots beyond the list cost as much as its last one.</summary>
     public int GetSlotUnlockCost(Key buildingType, int slotIndex)
     {
         var config = Design.ProductionBuildings.Get(buildingType);

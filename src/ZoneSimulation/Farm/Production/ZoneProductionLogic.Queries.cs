@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What is asked about productions and recipes. Asked by entity, it is about that location's only production.</summary>
+/// <summary>Information about productions and recipes. Methods that take an entity refer to its only production.</summary>
 public sealed partial class ZoneProductionLogic
 {
     IZoneListReadAccess<ZoneProductionState, ProcessId> IZoneProductionDataProvider.Data => _data;

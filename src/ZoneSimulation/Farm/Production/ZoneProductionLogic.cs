@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// One batch of a recipe at one location: a process, and a record of what it makes. The location's own logic decides when one is made
-/// and removed.
+/// One batch of a recipe at one location. It consists of a process and a record of what is made. The location's own logic decides when it
+/// is created and removed.
 /// </summary>
 public sealed partial class ZoneProductionLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneProductionState, ProcessId, EntityId> data)

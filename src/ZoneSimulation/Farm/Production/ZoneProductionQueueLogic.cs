@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Productions that run one after the other. A queue is nothing but a location's productions and their start times.</summary>
+/// <summary>Productions that run one after the other. A queue consists only of a location's productions and their start times.</summary>
 public sealed class ZoneProductionQueueLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneProductionQueueLogic
 {
     private IZoneProductionLogic Productions => Locator.ProductionLogic;
@@ -96,7 +96,7 @@ public sealed class ZoneProductionQueueLogic(IZoneLocator locator) : ZoneLogic(l
         var cursor = Now;
         if (running.IsValid)
         {
-            // It stays where it is; this announces its end under the boosts of the moment.
+            // The production keeps its start. Rescheduling it publishes its end with the current boosts.
             Productions.RescheduleProduction(running, Productions.GetStartTime(running));
             if (GetQueueEnd(running) > cursor)
                 cursor = GetQueueEnd(running);
@@ -136,7 +136,7 @@ public sealed class ZoneProductionQueueLogic(IZoneLocator locator) : ZoneLogic(l
     private List<ProcessId> GetQueuedByTime(EntityId entityId) =>
         GetQueuedProductions(Productions.GetAllProductions(entityId), Now, orderByTime: true);
 
-    /// <summary>Unlike the end of its process, this leaves skipped time out.</summary>
+    /// <summary>Returns the production's end. In contrast to that of its process, time that was skipped isn't included.</summary>
     private DateTime GetQueueEnd(ProcessId production) =>
         Productions.GetStartTime(production) + Productions.GetProductionDuration(production);
 }

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Config;
 
-/// <summary>Several recipes may produce one good, each at its own locations.</summary>
+/// <summary>A recipe. Several recipes can make the same good, each at its own locations.</summary>
 [JsonRecord]
 [AllowDuplicateKey]
 public struct ZoneRecipeConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneRecipeConfig>
@@ -12,7 +12,7 @@ public struct ZoneRecipeConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneRecipeC
     public Key SkipTimerItem;
     public ZoneIntData[] Ingredients;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time in seconds.</summary>
     public int ProductionTime;
 
     public int ProducedGoodsAmount;
@@ -20,7 +20,7 @@ public struct ZoneRecipeConfig : IZoneKeyConfig, IConfigSecondaryKey<ZoneRecipeC
     public int LifeTimeProductionLimit;
     public int Priority;
 
-    /// <summary>Batch after batch, the way they are paid.</summary>
+    /// <summary>The ingredients of several batches, one batch after the other, in the order in which they are paid.</summary>
     public readonly List<ZoneIntData> GetIngredients(int batches) => [.. Enumerable.Repeat(Ingredients ?? [], batches).SelectMany(x => x)];
 
     public readonly bool DoSecondaryKeysMatch(ZoneRecipeConfig other) =>

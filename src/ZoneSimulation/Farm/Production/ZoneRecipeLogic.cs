@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Counts, for each kind of location, how often a recipe with a lifetime limit was started.</summary>
+/// <summary>Counts how often each recipe with a lifetime limit was started, separately for each kind of location.</summary>
 public sealed class ZoneRecipeLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneRecipeProductionLimitState, Key> counts)
     : ZoneLogic(locator), IZoneRecipeLogic
 {

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Grows one world object at a time. The factory is taken until that object has been collected.</summary>
+/// <summary>A building that grows one world object at a time. It can't grow another until that object was collected.</summary>
 public sealed class ZoneResourceFactoryLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneResourceFactoryState, EntityId, EntityId> data)
     : ZoneLogic(locator), IZoneResourceFactoryLogic
@@ -14,7 +14,10 @@ public sealed class ZoneResourceFactoryLogic(
     public bool IsEmpty(EntityId entityId, DateTime atTime) =>
         !HasResourceInProduction(entityId, atTime) && !HasFinishedResource(entityId, atTime) && !HasSpawnedResource(entityId);
 
-    /// <summary>Also before its start, where a clock that was set back puts it: a second production would break the factory for good.</summary>
+    /// <summary>
+    /// Whether something is growing. This is also true before its start, which can happen when the clock is set back: a second production
+    /// would break the building for good.
+    /// </summary>
     public bool HasResourceInProduction(EntityId entityId, DateTime atTime) =>
         Productions.TryGetProduction(entityId) is { } production && !Productions.IsFinished(production, atTime);
 

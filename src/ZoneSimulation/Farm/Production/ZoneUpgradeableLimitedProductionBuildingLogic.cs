@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// An event's limited production building, whose harvest grows with the levels that the player buys. Levels count from 0.
+/// An event's building with a limited number of harvests, which grow with the levels that the player buys. Its levels are counted from 0.
 /// </summary>
 public sealed class ZoneUpgradeableLimitedProductionBuildingLogic(IZoneLocator locator)
     : ZoneLogic(locator), IZoneUpgradeableLimitedProductionBuildingLogic

@@ -10,10 +10,10 @@ public struct ZoneProcessSpeedBoostConfig : IZoneBoostConfig
     public Key ZoneType;
     public Key TargetType;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration in seconds.</summary>
     public float Duration;
 
-    /// <summary>Extra speed: 100 halves the time.</summary>
+    /// <summary>The additional speed in percent: 100 halves the time.</summary>
     public int Percent;
 }
 
@@ -27,7 +27,7 @@ public struct ZoneProductionAmountBoostConfig : IZoneBoostConfig
     public Key ZoneType;
     public Key TargetZoneType;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration in seconds.</summary>
     public float Duration;
 
     public int Percent;
@@ -45,7 +45,7 @@ public struct ZoneProductionAdditionalResourceBoostsConfig : IZoneBoostConfig
     public Key ZoneType;
     public Key TargetZoneType;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration in seconds.</summary>
     public float Duration;
 
     public int ChancePercentage;
@@ -60,7 +60,7 @@ public struct ZoneOrderRewardBoostConfig : IZoneKeyConfig
     [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public Key NpcType;
     public Key ItemType;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration in seconds.</summary>
     public float Duration;
 
     public int Percent;
@@ -74,7 +74,7 @@ public struct ZoneBuddyDropBoostConfig : IZoneKeyConfig
     public Key ZoneType;
     [FilterByArcheType(ZoneArchetype.AdventureNpcType)] public Key BuddyType;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration in seconds.</summary>
     public float Duration;
 
     public int Percent;

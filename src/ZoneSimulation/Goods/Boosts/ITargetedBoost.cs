@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>A boost of one process, entity or type, or of what runs inside another process.</summary>
+/// <summary>A boost for one process, entity or type, or for everything that runs inside another process.</summary>
 [JsonRecord]
 public interface ITargetedBoost : IEntityId
 {

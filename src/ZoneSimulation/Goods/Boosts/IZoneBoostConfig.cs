@@ -3,6 +3,6 @@ namespace Modules.ZoneSimulation.Config;
 [JsonRecord]
 public interface IZoneBoostConfig : IZoneKeyConfig
 {
-    /// <summary>What the boost applies to.</summary>
+    /// <summary>The type that the boost applies to.</summary>
     Key Target { get; }
 }

@@ -36,7 +36,7 @@ public interface IZoneBoostLogic : IIZoneBoostInfo
     IZoneListWriteAccess<ZoneStageResourceLootBoostState, EntityId> StageResourceLootBoostData { get; }
     EntityId AddBoost(Key boostType, EntityId targetEntity);
 
-    /// <summary>Refuses as <see cref="AddBoost"/> would. To be asked before a boost is charged.</summary>
+    /// <summary>Refuses whenever <see cref="AddBoost"/> would. Callers check this before they charge for a boost.</summary>
     void EnsureAddable(Key boostType);
 
     void StopAllBoosts();

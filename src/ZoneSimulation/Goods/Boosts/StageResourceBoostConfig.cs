@@ -9,7 +9,7 @@ public struct ZoneStageResourceBoostConfig : IZoneKeyConfig
     public List<BoostsPerStageConfig> BoostsPerStage;
     public int PercentageBoost;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration in seconds.</summary>
     public int BoostDuration;
 
     public ZoneIntData BoostActivationCost;

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A stretch of time that includes both its ends.</summary>
+/// <summary>A period that includes both its start and its end.</summary>
 internal readonly record struct TimeWindow(DateTime Start, DateTime End)
 {
     public TimeWindow(DateTime start, TimeSpan length)
@@ -8,7 +8,7 @@ internal readonly record struct TimeWindow(DateTime Start, DateTime End)
     {
     }
 
-    /// <summary>A boost without a duration lasts until it is stopped.</summary>
+    /// <summary>Returns the time of a boost. One without a duration lasts until it is stopped.</summary>
     public static TimeWindow OfBoost(DateTime start, TimeSpan duration) =>
         duration == TimeSpan.Zero ? new(start, DateTime.MaxValue) : new(start, duration);
 

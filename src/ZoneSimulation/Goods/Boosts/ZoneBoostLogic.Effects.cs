@@ -3,14 +3,14 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// What boosts change. Their percents add up, and one that touches a process at a single instant counts for all of it, unless it has to
-/// enclose it.
+/// The effects of boosts. Their percentages are added up. A boost that overlaps a process at any moment counts for all of it, except for
+/// boosts that must cover the whole process.
 /// </summary>
 public sealed partial class ZoneBoostLogic
 {
     private const int Unchanged = 100;
 
-    /// <summary>Asked for every end time of every timer, so it walks the boosts by position and allocates nothing.</summary>
+    /// <summary>This runs for every end of every timer, so it uses indices and allocates nothing.</summary>
     public int GetProcessSpeedModifier(EntityId entityId, DateTime startTime, TimeSpan duration)
     {
         var boosts = _speedBoosts.GetList();
@@ -83,7 +83,7 @@ public sealed partial class ZoneBoostLogic
             ? Processes.GetEndTime(Processes.GetProcessId(boostId))
             : throw new ArgumentException($"Could not find boost state for boost of ZoneType {NameOf(boostType)}.");
 
-    /// <summary>The narrowest target that both sides name decides. A building and its branch share their boosts.</summary>
+    /// <summary>Compares the most specific target that both sides have. A building and its branch share their boosts.</summary>
     public bool IsMatchingFilter<T>(T boost, ProcessId processFilter, EntityId entityFilter, Key typeFilter)
         where T : struct, ITargetedBoost
     {

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>How boosts are stopped and removed, and how the timers that they touch are kept in step.</summary>
+/// <summary>Stops and removes boosts, and updates the timers that they affect.</summary>
 public sealed partial class ZoneBoostLogic
 {
     public void StopBoost(EntityId boostId)
@@ -11,7 +11,7 @@ public sealed partial class ZoneBoostLogic
         CleanUpOldBoosts();
     }
 
-    /// <summary>Boosts without an end don't count as running here, so they go on.</summary>
+    /// <summary>Stops all boosts that have an end. Those without one don't count as running and continue.</summary>
     public void StopAllBoosts()
     {
         List<EntityId> boosts = [.. _speedBoosts.GetKeys(), .. _amountBoosts.GetKeys(), .. _lootBoosts.GetKeys()];
@@ -30,7 +30,10 @@ public sealed partial class ZoneBoostLogic
         CleanUpOldBoosts();
     }
 
-    /// <summary>Ends and amounts are computed from the boosts, so one that is over stays while something that it touched is left.</summary>
+    /// <summary>
+    /// Removes boosts that have ended. Ends and amounts are computed from boosts, so a boost stays as long as there is something that it
+    /// has affected.
+    /// </summary>
     public void CleanUpOldBoosts()
     {
         List<EntityId> old =
@@ -65,7 +68,7 @@ public sealed partial class ZoneBoostLogic
             Locator.ConversionBuildingLogic.RescheduleCooldownProcesses(boost.ZoneTypeTarget, time);
     }
 
-    /// <summary>What is finished only thanks to the boost is moved back, so that it is finished without it, too.</summary>
+    /// <summary>Moves processes back that are only finished because of the boost, so that they are also finished without it.</summary>
     private void RescheduleProcessesFinishedWithBoost(DateTime time, ZoneProcessSpeedBoostState boost)
     {
         var affected = GetFinishedProcessesAffectedByBoost(
@@ -121,7 +124,7 @@ public sealed partial class ZoneBoostLogic
     private bool IsEntityAffectedByBoost(EntityId entityId, TimeWindow window) =>
         Processes.GetProcessIds(entityId).Any(process => IsInWindow(process, window));
 
-    /// <summary>Goes by the time that the process would take without boosts.</summary>
+    /// <summary>Compares the time that the process would take without boosts.</summary>
     private bool IsInWindow(ProcessId processId, TimeWindow window) =>
         Processes.Data.TryGet(processId, out var process) && window.Overlaps(new TimeWindow(process.StartTime, process.Duration));
 

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The short texts that screens show for a boost.</summary>
+/// <summary>Short texts with which screens describe a boost.</summary>
 public sealed partial class ZoneBoostLogic
 {
     public string GetBoostEffectText(Key boostType)
@@ -30,7 +30,7 @@ public sealed partial class ZoneBoostLogic
         _ => throw Unhandled(boostArchetype),
     };
 
-    /// <summary>What the companion has reached with the level that grants this boost: the boosts of the levels before add up.</summary>
+    /// <summary>The companion's total boost at the level that grants this one, because the boosts of earlier levels are added.</summary>
     public int GetBuddyDropBoost(Key boostType)
     {
         var levels = Design.NpcGachaConfig.Get(Design.BuddyDropBoosts.Get(boostType).BuddyType).LevelDefinitions ?? [];

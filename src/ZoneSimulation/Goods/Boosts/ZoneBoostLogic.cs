@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Timed modifiers, each an entity whose process is its lifetime. Here they are added; how they end, what they change and how they are
-/// described is in the other parts of the class.
+/// Boosts that last for a time. Each is an entity with a process for its duration. This part adds boosts; the others end them, compute
+/// their effects and describe them.
 /// </summary>
 public sealed partial class ZoneBoostLogic(
     IZoneLocator locator,
@@ -62,7 +62,7 @@ public sealed partial class ZoneBoostLogic(
         });
         Processes.Start(boostId, Now, duration);
 
-        // They stay where they are; this announces their new ends.
+        // The processes keep their start. Rescheduling them publishes their new ends.
         foreach (var process in affected)
             Processes.RescheduleProcess(process, Processes.GetStartTime(process));
 
@@ -144,7 +144,9 @@ public sealed partial class ZoneBoostLogic(
         Locator.QuestSystems.ActivatedStageResourceLootBoost(CurrentStage, boostType);
     }
 
-    /// <summary>Reads the design, and so refuses, before anything is added.</summary>
+    /// <summary>
+    /// Returns the function that adds the boost. This reads the design, and therefore refuses before anything has changed.
+    /// </summary>
     private Func<EntityId, EntityId> AdderOf(Key boostType) => ZoneKeyLookUp.GetArchetype(boostType) switch
     {
         ZoneArchetype.ProcessSpeedBoost => AdderOf(Design.ProcessSpeedBoosts.Get(boostType)),

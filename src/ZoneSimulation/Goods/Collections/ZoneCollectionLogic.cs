@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Sets of items that are exchanged for rewards, one of each item at a time.</summary>
+/// <summary>Collections of items that the player exchanges for rewards. Each exchange takes one of every item.</summary>
 public sealed class ZoneCollectionLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneCollectionLogic
 {
     public IReadOnlyList<ZoneCollectionConfig> GetAllCollections() => Design.Collections.GetList();
@@ -16,7 +16,7 @@ public sealed class ZoneCollectionLogic(IZoneLocator locator) : ZoneLogic(locato
     public bool IsPartOfCollection(IReadOnlyList<ZoneCollectionConfig> collections, Key item) =>
         collections.ContainsReadOnly(collection => collection.RequiredResource.Contains(item));
 
-    /// <summary>Comes before the item is stored. Only the first collection that the item completes is announced.</summary>
+    /// <summary>Called before the item is stored. If the item completes several collections, only the first one is announced.</summary>
     public void ItemCollected(Key item, int amount)
     {
         var now = Now;

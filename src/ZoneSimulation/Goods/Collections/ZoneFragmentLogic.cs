@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Pieces of buildings. Every full set makes its building a new one to buy.</summary>
+/// <summary>Fragments of buildings. With every full set, the player can buy one more of the building.</summary>
 public sealed class ZoneFragmentLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneFragmentState, Key> data)
     : ZoneLogic(locator), IZoneFragmentLogic
 {
@@ -39,7 +39,7 @@ public sealed class ZoneFragmentLogic(IZoneLocator locator, IZoneListWriteAccess
         Publish(new ZoneFragmentAmountChangedEvent(key, fragments.Amount, amount, previous));
     }
 
-    /// <summary>Reports the amount as a positive delta, just as <see cref="Add"/> does.</summary>
+    /// <summary>Removes fragments. The published amount is positive, just like that of <see cref="Add"/>.</summary>
     public void Deduct(Key key, int amount)
     {
         if (amount < 0)

@@ -11,7 +11,7 @@ public struct ZoneHardCurrencyConversionConfig : IZoneKeyConfig
     public int BatchSize;
 }
 
-/// <summary>Sells stacks of an item: the price of a stack stands at the same index as its size.</summary>
+/// <summary>Sells stacks of an item. The price of each stack has the same index as its size.</summary>
 [JsonRecord]
 public struct ZoneSpecialOfferShopConfig : IZoneKeyConfig
 {

@@ -24,13 +24,13 @@ public interface IZoneHardCurrencyLogic : IZoneHardCurrencyDataProvider
     void Deduct(int amount);
     void Add(int amount);
 
-    /// <summary>Pays to skip what is left of a running process.</summary>
+    /// <summary>Pays for skipping the rest of a running process.</summary>
     void PayWithHardCurrency(Key timeType, ProcessId processId);
 
     void PayWithHardCurrency(Key zoneType, int amount);
     void PayWithHardCurrency(ZoneIntData amount);
     void PayWithHardCurrency(List<ZoneIntData> amounts);
 
-    /// <summary>Adds a signed amount without any check or event.</summary>
+    /// <summary>Adds a positive or negative amount without checks or messages.</summary>
     void ChangeHardCurrency(int amount);
 }

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A price in hard currency, and how far the balance covers it.</summary>
+/// <summary>A price in hard currency, and whether the player can pay it.</summary>
 public struct ItemDeductionPayWithHardCurrencyInfo
 {
     public bool UseHardCurrency;
@@ -12,7 +12,7 @@ public struct ItemDeductionPayWithHardCurrencyInfo
     public bool HasEnough;
     public bool CanBeConverted;
 
-    /// <summary>The first item without a price, and the building that would produce it.</summary>
+    /// <summary>The first item that has no price, and the building that would produce it.</summary>
     public Key InconvertibleResource;
     public Key? MissingBuilding;
 

@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What goods, energy and time cost in hard currency. Everything is free until the player knows hard currency.</summary>
+/// <summary>
+/// The prices of goods, energy and time in hard currency. Everything is free until the player has been introduced to hard currency.
+/// </summary>
 public sealed partial class ZoneHardCurrencyLogic
 {
     private const int ScToHcConversionRate = 100;
@@ -50,7 +52,7 @@ public sealed partial class ZoneHardCurrencyLogic
         && !Locator.ProductionLogic.HasProductionBuildingFor(type)
         && !ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.HasOptionalProductionBuilding);
 
-    /// <summary>The price of the last step that the time reaches. The first step counts for any time.</summary>
+    /// <summary>Returns the price of the highest step that the time reaches. Any time reaches the first step.</summary>
     private int ConvertTimeToHardCurrency(int timeInSec, Key timeType)
     {
         var steps = Design.SkipTime;
@@ -92,7 +94,7 @@ public sealed partial class ZoneHardCurrencyLogic
 
         var conversion = Design.HardCurrencyConversion.Get(type);
 
-        // The server counts batches in single precision, too. A size of 0 gives infinitely many.
+        // Single precision is used because the server does the same. A batch size of 0 gives an infinite number.
         var batches = (double)MathF.Ceiling((float)count / conversion.BatchSize);
         if (batches > int.MaxValue)
             throw Overflow(count, type);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The hard-currency balance and what is paid from it. The prices are in the other half of the class.</summary>
+/// <summary>The player's hard currency and what is paid with it. The other part contains the prices.</summary>
 public sealed partial class ZoneHardCurrencyLogic(IZoneLocator locator, ICurrencyDataResolver currencies)
     : ZoneLogic(locator), IZoneHardCurrencyLogic
 {

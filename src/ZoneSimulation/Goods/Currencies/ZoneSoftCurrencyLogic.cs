@@ -20,7 +20,7 @@ public sealed class ZoneSoftCurrencyLogic(IZoneLocator locator, ICurrencyDataRes
         Publish(new ZoneCurrencyChangedEvent(Balance, amount, previous));
     }
 
-    /// <summary>Reports the requested amount as a positive delta, unlike a payment in hard currency.</summary>
+    /// <summary>Removes an amount. The published amount is positive, in contrast to that of payments in hard currency.</summary>
     public void Deduct(int amount, bool useHardCurrency)
     {
         var previous = currencies.SoftCurrency;

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>An object within a blast.</summary>
+/// <summary>An object that a blast reaches.</summary>
 /// <param name="EntityId">The object.</param>
 /// <param name="MinDistance">From the blast to the object's nearest cell, in cells, squared.</param>
 /// <param name="CellsInRange">How many of its cells lie within the radius.</param>

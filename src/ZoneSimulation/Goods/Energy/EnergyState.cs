@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>The energy at the moment it was last spent; what regenerated since is computed.</summary>
+/// <summary>The energy when it was last changed. What has regenerated since then is computed.</summary>
 [JsonRecord]
 public class ZoneEnergyState
 {

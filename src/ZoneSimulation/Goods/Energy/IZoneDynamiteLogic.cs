@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneDynamiteInfo
 {
-    /// <summary>What a blast would hit, unsorted and still without damage.</summary>
+    /// <summary>Returns the objects that a blast would reach, in no order and without their damage.</summary>
     List<AffectedObjectData> FindObjectsInRange(EntityId stageId, Cell centerCell, Key dynamiteType);
 
     bool HasEnoughHardCurrency(EntityId entityId);

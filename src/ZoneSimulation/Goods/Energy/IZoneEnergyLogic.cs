@@ -6,7 +6,7 @@ public interface IZoneEnergyProvider
     bool IsEnergyConsumable(Key zoneType);
     bool TryGetEnergyConsumableEnergyAmount(Key zoneType, out ZoneIntData energyAmount);
 
-    /// <summary>Seconds for each point.</summary>
+    /// <summary>The seconds that each point takes.</summary>
     int GetEnergyFillDuration(DateTime atTime);
 
     int GetCurrentEnergy(DateTime atTime);
@@ -26,12 +26,12 @@ public interface IZoneEnergyLogic : IZoneEnergyProvider
     void AddEnergyConsumable(Key zoneType, int amount);
     IZoneCompositeListWriteAccess<ZoneInvestedEnergyState, EntityId, EntityId> Data { get; }
 
-    /// <summary>Refuses unless the object can take that much and its loot can be granted. The player's energy is not looked at.</summary>
+    /// <summary>Refuses unless the object needs this much energy and its loot can be granted. The player's energy isn't checked.</summary>
     void EnsureInvestable(EntityId item, int energy);
 
     void InvestEnergy(EntityId item, int energy);
 
-    /// <summary>Lowers what the object still takes, without taking any energy from the player.</summary>
+    /// <summary>Reduces the energy that the object still needs, without taking any from the player.</summary>
     void ReduceObjectEnergy(EntityId entityId, int energy);
 
     void RemoveInvestedEnergyData(EntityId entityId);

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A blast does the work of a fixed amount of energy on the obstacles around it, the nearest first.</summary>
+/// <summary>A blast does the work of a fixed amount of energy on the obstacles around it, beginning with the nearest.</summary>
 public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneDynamiteLogic
 {
     private const Include Targets = Include.PrePlacedAndUnveiled | Include.ResourceFactoryItems;
@@ -15,7 +15,7 @@ public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator)
     {
         var radius = Design.Dynamite.Get(dynamiteType).Radius;
 
-        // The query lists the fruit of every stage.
+        // The query returns the fruit of all stages.
         return
         [
             .. Locator.EntityQuery.GetAll(Targets, stageId, id => IsValidTarget(id) && Locator.LocationLogic.GetStageId(id) == stageId)
@@ -49,7 +49,7 @@ public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator)
     {
         var hits = FindObjectsInRange(stageId, centerCell, dynamiteType);
 
-        // The id settles ties: the query's order is not the same after a game was loaded.
+        // Equally near objects are sorted by id, because the order of the query can change when a game is loaded.
         hits.Sort((a, b) => (a.MinDistance, a.EntityId).CompareTo((b.MinDistance, b.EntityId)));
         CalculateDamage(hits, budget: Design.Dynamite.Get(dynamiteType).EnergyDamage);
         hits.RemoveAll(hit => hit.DamageTaken == 0);
@@ -60,7 +60,7 @@ public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator)
         return hits;
     }
 
-    /// <summary>Round by round, each object takes a point for each of its cells in the blast.</summary>
+    /// <summary>Distributes the damage in rounds. In each round, an object takes one point for each of its cells in the blast.</summary>
     private static void CalculateDamage(List<AffectedObjectData> hits, int budget)
     {
         while (budget > 0 && hits.Exists(hit => hit.DamageTaken < hit.MaxDamage))
@@ -76,7 +76,7 @@ public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator)
 
     private void Explode(Key dynamiteType, EntityId stageId, List<AffectedObjectData> hits)
     {
-        // A quest that an earlier hit moves on may take later targets away.
+        // An earlier hit may complete a quest that removes later targets.
         foreach (var hit in hits)
         {
             if (Locator.EntityQuery.Exists(hit.EntityId, Targets))
@@ -114,7 +114,7 @@ public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator)
         return takesDamage && Locator.UnlockLogic.IsEntityUnlocked(entityId);
     }
 
-    /// <summary>A cell right on the radius is out of range.</summary>
+    /// <summary>Measures the distance. A cell exactly at the radius isn't reached.</summary>
     private AffectedObjectData CalculateRangeData(Cell center, EntityId target, int radius)
     {
         var footprint = Design.Footprints.Get(TypeOf(target));

@@ -2,12 +2,12 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Energy;
 
-/// <summary>What world objects cost, and what was put into them so far. All kinds of energy share these records.</summary>
+/// <summary>The energy that world objects need, and how much was invested so far. All kinds of energy share these records.</summary>
 public sealed partial class ZoneEnergyLogic
 {
     public IZoneCompositeListWriteAccess<ZoneInvestedEnergyState, EntityId, EntityId> Data { get; }
 
-    /// <summary>What has no price costs nothing.</summary>
+    /// <summary>Returns the energy that an item is worth. An item without a price costs nothing.</summary>
     public int GetEnergyCostFor(Key item, int amount) => amount * (Design.EnergyCost.TryGet(item)?.Cost ?? 0);
 
     public int GetEnergyCostFor(EntityId item)
@@ -18,7 +18,7 @@ public sealed partial class ZoneEnergyLogic
             return sites.IsUnderConstruction(item) ? sites.GetRequiredMaterials(item).GetFirst().Value : 0;
         }
 
-        // A chest opens for free, whatever its loot is worth.
+        // Chests open for free, no matter what their loot is worth.
         if (!TakesEnergy(item))
             return 0;
 
@@ -26,7 +26,7 @@ public sealed partial class ZoneEnergyLogic
         return config.IsEnergyCostOverriden ? config.OverrideEnergyValue : GetEnergyCostForLootValue(item);
     }
 
-    /// <summary>Only the main resource counts.</summary>
+    /// <summary>Computes the cost from the main resource of the loot only.</summary>
     public int GetEnergyCostForLootValue(EntityId entityId) =>
         Locator.LootBrellowLogic.GetTotalLootFor(entityId) is [var main, ..] ? GetEnergyCostFor(main.ZoneType, main.Value) : 0;
 
@@ -79,7 +79,8 @@ public sealed partial class ZoneEnergyLogic
     }
 
     /// <summary>
-    /// How much of the loot's worth, in energy, an investment earns. It differs from the investment where the cost is set by hand.
+    /// The part of the loot's value that the player gets for this energy. It differs from the energy itself if the design sets the cost
+    /// directly.
     /// </summary>
     private int GetLootShare(EntityId item, int energy)
     {

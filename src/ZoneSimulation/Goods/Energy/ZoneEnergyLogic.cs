@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic.Energy;
 
 /// <summary>
-/// One kind of energy. Only the value at its last change is stored; what has regenerated since is computed. Grants may lift it above the
-/// cap, which only stops the regeneration.
+/// One kind of energy. Only the value at the last change is stored; what has regenerated since then is computed. Rewards can raise the
+/// energy above the maximum, which only stops the regeneration.
 /// </summary>
 public sealed partial class ZoneEnergyLogic : ZoneLogic, IZoneEnergyLogic
 {
@@ -114,8 +114,8 @@ public sealed partial class ZoneEnergyLogic : ZoneLogic, IZoneEnergyLogic
     }
 
     /// <summary>
-    /// Regenerates up to the end of each boost, and then up to the given time. Every step counts from the same start, so the stretch before
-    /// a boost's end counts twice; the server does the same.
+    /// Regenerates energy up to the end of each boost, and then up to the given time. Every step begins at the same start, so the time
+    /// before the end of a boost counts twice; the server does the same.
     /// </summary>
     private (int Energy, TimeSpan Uncredited) GetCurrentEnergyAndPartialTime(DateTime atTime)
     {

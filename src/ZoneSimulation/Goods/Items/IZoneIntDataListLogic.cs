@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>canDeductMethod checks one item; its two flags are useHardCurrency and throwException.</summary>
+/// <summary>
+/// Checks several amounts at once. canDeductMethod checks a single item; its two flags are useHardCurrency and throwException.
+/// </summary>
 public interface IZoneIntDataListLogic
 {
     void Add(List<ZoneIntData> zoneIntData, Action<ZoneIntData> addMethod);

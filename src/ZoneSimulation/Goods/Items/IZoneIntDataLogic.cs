@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Arithmetic on one counter; what it lacks may be paid in hard currency.</summary>
+/// <summary>Adds to and takes from a single amount. Hard currency can pay for what is missing.</summary>
 public interface IZoneIntDataLogic
 {
     void Deduct(IZoneListWriteAccess<ZoneIntData, Key> data, Key key, int amount, bool useHardCurrency);

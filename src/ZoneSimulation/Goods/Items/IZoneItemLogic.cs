@@ -9,7 +9,7 @@ public interface IZoneItemDataProvider
     bool IsBuildingUpgradePart(Key zoneType, out Key buildingType);
 }
 
-/// <summary>Every item is granted and spent here, and reaches the store that its type belongs to.</summary>
+/// <summary>Grants and spends items of all types, and forwards each to the feature that stores it.</summary>
 public interface IZoneItemLogic : IZoneItemDataProvider
 {
     ItemDeductionInfo CanDeduct(Key zoneType, int amount, bool useHardCurrency, bool throwException);
@@ -28,15 +28,18 @@ public interface IZoneItemLogic : IZoneItemDataProvider
     void Deduct(IEnumerable<ZoneIntData> amounts, bool useHardCurrency);
 
     /// <summary>
-    /// Refuses unless all of this can be paid. To be asked first by operations that write before they pay, or that pay more than once.
+    /// Refuses unless all amounts can be paid together. Operations that change anything before they pay, or pay more than once, check this
+    /// first.
     /// </summary>
     void EnsurePayable(IEnumerable<ZoneIntData> amounts, bool useHardCurrency);
 
-    /// <summary>Refuses unless all of this can be granted. To be asked first by operations that write or pay before they grant.</summary>
+    /// <summary>
+    /// Refuses unless all amounts can be granted. Operations that change or pay anything before they grant check this first.
+    /// </summary>
     void EnsureGrantable(IEnumerable<ZoneIntData> amounts);
 
     bool IsGrantable(ZoneIntData amount);
 
-    /// <summary>Also refuses a look that the player has: it can be granted again, but nobody should pay for it.</summary>
+    /// <summary>Also refuses an outfit that the player owns: it could be granted again, but nobody should pay for it.</summary>
     void EnsureSellable(IReadOnlyCollection<ZoneIntData> goods);
 }

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Why an item is granted.</summary>
+/// <summary>The reason why an item is granted.</summary>
 public enum ItemCollectContext
 {
     Undefined = 0,

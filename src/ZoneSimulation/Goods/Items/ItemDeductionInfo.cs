@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What taking an amount of one item would mean.</summary>
+/// <summary>The result of checking whether an amount of one item can be taken.</summary>
 public struct ItemDeductionInfo
 {
     public Key ZoneType;
@@ -10,10 +10,10 @@ public struct ItemDeductionInfo
     public int AmountLeft;
     public int MissingAmount;
 
-    /// <summary>The player's own stock covers the request, whatever hard currency could add.</summary>
+    /// <summary>Whether the player has the whole amount, without any hard currency.</summary>
     public bool HasEnough;
 
-    /// <summary>The price of what is missing.</summary>
+    /// <summary>The price of the missing amount.</summary>
     public ItemDeductionPayWithHardCurrencyInfo HardCurrencyInfo;
 }
 
@@ -21,9 +21,9 @@ public struct ItemListDeductionInfo
 {
     public List<ItemDeductionInfo> Infos;
 
-    /// <summary>The request can be met, with hard currency where that was allowed.</summary>
+    /// <summary>Whether the player can pay, including with hard currency if that was allowed.</summary>
     public bool HasEnough;
 
-    /// <summary>The price of everything that is missing.</summary>
+    /// <summary>The price of all missing amounts together.</summary>
     public ItemDeductionPayWithHardCurrencyInfo HardCurrencyInfo;
 }

@@ -4,7 +4,9 @@ public sealed class ZoneIntDataListLogic(IZoneLocator locator) : ZoneLogic(locat
 {
     public void Add(List<ZoneIntData> zoneIntData, Action<ZoneIntData> addMethod) => zoneIntData.ForEach(addMethod);
 
-    /// <summary>Items are checked without hard currency, so that the price can be made for all missing parts together.</summary>
+    /// <summary>
+    /// Checks several items. Each is checked without hard currency, so that a single price can be computed for everything that is missing.
+    /// </summary>
     public ItemListDeductionInfo CanDeduct(
         IReadOnlyList<ZoneIntData> amount,
         bool useHardCurrency,

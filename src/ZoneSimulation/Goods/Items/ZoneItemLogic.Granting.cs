@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneItemLogic
 {
-    /// <summary>In the order in which they are asked: the first one that takes a type gets it.</summary>
+    /// <summary>The features that store items. The first one that accepts a type gets the item.</summary>
     private readonly Store[] _stores;
 
     public void Add(Key zoneType, int amount, ItemCollectContext itemCollectContext) =>
@@ -29,7 +29,7 @@ public sealed partial class ZoneItemLogic
             return;
         }
 
-        // What the store is about to refuse must not count as collected.
+        // An item that the feature will refuse must not count as collected.
         if (store.IsOpenFor(type))
         {
             Locator.CollectionsLogic.ItemCollected(type, amount.Value);
@@ -182,7 +182,7 @@ public sealed partial class ZoneItemLogic
         if (!Locator.UnlockLogic.IsFeatureUnlocked(Key.DynamiteFeature))
             Locator.UnlockLogic.SetFeatureUnlocked(Key.DynamiteFeature, unlocked: true);
 
-        // A find on a stage is one entry, whatever its amount.
+        // An item that is found on a stage counts once, no matter how many there are.
         if (grant.Context == ItemCollectContext.Stage)
             Locator.RewardOverviewLogic.AddReward(grant.Type, level: 0);
         else
@@ -250,13 +250,13 @@ public sealed partial class ZoneItemLogic
 
     private sealed record Store(Func<Key, bool> Takes, Action<Grant> Add)
     {
-        /// <summary>The feature behind it reports what it got, or nothing is to be reported.</summary>
+        /// <summary>Whether no message is needed, because the feature publishes its own or there is nothing to report.</summary>
         public bool TellsItself { get; init; }
 
-        /// <summary>Also 0 and less, which has a meaning of its own there.</summary>
+        /// <summary>Whether amounts of 0 and less are allowed, because they have a special meaning for the feature.</summary>
         public bool TakesAnyAmount { get; init; }
 
-        /// <summary>False when the feature behind it would refuse now.</summary>
+        /// <summary>Returns false if the feature would refuse the type at the moment.</summary>
         public Func<Key, bool> IsOpenFor { get; init; } = _ => true;
     }
 
@@ -266,7 +266,7 @@ public sealed partial class ZoneItemLogic
 
         public int Amount => Item.Value;
 
-        /// <summary>What the player got in the end.</summary>
+        /// <summary>The item that the player has actually received.</summary>
         public ZoneIntData Received { get; set; } = Item;
     }
 }

@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneItemLogic
 {
-    /// <summary>In the order in which they are asked: the first one that takes a type pays.</summary>
+    /// <summary>The features from which items are taken. The first one that accepts a type pays.</summary>
     private readonly Purse[] _purses;
 
     public void Deduct(ItemListDeductionInfo itemListDeductionInfo, bool useHardCurrency) =>
@@ -28,7 +28,7 @@ public sealed partial class ZoneItemLogic
         var type = amount.ZoneType;
         var purse = FindPurse(amount);
 
-        // What the purse is about to refuse must not count as spent.
+        // An item that the feature will refuse must not count as spent.
         var item = WithoutBatches(amount);
         var info = Check(purse, item, purse.Count(item.ZoneType), useHardCurrency, throwException: false);
         if (info.HasEnough || info.HardCurrencyInfo.HasEnough)
@@ -63,7 +63,7 @@ public sealed partial class ZoneItemLogic
         return Locator.IntDataLogic.CanDeduct(new ZoneIntData(item.ZoneType, current), item.Value, paysRest, throwException);
     }
 
-    /// <summary>Stage inventories keep batches whole.</summary>
+    /// <summary>Converts batches to single goods, except in inventories of stages, which store whole batches.</summary>
     private ZoneIntData WithoutBatches(ZoneIntData item)
     {
         if (!IsStageInventoryItem(item.ZoneType))
@@ -137,7 +137,10 @@ public sealed partial class ZoneItemLogic
 
     private int CountFeed(Key type) => Locator.AnimalFeedLogic.GetRawFeedAmount(type);
 
-    /// <summary>Buildings are paid from one reward. With several levels there is no telling which to take.</summary>
+    /// <summary>
+    /// Counts the buildings that can be taken from the rewards. They are all taken from one reward, so there are none if the rewards have
+    /// several levels.
+    /// </summary>
     private int CountRewardedBuildings(Key type)
     {
         var rewards = Locator.RewardOverviewLogic;
@@ -148,7 +151,9 @@ public sealed partial class ZoneItemLogic
     private ItemDeductionInfo CheckCounter(int current, ZoneIntData amount, bool throwException) =>
         Locator.IntDataLogic.CanDeduct(new ZoneIntData(amount.ZoneType, current), amount.Value, useHardCurrency: false, throwException);
 
-    /// <summary>Looks for the mill as well: once other items are paid, it is too late to refuse.</summary>
+    /// <summary>
+    /// Counts the feed. This also refuses a feed that no single mill makes, because that would be too late after other items were paid.
+    /// </summary>
     private int CountPayableFeed(Key type)
     {
         FindFeedMill(type);
@@ -165,10 +170,10 @@ public sealed partial class ZoneItemLogic
 
     private sealed record Purse(Func<Key, bool> Takes, Func<Key, int> Count, Action<ZoneIntData, bool> Pay)
     {
-        /// <summary>The feature behind it reports what it paid.</summary>
+        /// <summary>Whether the feature publishes its own message about the payment.</summary>
         public bool TellsItself { get; init; }
 
-        /// <summary>What it lacks can be paid in hard currency, where the payment allows that.</summary>
+        /// <summary>Whether hard currency can pay for the missing amount, if the payment allows that.</summary>
         public bool PaysRestInHardCurrency { get; init; }
 
         public bool AlwaysPaysInHardCurrency { get; init; }

@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Knows which feature owns each type of item. Here it is asked; what it grants and what it spends are in the other parts of the class.
+/// Knows which feature each type of item belongs to. This part answers questions about items; the others grant and spend them.
 /// </summary>
 public sealed partial class ZoneItemLogic : ZoneLogic, IZoneItemLogic
 {
@@ -50,7 +50,7 @@ public sealed partial class ZoneItemLogic : ZoneLogic, IZoneItemLogic
     public ItemListDeductionInfo CanDeduct(List<ZoneIntData> amount, bool useHardCurrency, bool throwException) =>
         Locator.IntDataListLogic.CanDeduct(amount, useHardCurrency, throwException, CanDeduct);
 
-    /// <summary>Refuses types that have no price in any screen, such as energy, whatever throwException says.</summary>
+    /// <summary>Refuses types that are never a price on a screen, such as energy, whatever throwException says.</summary>
     public ItemDeductionInfo CanDeduct(ZoneIntData amount, bool useHardCurrency, bool throwException) => amount.ZoneType switch
     {
         Key.SoftCurrency => Locator.SoftCurrencyLogic.CanDeduct(amount.Value, useHardCurrency, throwException),
@@ -86,7 +86,8 @@ public sealed partial class ZoneItemLogic : ZoneLogic, IZoneItemLogic
         var price = Locator.HardCurrencyLogic.ConvertToHardCurrency(item, isQuestConversion: false);
         CanDeduct(Key.HardCurrency, price, useHardCurrency: true, throwException: true);
 
-        // The goods come first, and before the player knows hard currency they are free.
+        // Granting comes first, so that nothing is paid for goods that are refused. The price is 0 until the player has been introduced to
+        // hard currency.
         Add(item, ItemCollectContext.Undefined, EntityId.Invalid);
         if (price > 0)
             Deduct(Key.HardCurrency, price, useHardCurrency: true);
@@ -108,7 +109,7 @@ public sealed partial class ZoneItemLogic : ZoneLogic, IZoneItemLogic
         _ => throw Refusal($"Unhandled ZoneType: {NameOf(type)} in ItemLogic"),
     };
 
-    /// <summary>Stars are still found while the event is switched off; they just don't count.</summary>
+    /// <summary>While the event is switched off, stars can still be found but don't count.</summary>
     private int GetStarProgress() =>
         Locator.EventLogic.HasActiveEvent(Key.TileEvent) && Locator.TileEventLogic.IsTileEventFeatureFlagEnabled()
             ? Locator.TileEventLogic.GetTotalStarMeterProgress()

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The contents of a shuffle bag. The entries must come out the same every time.</summary>
+/// <summary>The contents of a shuffle bag. They must be the same every time.</summary>
 public interface IShuffleBagDelegate
 {
     Key ShuffleBagId { get; }

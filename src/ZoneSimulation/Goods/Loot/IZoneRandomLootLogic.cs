@@ -10,7 +10,7 @@ public interface IZoneRandomLootInfo
     LootRange GetMaxPossibleRandomDropAmount(Key item);
 }
 
-/// <summary>Loot is only rolled here; the caller grants it, in the order in which the dictionaries got their keys.</summary>
+/// <summary>Rolls loot without granting it. Callers grant it in the order in which the dictionaries got their keys.</summary>
 public interface IZoneRandomLootLogic : IZoneRandomLootInfo
 {
     ZoneLootInfo? RetrieveRandomLoot(Key item);

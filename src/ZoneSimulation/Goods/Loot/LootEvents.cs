@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Events;
 
 public readonly record struct ZoneGiftExplosionEvent(List<ZoneIntData> Rewards, float Delay, EntityId EntityId) : IMessage;
 
-/// <summary>Loot that the views let fly to the player, or show on the reward screen. Only unlocked features come without an amount.</summary>
+/// <summary>Loot that flies to the player or appears on the reward screen. It always has an amount, except for unlocked features.</summary>
 public readonly record struct ZoneLootCollectedEvent : IZoneEvent
 {
     public EntityId EntityId { get; }

@@ -2,12 +2,12 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>An obstacle gives some of its main resource while it is worked on, and everything else when it is finished.</summary>
+/// <summary>An obstacle gives part of its main resource while energy is invested, and everything else when it is cleared.</summary>
 public sealed class ZoneLootBrellowLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneResourcesGrantedState, EntityId, EntityId> granted)
     : ZoneLogic(locator), IZoneLootBrellowLogic
 {
-    /// <summary>How much of the invested energy's worth is paid out along the way.</summary>
+    /// <summary>The share of the invested energy's value that the player gets before the obstacle is cleared.</summary>
     private const int InstalmentPercent = 90;
 
     public IZoneCompositeListWriteAccess<ZoneResourcesGrantedState, EntityId, EntityId> Data => granted;
@@ -38,7 +38,7 @@ public sealed class ZoneLootBrellowLogic(
         if (loot is not [var main, ..])
             return;
 
-        // One unit always stays for the last stroke.
+        // At least one unit is kept until the obstacle is cleared.
         var worth = GetLootAmountForEnergy(energy, Design.EnergyCost.TryGet(main.ZoneType)?.Cost ?? 0);
         var instalment = main with { Value = Math.Min(worth, main.Value - GetGrantedResources(entityId, main.ZoneType) - 1) };
         if (instalment.Value < 1)
@@ -71,7 +71,10 @@ public sealed class ZoneLootBrellowLogic(
         Locator.UpdateTaskLogic.UpdateTasks(ZoneTaskType.GatherResources, loot.ZoneType, loot.Value);
     }
 
-    /// <summary>After a boost has ended, the instalments may already have been more than the whole.</summary>
+    /// <summary>
+    /// Returns the loot that is left. There may be none, because a boost that has ended can have made the instalments larger than the whole
+    /// loot.
+    /// </summary>
     private List<ZoneIntData> GetRemainingLoot(EntityId entityId) =>
         GetActualLoot(entityId)
             .GroupBy(loot => loot.ZoneType, loot => loot.Value)

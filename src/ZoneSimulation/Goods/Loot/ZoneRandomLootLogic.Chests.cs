@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What treasures, challenge rewards and card packs hold: their fixed loot first, then what is rolled.</summary>
+/// <summary>The contents of treasures, challenge rewards and card packs: first their fixed loot, and then what is rolled.</summary>
 public sealed partial class ZoneRandomLootLogic
 {
     public IReadOnlyDictionary<Key, int> CollectLootWithSeed(EntityId entityId, ulong randomSeed)
@@ -50,7 +50,7 @@ public sealed partial class ZoneRandomLootLogic
         return table.ItemsConfig.Exists(item => IsShard(item.Key)) ? pack.ShardPityType : pack.RarityPityType;
     }
 
-    /// <summary>Every card changes the odds of the next one.</summary>
+    /// <summary>Rolls cards one by one, because every card changes the chances of the next.</summary>
     private void RollCards(
         Key pack, Key pityType, ZoneWeightTableConfig table, int rollCount, ZoneRandomNumberGenerator random, Dictionary<Key, int> rewards)
     {

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What players are told before they open a chest. Weights and locked items play no part in it.</summary>
+/// <summary>What players are told about a chest before they open it. Weights and locked items are ignored.</summary>
 public sealed partial class ZoneRandomLootLogic
 {
     public Dictionary<Key, LootRange> GetCombinedLootPreview(Key item)
@@ -74,7 +74,10 @@ public sealed partial class ZoneRandomLootLogic
     private static void KeepLarger(Dictionary<Key, int> largest, Key type, int amount) =>
         largest[type] = largest.TryGetValue(type, out var present) ? Math.Max(present, amount) : amount;
 
-    /// <summary>How many finds the rolls give, not how much of each. Items next to nested tables count only where all finds differ.</summary>
+    /// <summary>
+    /// Counts how many finds the rolls give, and not the amount of each. Items next to nested tables are only counted if all finds must be
+    /// different.
+    /// </summary>
     private LootRange CountDrops(ZoneWeightTableConfig table, int rollCount, bool unique)
     {
         var items = table.ItemsConfig.FindAll(item => item.Key != Key.None).Count;

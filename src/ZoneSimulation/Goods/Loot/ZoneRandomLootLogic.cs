@@ -4,8 +4,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Rolls loot; who asks grants it. Single finds come from the zone's stream of random numbers, everything else from a generator of the
-/// caller's, so that a chest holds the same wherever it is opened. Every draw counts: one more or less and all later ones differ.
+/// Rolls loot that the caller grants. Single finds use the zone's random numbers; everything else uses a generator of the caller, so that a
+/// chest always has the same contents. The number of draws must never change, because it would change all later results.
 /// </summary>
 public sealed partial class ZoneRandomLootLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneShuffleBagState, Key> shuffleBags)
     : ZoneLogic(locator), IZoneRandomLootLogic
@@ -27,7 +27,7 @@ public sealed partial class ZoneRandomLootLogic(IZoneLocator locator, IZoneListW
 
     public ZoneLootInfo? RetrieveRandomLoot(Key item) => RetrieveRandomLoot(FindLootTable(item));
 
-    /// <summary>A nested table gives one find, whatever the amount of its row.</summary>
+    /// <summary>Rolls one find. A nested table gives a single find, whatever the amount in its row is.</summary>
     public ZoneLootInfo? RetrieveRandomLoot(string? lootTableId)
     {
         if (GetLootTable(lootTableId) is not { } table)
@@ -68,7 +68,10 @@ public sealed partial class ZoneRandomLootLogic(IZoneLocator locator, IZoneListW
         return new ZoneIntData(found.Key, found.Amount);
     }
 
-    /// <summary>The bag is kept as it was when its cycle began, so the draws of the cycle are made again each time.</summary>
+    /// <summary>
+    /// Draws from a shuffle bag. Only its state at the start of the cycle is stored, so the earlier draws of the cycle are repeated each
+    /// time.
+    /// </summary>
     public Key GetShuffleBagLoot(IShuffleBagDelegate shuffleBagDelegate)
     {
         var id = shuffleBagDelegate.ShuffleBagId;

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneWeightTableLogic
 {
-    /// <summary>One possible result of a roll: an item, rolls in a nested table, or nothing.</summary>
+    /// <summary>A possible result of a roll: an item, further rolls in a nested table, or nothing.</summary>
     public struct WeightRange
     {
         public Key Key;
@@ -14,7 +14,7 @@ public sealed partial class ZoneWeightTableLogic
         public readonly bool IsEmpty => Key == Key.None && string.IsNullOrEmpty(NestedTableId);
     }
 
-    /// <summary>A weight table ready to roll. <see cref="TotalWeight"/> is always the sum of the ranges' weights.</summary>
+    /// <summary>A weight table that is ready to be rolled. <see cref="TotalWeight"/> is always the sum of its ranges' weights.</summary>
     public class WeightRangeList
     {
         public List<WeightRange> Ranges = [];
@@ -27,8 +27,8 @@ public sealed partial class ZoneWeightTableLogic
         }
 
         /// <summary>
-        /// The range that a draw below <see cref="TotalWeight"/> meets, or an empty one when none has any weight. Once taken out, it isn't
-        /// met again. Empty ranges always stay.
+        /// Returns the range for a draw below <see cref="TotalWeight"/>, or an empty one if no range has any weight. With takeOut, the
+        /// range can't be found again; empty ranges always stay.
         /// </summary>
         public WeightRange Find(ulong draw, bool takeOut = false)
         {
@@ -43,7 +43,7 @@ public sealed partial class ZoneWeightTableLogic
             return default;
         }
 
-        /// <summary>Takes out the last range of the key.</summary>
+        /// <summary>Removes the last range with this key and returns it.</summary>
         public WeightRange Remove(Key key)
         {
             var index = Ranges.FindLastIndex(range => range.Key == key);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Buys the player's goods for soft currency.</summary>
+/// <summary>Lets the player sell goods for soft currency.</summary>
 public sealed class ZoneMarketLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneMarketLogic
 {
     public bool CanSell(ZoneIntData items) =>

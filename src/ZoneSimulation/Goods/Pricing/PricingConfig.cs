@@ -8,7 +8,7 @@ public struct ZonePricingConfig : IZoneKeyConfig
     public Key ZoneType;
     public List<ZonePriceInfo> Prices;
 
-    /// <summary>An amount, not a percentage, for each earlier purchase.</summary>
+    /// <summary>The amount, not the percentage, that each earlier purchase adds to the price.</summary>
     public int PriceIncrease;
 
     public bool IsPriceIncremental;

@@ -1,13 +1,13 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What the next building or animal of a type costs. It depends on how many were bought before.</summary>
+/// <summary>The price of the next building or animal of a type, which depends on how many the player has bought before.</summary>
 public sealed class ZonePricingLogic(IZoneLocator locator) : ZoneLogic(locator), IZonePricingLogic
 {
     public bool HasPricingFeature(Key zoneType) => Design.Pricing.Contains(zoneType);
 
     public bool IsIncrementalPrice(Key zoneType) => Design.Pricing.Get(zoneType).IsPriceIncremental;
 
-    /// <summary>Exhausted animals don't make the next one dearer.</summary>
+    /// <summary>Returns the price. Animals that sleep and wait to be revived don't raise it.</summary>
     public ZonePriceInfo GetPrice(Key zoneType)
     {
         var orderIndex = Locator.PurchaseHistoryLogic.GetPurchaseCount(zoneType);

@@ -11,7 +11,7 @@ public interface IZoneRewardOverviewInfo
     int GetAmountWithLevel(Key zoneType, int level);
     int GetHighestLevelOfReward(Key zoneType);
 
-    /// <summary>Such a reward leaves the overview by being placed in the world, not by being accepted.</summary>
+    /// <summary>Whether the player takes this reward by placing it in the world instead of accepting it.</summary>
     bool IsPlacedInBuildMode(Key reward);
 }
 

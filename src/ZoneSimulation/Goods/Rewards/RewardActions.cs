@@ -5,7 +5,7 @@ public struct ZoneAcceptedRewardAction : ISinglePlayerAction
     public required Key ZoneType;
     public required int Amount;
 
-    /// <summary>0 takes the highest that there is.</summary>
+    /// <summary>The level of the reward; 0 stands for the highest one.</summary>
     public int RewardLevel;
 
     public DateTime ExecutionTime { get; set; }

@@ -1,9 +1,11 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A track of rewards that progress reaches one after the other. A player's record keeps only the last step reached.</summary>
+/// <summary>
+/// Rewards that are reached one after the other as progress rises. A player's record only contains the last step that was reached.
+/// </summary>
 public static class RewardSteps
 {
-    /// <summary>Equal requirements keep their order; else sorting again could move a step past the last one reached.</summary>
+    /// <summary>Sorts the steps without reordering equal ones, because that could move a step past the last one reached.</summary>
     public static void Sort<T>(List<T> steps, Func<T, int> requirement)
     {
         List<T> sorted = [.. steps.OrderBy(requirement)];
@@ -11,7 +13,7 @@ public static class RewardSteps
         steps.AddRange(sorted);
     }
 
-    /// <summary>The steps after the last one reached, up to the first that needs more progress.</summary>
+    /// <summary>Returns the steps after the last one reached, up to the first that needs more progress.</summary>
     public static List<EntityId> FindNewlyReached<T>(IReadOnlyList<T> steps, Func<T, int> requirement, EntityId lastReached, long progress)
         where T : IEntitySubConfig
     {

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Swaps the part of a reward that would give the player more of a building than anyone may own.</summary>
+/// <summary>Replaces the part of a reward that would give the player more of a building than anybody may own.</summary>
 public sealed class ZoneConditionalRewardLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneConditionalRewardInfo
 {
     public List<ZoneIntData> GetRewardsOrConditionalRewards(

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The rewards that a buildable treasure gives once, when it is finished.</summary>
+/// <summary>The rewards that a treasure gives once, when the player has finished building it.</summary>
 public sealed class ZoneOneTimeRewardLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneOneTimeRewardState, EntityId, EntityId> states)
     : ZoneLogic(locator), IZoneOneTimeRewardLogic

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Rewards that wait for the player: buildings until they are placed, some items until they are accepted.</summary>
+/// <summary>Rewards that wait for the player: buildings until they are placed, and some items until they are accepted.</summary>
 public sealed class ZoneRewardOverviewLogic(
     IZoneLocator locator,
     IZoneMultiKeySingleContainerListWriteAccess<ZoneRewardOverviewItemState, Key, int> rewards)

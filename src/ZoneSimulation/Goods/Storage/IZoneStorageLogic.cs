@@ -10,10 +10,10 @@ public interface IZoneStorageDataProvider
     bool HasEnough(List<ZoneIntData> zoneIntData);
     List<ZoneIntData> GetContent(Key storage);
 
-    /// <summary>Emptied entries included.</summary>
+    /// <summary>All entries, including empty ones.</summary>
     IReadOnlyList<ZoneIntData> GetAllStorageItems();
 
-    /// <summary>Turns a batch item into the single good and the amount that it stands for.</summary>
+    /// <summary>Converts a batch to the good and the amount that it consists of. Returns false if the item isn't a batch.</summary>
     bool TryResolveBatchToSingleStorageItem(ref Key zoneType, ref int amount);
 
     bool TryResolveBatchToSingleStorageItem(ref Key zoneType);

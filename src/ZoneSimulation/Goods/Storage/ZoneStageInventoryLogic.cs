@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Goods that belong to the stage on which they were found.</summary>
+/// <summary>Goods that stay on the stage on which they were found.</summary>
 public sealed class ZoneStageInventoryLogic(IZoneLocator locator, IZoneDictionaryListWriteAccess<ZoneIntData, EntityId> inventoryStates)
     : ZoneLogic(locator), IZoneStageInventoryLogic
 {

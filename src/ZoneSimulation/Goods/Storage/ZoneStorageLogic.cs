@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The player's goods, shared by all stages. Batch items are kept as the single goods that they stand for.</summary>
+/// <summary>The player's goods, which all stages share. Batches are stored as single goods.</summary>
 public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneIntData, Key> itemsInStorage)
     : ZoneLogic(locator), IZoneStorageLogic
 {
@@ -96,7 +96,7 @@ public sealed class ZoneStorageLogic(IZoneLocator locator, IZoneListWriteAccess<
 
     public void Deduct(ZoneIntData amount, bool useHardCurrency) => Deduct(amount.ZoneType, amount.Value, useHardCurrency);
 
-    /// <summary>The old amount that is reported includes what hard currency paid for.</summary>
+    /// <summary>Removes goods. The old amount in the published message includes goods that were bought with hard currency.</summary>
     public void Deduct(Key zoneType, int amount, bool useHardCurrency)
     {
         TryResolveBatchToSingleStorageItem(ref zoneType, ref amount);

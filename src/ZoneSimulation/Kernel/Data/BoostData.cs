@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Data;
 
-/// <summary>A building's boost amounts by boosted item.</summary>
+/// <summary>The boosts of a building, by boosted item.</summary>
 [JsonRecord]
 public struct BoostData
 {

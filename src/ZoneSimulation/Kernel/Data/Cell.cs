@@ -4,7 +4,7 @@ namespace Modules.ZoneSimulation.Data;
 [JsonRecord]
 public record struct Cell
 {
-    /// <summary>The edge of a cell in world units.</summary>
+    /// <summary>The width of a cell in world units.</summary>
     public const float WorldSize = 0.5f;
 
     public static readonly Cell Invalid = new(-1, -1);

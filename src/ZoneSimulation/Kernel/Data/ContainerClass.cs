@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Data;
 
-/// <summary>Lets a view that spans many containers work on a single list.</summary>
+/// <summary>Wraps a single list, so that a view that expects many containers can use it.</summary>
 public class ContainerClass<T>
 {
     public List<T> Data;

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Data;
 
-/// <summary>A summary of one account, for the choice between two.</summary>
+/// <summary>A summary of one account, for players who have to choose between two.</summary>
 [JsonRecord]
 public struct RespPlayerDetails
 {

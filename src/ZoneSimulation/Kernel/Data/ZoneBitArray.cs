@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Data;
 
-/// <summary>Flags 0 to 31 in one word.</summary>
+/// <summary>32 flags in a single number.</summary>
 [JsonRecord]
 public struct ZoneBitArray
 {

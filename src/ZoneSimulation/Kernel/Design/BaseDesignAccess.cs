@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Makes tables over lists of design records.</summary>
+/// <summary>Creates tables from lists of design records.</summary>
 public abstract class BaseDesignAccess(ZoneDataAccessFactory.DataCache dataCache)
 {
     protected ZoneDataAccessFactory.DataCache DataCache { get; } = dataCache;
@@ -16,7 +16,7 @@ public abstract class BaseDesignAccess(ZoneDataAccessFactory.DataCache dataCache
         where TKeyType : notnull =>
         ZoneDataAccessFactory.SingleListDuplicateKey(keyResolver, ref list);
 
-    /// <summary>One value of each stage, by the stage's id.</summary>
+    /// <summary>A table with one value for each stage, by the stage's id.</summary>
     protected IZoneDictionaryReadAccess<EntityId, TDataType> StageValue<TDataType>(
         IReadOnlyList<ZoneStageConfig> stages, Func<ZoneStageConfig, TDataType> value)
         where TDataType : struct =>

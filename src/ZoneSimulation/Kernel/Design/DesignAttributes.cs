@@ -1,26 +1,26 @@
 namespace Modules.ZoneSimulation.Utils;
 
-// How the design tools treat a configuration type or a field of it. The game itself reads none of this.
+// Attributes that tell design tools how to treat a configuration type or a field. The game doesn't read them.
 
 /// <summary>Several records of the type may share a key.</summary>
 [AttributeUsage(AttributeTargets.Struct | AttributeTargets.Class)]
 public sealed class AllowDuplicateKeyAttribute : Attribute;
 
-/// <summary>One record of the type exists, in a file of its own. That of a stage is named after the stage with a suffix.</summary>
+/// <summary>There is one record of this type, in its own file. The file of a stage has the stage's name and a suffix.</summary>
 [AttributeUsage(AttributeTargets.Struct | AttributeTargets.Class)]
 public sealed class StandaloneConfigAttribute : Attribute
 {
     public string nameSuffix = "";
 }
 
-/// <summary>The records of the type are held as one list.</summary>
+/// <summary>All records of this type are stored as one list.</summary>
 [AttributeUsage(AttributeTargets.Struct | AttributeTargets.Class)]
 public sealed class ListConfigAttribute : Attribute;
 
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NonEditableAttribute : Attribute;
 
-/// <summary>The field is set while the game runs.</summary>
+/// <summary>The field is set while the game is running.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SetValueInPlayModeAttribute : Attribute;
 

@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.Utils;
 
-// What design tools need to know about a record's fields; the rules of the game never read these.
+// Attributes that describe a record's fields to design tools. The rules of the game don't read them.
 
-/// <summary>The record's own key, where that isn't its first field.</summary>
+/// <summary>The field is the record's own key. Without this attribute, the first field is.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PrimaryKey : Attribute;
 
@@ -18,7 +18,7 @@ public sealed class IdStruct : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ShouldNotWrap : Attribute;
 
-/// <summary>The id names a stage, quest or other asset of that context; without the mark it is a plain number.</summary>
+/// <summary>The field is the id of a stage, quest or other asset of that context. Without this attribute, it is a plain number.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ForeignKey : Attribute
 {

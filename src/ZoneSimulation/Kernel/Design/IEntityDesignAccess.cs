@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Design records found by an id.</summary>
+/// <summary>The tables of design records that have an entity id.</summary>
 public interface IEntityDesignAccess
 {
     IZoneListReadAccess<ZoneTimedStageEventConfig, EntityId> TimedStageEvents { get; }

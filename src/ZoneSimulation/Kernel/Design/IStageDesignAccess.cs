@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>The design of all stages. Records are found whichever stage they belong to.</summary>
+/// <summary>The design of all stages. A record can be found without knowing its stage.</summary>
 public interface IStageDesignAccess
 {
     IZoneListReadAccess<ZoneStageUnveilGroupConfig, UnveilGroupId> StageUnveilGroups { get; }
@@ -12,18 +12,18 @@ public interface IStageDesignAccess
     IZoneDictionaryReadAccess<EntityId, ZoneStageChallengeRewardConfig> StageChallengeRewards { get; }
     IZoneListReadAccess<ZoneWorldPuzzleConfig, Key> WorldPuzzles { get; }
 
-    /// <summary>Keeps the old configuration when the stage has one.</summary>
+    /// <summary>Adds a stage. If the stage exists already, its old configuration is kept.</summary>
     void AddStageConfig(ZoneStageConfig stageConfig);
 
-    /// <summary>The stage must be present.</summary>
+    /// <summary>Removes a stage, which must exist.</summary>
     void RemoveStageConfig(EntityId stageId);
 
     /// <inheritdoc cref="RemoveStageConfig"/>
     ZoneStageConfig GetStageConfig(EntityId stageId);
 
-    /// <summary>A copy of the list.</summary>
+    /// <summary>Returns a copy of the list.</summary>
     List<ZoneStageConfig> GetStages();
 
-    /// <summary>False when the stage has no configuration to replace.</summary>
+    /// <summary>Replaces the configuration of a stage. Returns false if the stage has none.</summary>
     bool ReplaceStageConfig(EntityId stageId, ZoneStageConfig stageConfig);
 }

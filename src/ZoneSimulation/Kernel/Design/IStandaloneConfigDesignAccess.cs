@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Design records that exist once.</summary>
+/// <summary>Design records that exist only once.</summary>
 public interface IStandaloneConfigDesignAccess
 {
     ZoneGuildConfig GuildConfig { get; }

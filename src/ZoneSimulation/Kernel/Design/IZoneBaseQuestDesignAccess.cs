@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>What all quest systems have in common.</summary>
+/// <summary>The design data that all quest systems have.</summary>
 public interface IZoneBaseQuestDesignAccess
 {
     IQuestConditionDesignAccess<ResourceCollectedCondition> ResourceCollectedDesign { get; }
@@ -17,12 +17,12 @@ public interface IZoneBaseQuestDesignAccess
     IZoneListReadAccess<QuestStage, EntityId> QuestStages { get; }
     IZoneListReadAccess<QuestText, EntityId> QuestDescriptions { get; }
 
-    /// <summary>A quest's position in the design, 0 being the most important.</summary>
+    /// <summary>The position of each quest in the design. 0 is the most important.</summary>
     IZoneListReadAccess<int, EntityId> QuestPriority { get; }
 
     IZoneCompositeSetReadAccess<EntityId> Quests { get; }
 
-    /// <summary>The goals by quest, all kinds but those to unveil objects.</summary>
+    /// <summary>The goals of each quest, except those to unveil objects.</summary>
     IReadOnlyDictionary<EntityId, List<IQuestCondition>> ConditionsFromQuest { get; }
 
     IZoneDuplicateKeysListReadAccess<ZoneQuestCompletedTriggerConfig, EntityId> QuestCompletedTriggers { get; }

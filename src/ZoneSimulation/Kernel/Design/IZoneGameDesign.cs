@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>The design data of a zone, found by key.</summary>
+/// <summary>The complete design data of a zone.</summary>
 public interface IZoneGameDesign : ITransitioningDesignAccess;
 
-/// <summary>The design data as the simulation is built over it.</summary>
+/// <summary>The design data from which a simulation is created.</summary>
 public interface IZoneGameDesignBootstrap : IZoneGameDesign;

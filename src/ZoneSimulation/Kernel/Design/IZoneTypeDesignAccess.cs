@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Design records found by a type.</summary>
+/// <summary>The tables of design records that have a type key.</summary>
 public interface IZoneTypeDesignAccess
 {
     IZoneListReadAccess<ZoneConstructionStepsConfig, Key> ConstructionSteps { get; }

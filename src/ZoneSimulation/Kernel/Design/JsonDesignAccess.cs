@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation;
 
-/// <summary>The tables over the design data that are not laid out by stage. Each is made when it is first asked for.</summary>
+/// <summary>The tables of design data that don't belong to stages. Each is created when it is first used.</summary>
 public abstract partial class JsonDesignAccess(ZoneConfigContainer container)
     : StageDesignAccess(container.ReadOnlyStages), ITransitioningDesignAccess
 {

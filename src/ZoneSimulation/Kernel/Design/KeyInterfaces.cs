@@ -1,12 +1,12 @@
 namespace Modules.ZoneSimulation.Config;
 
-/// <summary>A design record found by its type.</summary>
+/// <summary>A design record with a type key.</summary>
 public interface IZoneKeyConfig
 {
     Key KeyId { get; }
 }
 
-/// <summary>A design record found by its id.</summary>
+/// <summary>A design record with an entity id.</summary>
 public interface IEntityConfig
 {
     EntityId KeyId { get; }
@@ -20,13 +20,13 @@ public interface IEntityConfigWithForeignKey<out T> : IEntityConfig
 /// <summary>Configures one placed world object.</summary>
 public interface IWorldObjectConfig : IEntityConfig;
 
-/// <summary>An entry with an id of its own inside another record.</summary>
+/// <summary>An entry inside another record that has its own id.</summary>
 public interface IEntitySubConfig
 {
     EntityId KeyId { get; set; }
 }
 
-/// <summary>A record that holds lists of entries with ids of their own.</summary>
+/// <summary>A record with lists of entries that have their own ids.</summary>
 public interface IEntitySubConfigProvider;
 
 /// <summary>A record that belongs to one stage.</summary>
@@ -35,7 +35,7 @@ public interface IStageId
     EntityId GetStageId();
 }
 
-/// <summary>Tells records apart that share their key.</summary>
+/// <summary>Distinguishes records that have the same key.</summary>
 public interface IConfigSecondaryKey<in T>
 {
     bool DoSecondaryKeysMatch(T other);

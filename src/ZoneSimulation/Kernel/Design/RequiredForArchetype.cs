@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Config;
 
-/// <summary>Tells design tools which archetype needs the marked record.</summary>
+/// <summary>Tells design tools which archetype needs this record.</summary>
 [JsonRecord]
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true)]
 public sealed class RequiredForArchetype : Attribute

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>The design data of a running game, whose stages come and go.</summary>
+/// <summary>The design data of a running game, in which stages are added and removed.</summary>
 public sealed class ZoneGameDesignAccess(ZoneConfigContainer container) : JsonDesignAccess(container), IZoneGameDesignBootstrap
 {
     private readonly IList<ZoneStageConfig> _stages = container.Stages;

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Config;
 
-/// <summary>The design data beyond single stages.</summary>
+/// <summary>The design data that don't belong to a single stage.</summary>
 [JsonRecord]
 public class ZonePlayerConfig
 {

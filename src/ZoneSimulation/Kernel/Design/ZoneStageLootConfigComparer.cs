@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Compares what is found by a stage and a type.</summary>
+/// <summary>Compares keys that consist of a stage and a type.</summary>
 public sealed class ZoneStageLootConfigComparer : IEqualityComparer<(EntityId StageId, Key ZoneType)>
 {
     public static readonly ZoneStageLootConfigComparer Instance = new();

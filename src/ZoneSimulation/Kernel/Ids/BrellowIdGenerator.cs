@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.Ids;
 
 /// <summary>
-/// Makes the keys of new ids. Bit 31 tells the two kinds apart: it is set in ids that the running game makes from the player's
-/// sequence, and clear in those that design tools make from the clock.
+/// Creates the keys of new ids. Bit 31 is set in ids that the running game creates from the player's sequence, and clear in ids that design
+/// tools create from the clock.
 /// </summary>
 public static class BrellowIdGenerator
 {
@@ -20,10 +20,10 @@ public static class BrellowIdGenerator
 
     public static int GetEditorId() => (int)Compose(Create(EditorId, IdTypeRange) | Create(GetTimeBasedId(), IdRange));
 
-    /// <summary>Milliseconds since 2020, but always more than the last one given out.</summary>
+    /// <summary>Returns the milliseconds since 2020, but always more than the last time.</summary>
     public static uint GetTimeBasedId()
     {
-#pragma warning disable RS0030 // Design tools run outside the simulation and its clock.
+#pragma warning disable RS0030 // Design tools don't run inside the simulation and can't use its clock.
         var milliseconds = (DateTime.UtcNow - StartDate).TotalMilliseconds;
 #pragma warning restore RS0030
         _lastGeneratedTimeBasedId = FollowingId(_lastGeneratedTimeBasedId, (uint)(milliseconds % (IdRange.MaxValue + 1.0)));
@@ -44,7 +44,7 @@ public static class BrellowIdGenerator
         return last == IdRange.MaxValue ? 1 : last + 1;
     }
 
-    /// <summary>Neighbouring bits of a key, both ends included.</summary>
+    /// <summary>A range of bits of a key, including both ends.</summary>
     public readonly struct BitRange
     {
         public readonly int MinBit;
@@ -69,7 +69,7 @@ public static class BrellowIdGenerator
         public override string ToString() => $"Range: [{MinBit}, {MaxBit}], BitCount: {Range}, MaxValue: {MaxValue}";
     }
 
-    /// <summary>A value and the bits that it fills.</summary>
+    /// <summary>A value and the bits that store it.</summary>
     public readonly struct BitData
     {
         private readonly BitRange _bitRange;

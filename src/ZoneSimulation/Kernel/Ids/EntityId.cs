@@ -3,8 +3,8 @@ using System.Runtime.Serialization;
 namespace Modules.ZoneSimulation.Ids;
 
 /// <summary>
-/// Names a world object, stage, quest, quest condition, event or design record. Only key 0 is invalid;
-/// ids made at run time have the top bit set, and so have a few old design ids.
+/// Identifies a world object, stage, quest, quest condition, event or design record. Only key 0 is invalid. The top bit is set in ids that
+/// were created while the game was running, and in a few old design ids.
 /// </summary>
 [JsonRecord]
 public record struct EntityId : IComparable<EntityId>

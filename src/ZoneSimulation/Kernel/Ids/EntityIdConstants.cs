@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Ids;
 
-/// <summary>The stages, quests, characters, events and buildings that the code refers to by name.</summary>
+/// <summary>The stages, quests, characters, events and buildings to which the code refers.</summary>
 public static class EntityIdConstants
 {
     public static readonly EntityId HomeStage = new(1753588235);

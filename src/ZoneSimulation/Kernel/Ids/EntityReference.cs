@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace Modules.ZoneSimulation.Ids;
 
-/// <summary>Refers to an entity and converts to and from its <see cref="EntityId"/>.</summary>
+/// <summary>Refers to an entity. It can be converted to and from its <see cref="EntityId"/>.</summary>
 [JsonRecord]
 public struct EntityReference : IEquatable<EntityReference>, IEquatable<EntityId>
 {

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Ids;
 
-/// <summary>The design names of ids, for messages and labels. Without design data an id shows its number alone.</summary>
+/// <summary>The design names of ids, for messages and labels. Without design data, an id is shown as a number.</summary>
 public static class GameIdMeta
 {
     private static IReadOnlyDictionary<int, string>? _map;

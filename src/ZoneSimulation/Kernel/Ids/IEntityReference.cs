@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Ids;
 
-/// <summary>An action or event that concerns one entity.</summary>
+/// <summary>An action or event that belongs to one entity.</summary>
 [JsonRecord]
 public interface IEntityReference
 {

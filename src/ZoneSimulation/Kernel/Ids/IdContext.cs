@@ -1,6 +1,6 @@
 namespace Modules.GameEnums;
 
-/// <summary>What an id names.</summary>
+/// <summary>The kinds of things that ids identify.</summary>
 public enum IdContext
 {
     Undefined = -1,

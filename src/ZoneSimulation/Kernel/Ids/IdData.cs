@@ -1,6 +1,6 @@
 namespace Modules.GameEnums;
 
-/// <summary>The registry record of one id.</summary>
+/// <summary>The entry of one id in the registry.</summary>
 [JsonRecord]
 public class IdData
 {

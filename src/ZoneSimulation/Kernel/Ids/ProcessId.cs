@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace Modules.ZoneSimulation.Ids;
 
-/// <summary>Names a timed process.</summary>
+/// <summary>Identifies a timed process.</summary>
 [JsonRecord]
 public record struct ProcessId
 {

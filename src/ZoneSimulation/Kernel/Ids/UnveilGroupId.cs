@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace Modules.ZoneSimulation.Ids;
 
-/// <summary>Names an area of a stage that is revealed together.</summary>
+/// <summary>Identifies an area of a stage that is unveiled as a whole.</summary>
 [JsonRecord]
 public record struct UnveilGroupId : IComparable<UnveilGroupId>
 {

@@ -2,6 +2,6 @@ using Modules.ZoneSimulation.Config;
 
 namespace Modules.ZoneSimulation.Json;
 
-/// <summary>Hands out the generated JSON formats of the zone's records.</summary>
+/// <summary>Provides the generated JSON formats of the zone's records.</summary>
 [JsonResolver(typeof(IList<ZoneStageConfig>))]
 public sealed partial class Utf8GeneratedResolver;

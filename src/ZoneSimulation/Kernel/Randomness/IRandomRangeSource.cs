@@ -4,7 +4,9 @@ public interface IRandomRangeSource
 {
     static IRandomRangeSource Default { get; } = new SystemRandomSource();
 
-    /// <summary>A number in [minInclusive, maxExclusive), or minInclusive where the two are equal.</summary>
+    /// <summary>
+    /// Returns a number from minInclusive up to, but not including, maxExclusive. If both are equal, it returns minInclusive.
+    /// </summary>
     int Range(int minInclusive, int maxExclusive);
 
     /// <exception cref="ArgumentOutOfRangeException">The source answered with a number outside of the range.</exception>

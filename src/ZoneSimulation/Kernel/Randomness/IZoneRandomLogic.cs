@@ -5,20 +5,20 @@ public interface IZoneRandomDataProvider
     ZoneRandomState GetInternalState();
 }
 
-/// <summary>The zone's one persisted stream of random numbers. Every draw moves it on by one step.</summary>
+/// <summary>The zone's random numbers. Their state is saved, and every draw changes it.</summary>
 public interface IZoneRandomLogic : IZoneRandomDataProvider
 {
-    /// <summary>A draw in [0, upper).</summary>
+    /// <summary>Draws a number from 0 up to, but not including, the upper limit.</summary>
     int Roll(int upper);
 
     ulong Roll(uint upper);
 
-    /// <summary>A draw in [lower, upper).</summary>
+    /// <summary>Draws a number from the lower limit up to, but not including, the upper one.</summary>
     int Roll(int lower, int upper);
 
     ulong Roll(ulong lower, ulong upper);
 
-    /// <summary>Disposing the result undoes the draws made since.</summary>
+    /// <summary>Begins draws that don't count. Disposing the result restores the state.</summary>
     ZoneRandomLogic.RandomPeek Peek();
 
     void SetInternalState(ZoneRandomState rngState);

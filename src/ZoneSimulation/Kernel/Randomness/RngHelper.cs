@@ -21,7 +21,7 @@ public static class RngHelper
         Seed1 = SplitMix64(ref newSeed),
     };
 
-    /// <summary>The same for one player everywhere.</summary>
+    /// <summary>Returns a state that depends only on the player.</summary>
     public static ZoneRandomNumberGenerator.ZoneRandomState GetStateWithSeedFromCharacterId(ZonePlayerState playerState)
     {
         var sum = 0UL;

@@ -3,12 +3,12 @@ using System.Collections;
 namespace SharpShuffleBag;
 
 /// <summary>
-/// Hands out its items in random order, each once, then begins anew. The item in the last position can't begin a cycle, so that none
-/// comes twice in a row. In a new bag that is the last item given.
+/// Returns its items in random order, each once, and then begins again. The last item of a cycle can't be the first of the next, so that no
+/// item comes twice in a row. In a new bag, the last item given counts as that one.
 /// </summary>
 public sealed class ShuffleBag<T>(IEnumerable<T> items) : IEnumerable<T>
 {
-    // Those that the current cycle gave stand in front of the cursor.
+    // The items. Those that were returned in the current cycle are before the cursor.
     private readonly List<T> _items = [.. items];
     private IRandomRangeSource? _randomSource;
 
@@ -45,7 +45,7 @@ public sealed class ShuffleBag<T>(IEnumerable<T> items) : IEnumerable<T>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>Draws as many items as the bag has, which moves the bag on.</summary>
+    /// <summary>Draws as many items as the bag contains. This changes the state of the bag.</summary>
     public struct RandomEnumerator(ShuffleBag<T> bag) : IEnumerator<T>
     {
         private int _index;

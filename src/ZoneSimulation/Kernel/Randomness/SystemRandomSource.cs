@@ -1,9 +1,9 @@
 namespace SharpShuffleBag;
 
-/// <summary>Differs at every start, so it is only for what never has to be replayed.</summary>
+/// <summary>Random numbers that are different at every start, for draws that are never replayed.</summary>
 public sealed class SystemRandomSource : IRandomRangeSource
 {
-#pragma warning disable RS0030 // Bags whose draws are replayed bring a source of their own.
+#pragma warning disable RS0030 // Shuffle bags whose draws are replayed use another source.
     private readonly Random _random = new();
 #pragma warning restore RS0030
 

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Utils;
 
 public sealed partial class ZoneRandomNumberGenerator
 {
-    /// <summary>The generator's two words, each stored with its top bit flipped so that it fits a signed number.</summary>
+    /// <summary>The generator's two words. Each is stored with its top bit flipped, so that it fits into a signed number.</summary>
     [JsonRecord]
     public struct ZoneRandomState : IEquatable<ZoneRandomState>
     {
@@ -23,7 +23,7 @@ public sealed partial class ZoneRandomNumberGenerator
             set => _seed1 = (long)(value ^ TopBit);
         }
 
-        /// <summary>True for a state that was never set.</summary>
+        /// <summary>Whether the state was never set.</summary>
         public readonly bool IsInvalid() => _seed0 == 0 && _seed1 == 0;
 
         public static bool operator ==(ZoneRandomState left, ZoneRandomState right) => left.Equals(right);

@@ -3,7 +3,7 @@ using SharpShuffleBag;
 namespace Modules.ZoneSimulation.Utils;
 
 /// <summary>
-/// xoroshiro128+ (55, 14, 36). The server replays every draw, so each result is fixed to the bit.
+/// The generator xoroshiro128+ (55, 14, 36). The server repeats every draw, so results must be identical to the last bit.
 /// </summary>
 public sealed partial class ZoneRandomNumberGenerator : IRandomRangeSource
 {
@@ -31,7 +31,7 @@ public sealed partial class ZoneRandomNumberGenerator : IRandomRangeSource
 
     public int Range(int minInclusive, int maxExclusive) => Next(minInclusive, maxExclusive);
 
-    /// <summary>What the next draw will return.</summary>
+    /// <summary>Returns the result of the next draw without drawing.</summary>
     public ulong Peek() => _randomState.Seed0 + _randomState.Seed1;
 
     public void AdvanceRng()
@@ -58,7 +58,7 @@ public sealed partial class ZoneRandomNumberGenerator : IRandomRangeSource
     {
         var offset = (ulong)(Next() * TwoToMinus64 * width);
 
-        // The largest outputs round up to 1.0 and would leave the range.
+        // The largest outputs are rounded up to 1.0, which would be outside the range.
         return offset < width || width == 0 ? offset : width - 1;
     }
 }

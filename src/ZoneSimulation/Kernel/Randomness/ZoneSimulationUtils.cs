@@ -6,7 +6,7 @@ namespace Modules.ZoneSimulation.Utils;
 
 public static class ZoneSimulationUtils
 {
-    /// <summary>A seed that depends on nothing but the text, never 0.</summary>
+    /// <summary>Returns a seed that depends only on the text and is never 0.</summary>
     public static ulong CreateMD5HashUlong(string input)
     {
         var hash = MD5.HashData(Encoding.ASCII.GetBytes(input));

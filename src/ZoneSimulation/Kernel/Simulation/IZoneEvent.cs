@@ -1,4 +1,4 @@
 namespace Modules.ZoneSimulation.Events;
 
-/// <summary>A fact that tracking pairs with the action that caused it. It is published while that action still runs.</summary>
+/// <summary>A message that tracking combines with the action that caused it. It is published while that action is running.</summary>
 public interface IZoneEvent : IMessage;

@@ -1,11 +1,11 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>What actions and features reach each other through.</summary>
+/// <summary>Gives actions and features access to all features.</summary>
 public interface IZoneLocator
 {
     Version? ClientVersion { get; }
 
-    /// <summary>The "now" of every rule. Refused outside an action.</summary>
+    /// <summary>The time that all rules use as "now". It can only be read during an action.</summary>
     DateTime GetCurrentActionExecutionTime();
 
     string GetCurrentZoneActionFeature();
@@ -163,6 +163,6 @@ public interface IZoneLocator
     void RemoveStageContainer(EntityId stageId);
     void AddProceduralStageConfig(ZoneStageConfig config);
 
-    /// <summary>Has to follow every change to the list of stages.</summary>
+    /// <summary>Must be called after every change to the list of stages.</summary>
     void ClearCaches();
 }

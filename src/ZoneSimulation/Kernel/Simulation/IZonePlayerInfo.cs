@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>What the views may ask about the player.</summary>
+/// <summary>The information about the player that views may read.</summary>
 public interface IZonePlayerInfo
 {
     ICharacterStateDataProvider CharacterState { get; }

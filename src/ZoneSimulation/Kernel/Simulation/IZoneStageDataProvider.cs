@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>What the views may ask about the stages.</summary>
+/// <summary>The information about stages that views may read.</summary>
 public interface IZoneStageDataProvider
 {
     IZoneGridDataProvider Grid { get; }

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>The feature that an action belongs to, for the records about it.</summary>
+/// <summary>The feature under which an action is recorded.</summary>
 public enum MainFeature
 {
     Animal,

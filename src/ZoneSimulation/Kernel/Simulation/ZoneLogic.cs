@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// What all features share. An operation first reads and checks, then pays, then writes, then tells: a refused one has changed nothing,
-/// because nobody takes changes back.
+/// The base class of all features. An operation first reads and checks, then pays, then changes the state, and then publishes messages. An
+/// operation that is refused must not have changed anything, because changes are never rolled back.
 /// </summary>
 public abstract class ZoneLogic(IZoneLocator locator)
 {
@@ -10,7 +10,7 @@ public abstract class ZoneLogic(IZoneLocator locator)
 
     protected IZoneGameDesign Design => Locator.GameDesign;
 
-    /// <summary>The time of the executing action. Queries are asked outside of actions, so they are given theirs.</summary>
+    /// <summary>The time of the executing action. Queries can run outside of actions, so they get the time as a parameter.</summary>
     protected DateTime Now => Locator.GetCurrentActionExecutionTime();
 
     protected EntityId CurrentStage => Locator.StageLogic.CurrentStage;
@@ -20,7 +20,7 @@ public abstract class ZoneLogic(IZoneLocator locator)
 
     protected void GrantItem(ZoneIntData item) => Locator.ItemLogic.Add(item, ItemCollectContext.Undefined, EntityId.Invalid);
 
-    /// <summary>Grants all of the items, or refuses before the first.</summary>
+    /// <summary>Grants all of the items, or refuses before granting any.</summary>
     protected void GrantAll(IReadOnlyList<ZoneIntData> items, ItemCollectContext context = ItemCollectContext.Undefined)
     {
         Locator.ItemLogic.EnsureGrantable(items);
@@ -28,11 +28,11 @@ public abstract class ZoneLogic(IZoneLocator locator)
             Locator.ItemLogic.Add(item, context, EntityId.Invalid);
     }
 
-    /// <summary>Lets the item fly from the entity to the player.</summary>
+    /// <summary>Makes the item fly from the entity to the player.</summary>
     protected void PublishLoot(EntityId source, ZoneIntData item) =>
         Publish(new ZoneLootCollectedEvent(source, [item], preferRewardScreen: false, Key.None));
 
-    /// <summary>Grants and announces the items one by one, or none of them.</summary>
+    /// <summary>Grants the items one by one and makes them fly to the player, or refuses before granting any.</summary>
     protected void GrantLoot(EntityId source, params IReadOnlyList<ZoneIntData> items)
     {
         Locator.ItemLogic.EnsureGrantable(items);
@@ -43,7 +43,7 @@ public abstract class ZoneLogic(IZoneLocator locator)
         }
     }
 
-    /// <summary>What skipping its whole seconds costs in hard currency. Time that is over costs nothing.</summary>
+    /// <summary>Returns the price in hard currency for skipping this time. Only whole seconds count, and no time costs nothing.</summary>
     protected ZoneIntData GetPriceOfTime(Key timeType, TimeSpan time)
     {
         var seconds = new ZoneIntData(timeType, (int)Math.Max(time.TotalSeconds, 0));
@@ -59,7 +59,8 @@ public abstract class ZoneLogic(IZoneLocator locator)
     }
 
     /// <summary>
-    /// For what the rules don't allow. What only a mistake in the program asks for is an <see cref="InvalidOperationException"/>.
+    /// Creates the exception for something that the rules don't allow. A request that only a programming mistake can cause is an <see
+    /// cref="InvalidOperationException"/> instead.
     /// </summary>
     protected static ZoneSimulationException Refusal(string text) => new(text);
 

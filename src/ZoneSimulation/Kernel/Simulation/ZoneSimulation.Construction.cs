@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Builds the features, each over views of just the lists that it owns. They reach each other through the simulation.</summary>
+/// <summary>
+/// Creates the features. Each gets views of only those lists that belong to it, and reaches other features through the simulation.
+/// </summary>
 public sealed partial class ZoneSimulation
 {
     public ZoneSimulation(
@@ -387,7 +389,7 @@ public sealed partial class ZoneSimulation
         where TDataType : notnull =>
         ZoneDataAccessFactory.CreateSetResolver(ref list, _dataAccessCache);
 
-    /// <summary>The same list of every stage, seen as one.</summary>
+    /// <summary>Combines the same list of every stage into one.</summary>
     private IZoneCompositeListWriteAccess<TDataType, TKeyType, EntityId> StageList<TDataType, TKeyType>(
         InnerListResolver<TDataType, ZoneStageState> list, Func<TDataType, TKeyType> key)
         where TDataType : struct
@@ -398,7 +400,7 @@ public sealed partial class ZoneSimulation
         where TDataType : notnull =>
         ZoneDataAccessFactory.CreateCompositeSet(_container.Stages, list, _dataAccessCache);
 
-    /// <summary>A list of one stage, by the stage's id.</summary>
+    /// <summary>Gives access to the list of a single stage by the stage's id.</summary>
     private IZoneDictionaryListWriteAccess<TDataType, EntityId> ListOfStage<TDataType>(InnerListResolver<TDataType, ZoneStageState> list) =>
         ZoneDataAccessFactory.CreateDictionaryListResolver(_container.Stages, stage => stage.EntityId, list, _dataAccessCache);
 

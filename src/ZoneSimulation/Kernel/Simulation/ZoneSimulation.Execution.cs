@@ -11,7 +11,8 @@ public sealed partial class ZoneSimulation
     public string? CurrentZoneActionFeatureSubType { get; private set; }
 
     /// <summary>
-    /// Executes an action now. A refused action is not rolled back: its logic must check before it changes anything.
+    /// Executes an action at once. An action that is refused isn't rolled back, so its logic must check everything before it changes
+    /// anything.
     /// </summary>
     /// <exception cref="ZoneSimulationException">The rules don't allow the action, or another one is still executing.</exception>
     public void ExecuteZoneAction<T>(T zoneAction)
@@ -31,7 +32,7 @@ public sealed partial class ZoneSimulation
         }
         catch
         {
-            // The server never hears of this action, so its draws must not count.
+            // The server is never told of this action, so its draws must not count.
             RandomLogic.SetInternalState(randomState);
             throw;
         }

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Every feature under the names by which actions and views know it.</summary>
+/// <summary>The properties by which actions and views use the features.</summary>
 public sealed partial class ZoneSimulation
 {
     public IZoneEntityManager EntityManager { get; }

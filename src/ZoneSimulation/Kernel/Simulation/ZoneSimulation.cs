@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>One player's zone: its state, its rules, and the one way to change it, <see cref="ExecuteZoneAction{T}"/>.</summary>
+/// <summary>The zone of one player: its state, its rules, and the only way to change it, <see cref="ExecuteZoneAction{T}"/>.</summary>
 public sealed partial class ZoneSimulation : IZoneLocator, IZoneStageDataProvider, IZonePlayerInfo
 {
     private readonly ZoneStateContainer _container;
@@ -29,12 +29,12 @@ public sealed partial class ZoneSimulation : IZoneLocator, IZoneStageDataProvide
 
     public void ClearCaches()
     {
-        // The views first: what is unveiled is read through them.
+        // The views are reset first, because the grid reads through them which areas are unveiled.
         ZoneDataAccessFactory.InvalidateCaches(_dataAccessCache);
         UnveilLogic.ClearCaches();
     }
 
-    /// <summary>Sets up what a new player's design can't hold: feed for the animals and goods that are ready at once.</summary>
+    /// <summary>Creates what the design of a new player can't contain: feed for the animals and goods that are ready at once.</summary>
     public void InitializeNewPlayerState(string playerName, DateTime now)
     {
         CurrentZoneActionExecutionTime = now;
@@ -45,7 +45,7 @@ public sealed partial class ZoneSimulation : IZoneLocator, IZoneStageDataProvide
         foreach (var animal in ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.Animals))
             AnimalLogic.DistributeFeed(animal);
 
-        // A copy, because productions that start change the records behind the view.
+        // The loop uses a copy, because productions that start change the records.
         foreach (var production in AutoProductionLogic.Data.ToArray())
             AutoProductionLogic.SetFirstProductionsReady(production.ReferenceId);
     }

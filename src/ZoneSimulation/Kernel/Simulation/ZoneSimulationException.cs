@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>An operation refused a request that the rules don't allow.</summary>
+/// <summary>Thrown when an operation refuses a request that the rules don't allow.</summary>
 public class ZoneSimulationException : Exception
 {
     public ZoneSimulationException(string message)

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>The names by which saves and the server address the parts of a player's state.</summary>
+/// <summary>The names that saves and the server use for the parts of a player's state.</summary>
 public static class GameStateContainerIds
 {
     public const string All = "all";

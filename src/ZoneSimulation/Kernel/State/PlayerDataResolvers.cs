@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-// Each feature sees no more of the player's state than its own interface shows.
+// Interfaces that give each feature access to only its own part of the player's state.
 
 [JsonRecord]
 public interface IPlayerDataResolver

@@ -6,12 +6,14 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.State;
 
 /// <summary>
-/// Fits an old save to the game of today. What the design has dropped since, be it a type, a quest or an object on a map, would end
-/// every start, so it goes. What was done by a clock that ran ahead was done in the future, so it moves back.
+/// Updates an old save to the current design. Types, quests and objects that the design no longer has are removed, because they would stop
+/// the game at every start. Times that a wrong clock has put into the future are moved back.
 /// </summary>
 public sealed class SaveRepair
 {
-    /// <summary>The lists of what players call their own. The others hold the game's notes on them, and on what the design has moved.</summary>
+    /// <summary>
+    /// The lists of things that belong to the player. Other lists only describe these, or things that the design has moved.
+    /// </summary>
     public static readonly string[] Belongings =
     [
         nameof(ZoneStageState.PlayerPlacedEntities), nameof(ZoneStageState.AnimalData), nameof(ZonePlayerState.StorageContent),
@@ -57,7 +59,10 @@ public sealed class SaveRepair
         _ => type == typeof(DateTime) || type.Assembly == typeof(SaveRepair).Assembly,
     };
 
-    /// <summary>Old saves don't tell a building that is finished from one that the design has added since. All of today's are finished.</summary>
+    /// <summary>
+    /// Marks all current constructions as finished. Old saves don't distinguish between a finished building and one that the design has
+    /// added later.
+    /// </summary>
     private static void RememberStartedConstructions(ZoneStateContainer save, ZoneConfigContainer design)
     {
         var types = (design.Player.ConstructionStepsConfigs ?? []).Select(steps => steps.ZoneType).ToHashSet();
@@ -79,8 +84,8 @@ public sealed class SaveRepair
     }
 
     /// <summary>
-    /// A rift's land lies in the save. With a gap in it, or without its theme, nobody could play it, and so it closes as if it had never
-    /// been begun.
+    /// Closes rifts that can't be played because a part of their land or their theme is missing. They then count as if they had never been
+    /// started.
     /// </summary>
     private void CloseRiftsWithGaps(ZoneStateContainer save, ZoneConfigContainer design)
     {
@@ -102,10 +107,10 @@ public sealed class SaveRepair
 
         _ids.Add(save.Player.PlayerCharacterEntity);
         _ids.Add(save.Player.AdventureBuddyEntity);
-        // The land goes when a rift closes. Its entrance is still named in the record that holds the season's points.
+        // The land of a rift is removed when the rift is closed, but the record with the season's points still refers to its entrance.
         _ids.Add(save.Player.RiftsState.ActiveRiftStartUnveilGroup);
 
-        // Ids made in play are negative, and the save itself tells what they stand for.
+        // Ids that were created while playing are negative, and only the save knows their types.
         foreach (var entity in save.Stages.SelectMany(stage => stage.ZoneTypeData ?? []))
         {
             if (entity.EntityId.Key < 0 && IsKnown(entity.ZoneType))
@@ -121,14 +126,20 @@ public sealed class SaveRepair
         StartEnergies(save.Player);
     }
 
-    /// <summary>Without a time of its own an energy would fill from the start of the program, and so begin anew with each.</summary>
+    /// <summary>
+    /// Sets the time of energies that have none. Otherwise they would regenerate from the start of the program, and begin again with each
+    /// start.
+    /// </summary>
     private void StartEnergies(ZonePlayerState player)
     {
         foreach (var energy in new[] { player.EnergyData, player.MergeTwoEnergyData, player.RiftEnergyData })
             energy?.LastEnergyConsumptionTimestamp ??= _now;
     }
 
-    /// <summary>Here one entry less would move the others: crates follow the boat's requests, and a claimed day is a number.</summary>
+    /// <summary>
+    /// Resets lists in which the position matters, because removing an entry would shift the others: crates belong to the boat's requests
+    /// by position, and a claimed day is a number.
+    /// </summary>
     private void RenewWhatCountsByPosition(ZoneStateContainer save)
     {
         var player = save.Player;
@@ -152,7 +163,7 @@ public sealed class SaveRepair
             Note(nameof(player.loginRewardCalendar));
         }
 
-        // A collection ends with its last task, and only then opens the next.
+        // A collection of tasks ends with its last task, and only then opens the next one.
         foreach (ref var collection in CollectionsMarshal.AsSpan(player.MergeTwoTaskCollectionStates))
         {
             if (!Lacks(collection.ActiveTasks))
@@ -170,7 +181,7 @@ public sealed class SaveRepair
         }
     }
 
-    /// <summary>An order in hand stays, also when the design gives it out no longer. One for goods that are gone becomes another.</summary>
+    /// <summary>Keeps an order even if the design no longer offers it. An order for goods that don't exist any more is replaced.</summary>
     private void RenewOrders(List<ZoneOrderBoardSlotState>? slots, Key board, ZonePlayerState player)
     {
         var level = player.LevelData?.Find(entry => entry.ZoneType == Key.PlayerCharacter).Level ?? 1;
@@ -187,7 +198,10 @@ public sealed class SaveRepair
         }
     }
 
-    /// <summary>A character stays when its workplace goes, a cabin when its lodger does, and the player's looks when one piece does.</summary>
+    /// <summary>
+    /// Keeps records that only lose one part: a character without its workplace, a cabin without its lodger, and the player's outfit
+    /// without one piece.
+    /// </summary>
     private void KeepWhoLosesOneThing(ZoneStateContainer save)
     {
         var player = save.Player;

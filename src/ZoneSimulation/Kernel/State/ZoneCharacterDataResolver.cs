@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.State;
 
 /// <summary>
-/// The single fields of the player's state, each feature's behind an interface of its own. Records come as copies:
-/// a change counts only once it is assigned back.
+/// Gives each feature access to its single fields of the player's state through an interface. Records are returned as copies, so a change
+/// only counts once it is assigned back.
 /// </summary>
 public sealed class ZoneCharacterDataResolver(ZonePlayerState player)
     : IPlayerDataResolver,
@@ -168,7 +168,7 @@ public sealed class ZoneCharacterDataResolver(ZonePlayerState player)
         set => player.MergeTwoBoardItemBubbleShopState = value;
     }
 
-    // These are reached through the class itself.
+    // These properties belong to no interface.
     public ZoneFriendshipLevelUpState UnconfirmedNpcGachaNpcLevelUpState
     {
         get => player.UnconfirmedNpcGachaNpcLevelUpState;

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>The player's state beyond single stages.</summary>
+/// <summary>The part of the state that doesn't belong to a single stage.</summary>
 [JsonRecord]
 public class ZonePlayerState
 {

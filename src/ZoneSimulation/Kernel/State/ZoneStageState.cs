@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>Everything that belongs to one stage.</summary>
+/// <summary>The state of one stage.</summary>
 [JsonRecord]
 public class ZoneStageState : IContainerWithKey<EntityId>
 {

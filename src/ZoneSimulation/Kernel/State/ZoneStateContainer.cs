@@ -1,13 +1,13 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>All that is saved of a zone.</summary>
+/// <summary>Everything that is saved of a zone.</summary>
 [JsonRecord]
 public class ZoneStateContainer
 {
     public List<ZoneStageState> Stages;
     public ZonePlayerState Player;
 
-    /// <summary>The layouts of generated stages, which no design data holds.</summary>
+    /// <summary>The layouts of generated stages, which aren't part of the design data.</summary>
     public List<ZoneStageConfig> ProceduralStageConfigs;
 
     public ZoneStateContainer(List<ZoneStageState> stages, ZonePlayerState player, List<ZoneStageConfig> proceduralStageConfigs)

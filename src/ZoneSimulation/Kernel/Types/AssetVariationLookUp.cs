@@ -1,6 +1,6 @@
 namespace Modules.GameEnums;
 
-/// <summary>Which variations of an asset belong together.</summary>
+/// <summary>Knows which variations of an asset belong together.</summary>
 public static class AssetVariationLookUp
 {
     public static readonly AssetVariation[] AssetVariations =

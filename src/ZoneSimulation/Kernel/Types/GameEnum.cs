@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Modules.GameEnums;
 
-/// <summary>Asks the name tables by value or by a type that is only known at run time.</summary>
+/// <summary>Finds names by value, or by a type that is only known at run time.</summary>
 public static class GameEnum
 {
     private static readonly Dictionary<Type, Func<string, bool>> Loaded = [];
@@ -19,9 +19,7 @@ public static class GameEnum
     internal static void Register(Type type, Func<string, bool> isDefined) => Loaded[type] = isDefined;
 }
 
-/// <summary>
-/// The names of an enumeration's values as the design data gives them: it may name values that this build doesn't know.
-/// </summary>
+/// <summary>The names of an enumeration's values in the design data, which may contain values that this build doesn't know.</summary>
 public static class GameEnum<TEnum>
     where TEnum : struct, Enum
 {

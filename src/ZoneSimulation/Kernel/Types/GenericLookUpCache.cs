@@ -1,6 +1,6 @@
 namespace Modules.GameEnums;
 
-/// <summary>Sorts keys into classes, each key into one at most.</summary>
+/// <summary>Assigns keys to classes. Each key belongs to at most one.</summary>
 public interface IGenericLookUpCache<TKey, TValue>
 {
     bool TryGetValue(TKey key, out TValue value);

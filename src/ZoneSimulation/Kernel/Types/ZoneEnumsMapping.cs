@@ -1,6 +1,6 @@
 namespace Modules.GameEnums;
 
-/// <summary>Which type keys belong to each archetype and group, as the design data says.</summary>
+/// <summary>The type keys of each archetype and group in the design data.</summary>
 [JsonRecord]
 public class ZoneEnumsMapping
 {

@@ -1,6 +1,6 @@
 namespace Modules.GameEnums;
 
-/// <summary>What kind of thing a type key stands for. The design data fills the caches once, at start-up.</summary>
+/// <summary>Finds the archetype and the groups of a type key. The design data fill these caches once at start-up.</summary>
 public static class ZoneKeyLookUp
 {
     public static IZoneKeyToGroupMap GroupCache { get; set; } = null!;

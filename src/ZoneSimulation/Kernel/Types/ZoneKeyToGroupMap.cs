@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Modules.GameEnums;
 
-/// <summary>Relates type keys and groups; a key may be in several groups.</summary>
+/// <summary>Connects type keys with groups. A key can be in several groups.</summary>
 public interface IZoneKeyToGroupMap
 {
     bool TryGetGroups(Key key, [NotNullWhen(true)] out List<ZoneTypeNames.Group>? groups);

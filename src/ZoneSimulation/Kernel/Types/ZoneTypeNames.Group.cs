@@ -2,7 +2,7 @@ namespace Modules.GameEnums;
 
 public static partial class ZoneTypeNames
 {
-    /// <summary>A named set of type keys; a key can be in any number of groups.</summary>
+    /// <summary>A named set of type keys. A key can be in any number of groups.</summary>
     public enum Group
     {
         None = 0,

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Modules.ZoneSimulation.Utils;
 
-/// <summary>The array's side of <see cref="ListExtensions"/>.</summary>
+/// <summary>The methods of <see cref="ListExtensions"/> for arrays.</summary>
 public static class ArrayUtils
 {
     public static bool All<T>(this T[] array, Func<T, bool> predicate) => array.NumberOf(predicate) == array.Length;
@@ -18,12 +18,12 @@ public static class ArrayUtils
         return count;
     }
 
-    /// <summary>A missing array stays missing.</summary>
+    /// <summary>Converts each element. If the array is null, the result is too.</summary>
     [return: NotNullIfNotNull(nameof(array))]
     public static TResult[]? Select<T, TResult>(this T[]? array, Func<T, TResult> mapFunc) =>
         array == null ? null : Array.ConvertAll(array, element => mapFunc(element));
 
-    /// <summary>A missing array counts as empty.</summary>
+    /// <summary>Converts each element. If the array is null, the result is empty.</summary>
     public static TResult[] SelectWithNullCheck<T, TResult>(this T[]? array, Func<T, TResult> mapFunc) => array.Select(mapFunc) ?? [];
 
     public static T[] Fill<T>(this T[] array, T value)

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Utils;
 
 public static class CalculationUtils
 {
-    /// <summary>A share in percent, rounded up.</summary>
+    /// <summary>Returns a percentage of the value, rounded up.</summary>
     public static int CalculateValueWithCeiling(int value, int percentage)
     {
         var product = value * percentage;
@@ -27,6 +27,6 @@ public static class CalculationUtils
         return power;
     }
 
-    /// <summary>Cuts the fraction off. Infinity becomes the smallest number, as on the server.</summary>
+    /// <summary>Cuts off the fraction. Infinity becomes the smallest number, as on the server.</summary>
     public static int ToInt(double value) => double.IsPositiveInfinity(value) ? int.MinValue : (int)value;
 }

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Utils;
 
 public static class EnumUtils
 {
-    /// <summary>Null for a value without a name.</summary>
+    /// <summary>The name of a value, or null if it has none.</summary>
     public static string? GetName<TEnum>(TEnum item)
         where TEnum : struct, Enum => Enum.GetName(item);
 
@@ -12,7 +12,7 @@ public static class EnumUtils
     public static TEnum[] GetValues<TEnum>()
         where TEnum : struct, Enum => Enum.GetValues<TEnum>();
 
-    /// <summary>Reads a name of the design data. A mistyped one is refused with the closest name there is.</summary>
+    /// <summary>Reads a name from the design data. The error for an unknown name suggests the most similar one.</summary>
     public static TEnum Parse<TEnum>(string s, bool useDefaultOnParsingFailure)
         where TEnum : struct, Enum
     {
@@ -23,7 +23,7 @@ public static class EnumUtils
         throw new ZoneSimulationException($"{typeof(TEnum).Name} has no value named '{s}'. Did you mean '{closest}'?");
     }
 
-    /// <summary>How many letters have to be added, taken away or changed to make one text of the other.</summary>
+    /// <summary>Counts how many letters have to be added, removed or changed to convert one text into the other.</summary>
     public static int ComputeLevenshteinDistance(string s, string t)
     {
         var distances = Enumerable.Range(0, t.Length + 1).ToArray();

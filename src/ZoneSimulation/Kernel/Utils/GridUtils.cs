@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Modules.ZoneSimulation.Utils;
 
-/// <summary>Places on a stage's grid. World x grows with the cell's X, world z with its Y.</summary>
+/// <summary>Computes places on a stage's grid. A cell's X is the world's x, and its Y is the world's z.</summary>
 public static class GridUtils
 {
     public static Cell WorldToCell(ZoneStageMetaConfig stageConfig, float worldX, float worldZ, bool clamp)
     {
-        // Cutting the fraction off maps what lies just outside the lower edges to cell 0.
+        // Places just outside the lower edges are in cell 0, because the fraction is cut off.
         var cell = new Cell(
             CalculationUtils.ToInt((worldX - stageConfig.OffsetX) / Cell.WorldSize),
             CalculationUtils.ToInt((worldZ - stageConfig.OffsetZ) / Cell.WorldSize));
@@ -23,11 +23,11 @@ public static class GridUtils
     public static bool IsValidCell(ZoneStageMetaConfig stageConfig, Cell cell) =>
         cell.X >= 0 && cell.Y >= 0 && cell.X < stageConfig.Width && cell.Y < stageConfig.Height;
 
-    /// <summary>A quarter turn swaps width and height.</summary>
+    /// <summary>Returns the size after a rotation. A quarter turn swaps width and height.</summary>
     public static (int Width, int Height) GetRotatedFootprint(int width, int height, int rotation) =>
         rotation % 2 == 1 ? (height, width) : (width, height);
 
-    /// <summary>The centre of a footprint that begins at the cell, seen from the grid's corner.</summary>
+    /// <summary>Returns the centre of a footprint that begins at this cell, relative to the corner of the grid.</summary>
     public static ZoneVector3 GetPositionFromFootprint(int cellX, int cellY, int width, int height, int rotation)
     {
         (width, height) = GetRotatedFootprint(width, height, rotation);
@@ -40,7 +40,7 @@ public static class GridUtils
         return stageGridOffset + centre;
     }
 
-    /// <summary>How far the corner of a footprint moves when it turns around its middle.</summary>
+    /// <summary>Returns how far the corner of a footprint moves when the footprint is rotated about its centre.</summary>
     public static (int X, int Y) GetRotationOffset(int width, int height, int fromRotation, int toRotation)
     {
         var from = GetRotatedFootprint(width, height, fromRotation);
@@ -48,7 +48,7 @@ public static class GridUtils
         return (from.Width / 2 - to.Width / 2, from.Height / 2 - to.Height / 2);
     }
 
-    /// <summary>Turns counter-clockwise.</summary>
+    /// <summary>Rotates a vector counter-clockwise.</summary>
     public static ZoneVector2 RotateVector2(float x, float y, float radians)
     {
         var sin = (float)Math.Sin(radians);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Utils;
 
-/// <summary>Merges items into lists that hold each type once. Amounts of 0 stay in the list.</summary>
+/// <summary>Merges items into lists in which each type appears once. Amounts of 0 stay in the list.</summary>
 public static class ItemUtils
 {
     public static void AddItemToItemList(ZoneIntData itemToAdd, List<ZoneIntData> itemList)

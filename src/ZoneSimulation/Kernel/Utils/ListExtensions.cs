@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.Utils;
 
 /// <summary>
-/// Plain loops over lists. Mind that <c>All</c> and <c>Any</c> ask for every element: predicates may draw random numbers. They may also
-/// replace records of the list that is asked, so lists are walked by position.
+/// Simple loops over lists. Note that <c>All</c> and <c>Any</c> always call the predicate for every element, because it may draw random
+/// numbers. It may also replace elements of the list, so the loops use indices.
 /// </summary>
 public static class ListExtensions
 {
@@ -37,7 +37,7 @@ public static class ListExtensions
         return count;
     }
 
-    /// <summary>Wraps around where the framework's own sum fails.</summary>
+    /// <summary>Adds the numbers. An overflow wraps around, whereas the framework's own method throws.</summary>
     public static int Sum(this List<int> list) => list.Sum(FunctionUtils.Identity);
 
     /// <inheritdoc cref="Sum(List{int})"/>
@@ -80,7 +80,7 @@ public static class ListExtensions
     public static int IndexOfReadOnly<T>(this IReadOnlyList<T> list, T item) =>
         list.FindIndexReadOnly(element => EqualityComparer<T>.Default.Equals(element, item));
 
-    /// <summary>The first position in a sorted list whose element is not less than the value, or -1.</summary>
+    /// <summary>The first index in a sorted list whose element isn't less than the value, or -1.</summary>
     public static int BinarySearchRangeIndex(this List<int> list, int value)
     {
         var low = 0;
@@ -134,7 +134,7 @@ public static class ListExtensions
 
     public static List<T> Where<T>(this IReadOnlyList<T> list, Func<T, bool> mapFunc) => list.ReadOnlyFindAll(mapFunc);
 
-    /// <summary>A missing list counts as empty.</summary>
+    /// <summary>Converts each element. If the list is null, the result is empty.</summary>
     public static List<TResult> Select<T, TResult>(this List<T>? list, Func<T, TResult> mapFunc)
     {
         var result = new List<TResult>(list?.Count ?? 0);
@@ -180,12 +180,10 @@ public static class ListExtensions
 
     public static string ToDetailedString<T>(this List<T>? list) => list == null ? "null" : string.Join(", ", list);
 
-    /// <summary>
-    /// Removes the first element equal to the match. Without a match that is the default value, where the list holds it.
-    /// </summary>
+    /// <summary>Removes the first match. If there is none, it removes the default value if the list contains that.</summary>
     public static bool Remove<T>(this List<T> list, Func<T, bool> searchFunction) => list.Remove(list.ReadOnlyFind(searchFunction)!);
 
-    /// <summary>Adds the item unless present, or removes it.</summary>
+    /// <summary>Adds the item if it isn't in the list yet, or removes it.</summary>
     public static void Toggle<T>(this List<T> list, T item, bool add)
     {
         if (!add)
@@ -198,7 +196,7 @@ public static class ListExtensions
 
     public static void Swap<T>(this List<T> list, T item1, T item2) => list.Swap(list.IndexOf(item1), list.IndexOf(item2));
 
-    /// <summary>Fills the list up with default values. A longer list stays as it is.</summary>
+    /// <summary>Extends the list with default values up to this length. A longer list isn't changed.</summary>
     public static void SetLength<T>(this List<T?> list, int count)
     {
         while (list.Count < count)

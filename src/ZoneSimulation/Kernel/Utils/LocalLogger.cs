@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Modules.ZoneSimulation.Utils;
 
-/// <summary>A logger bound to one tag.</summary>
+/// <summary>A logger that always uses the same tag.</summary>
 public sealed class LocalLogger(Enum tag)
 {
     internal const string DEBUG = "DEBUG";

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Utils;
 
-/// <summary>Brings recipes into the order of the production screens.</summary>
+/// <summary>Sorts recipes for the production screens.</summary>
 public static class RecipeListSortUtils
 {
     public static void SortRecipeListByLevelUnlockAndPriority(List<ZoneRecipeUnlockInfo> list) => list.Sort(CompareItems);
@@ -13,7 +13,9 @@ public static class RecipeListSortUtils
         return (item1.UnlockLevel, item1.Priority, item1.Recipe).CompareTo((item2.UnlockLevel, item2.Priority, item2.Recipe));
     }
 
-    /// <summary>Marks the recipes that the next level unlocks. What the player still has of a recipe's good keeps it in the list.</summary>
+    /// <summary>
+    /// Marks the recipes that the next level unlocks. A recipe stays in the list as long as the player has some of its good.
+    /// </summary>
     public static void SortByUnlockLevelAndFilter(List<ZoneRecipeUnlockInfo> list, bool excludeLocked, bool excludeUnlockedNextLevel)
     {
         list.Sort((item1, item2) => item1.UnlockLevel.CompareTo(item2.UnlockLevel));

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Utils;
 
-/// <summary>Counts periods, such as days or weeks, from the first date that a clock can show.</summary>
+/// <summary>Counts periods, such as days or weeks, from the earliest date that can be represented.</summary>
 public static class TimePeriodUtils
 {
     private static readonly TimeSpan Day = TimeSpan.FromDays(1);

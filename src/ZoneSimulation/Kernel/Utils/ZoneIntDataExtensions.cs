@@ -1,9 +1,9 @@
 namespace Modules.ZoneSimulation.Utils;
 
-/// <summary>Sums amounts by their type.</summary>
+/// <summary>Adds up amounts by type.</summary>
 public static class ZoneIntDataExtensions
 {
-    /// <summary>A sum that comes back to 0 leaves the dictionary; a new amount of 0 enters it.</summary>
+    /// <summary>Adds an amount. A sum of 0 is removed from the dictionary, but a new entry of 0 is added.</summary>
     public static void AddResource(this Dictionary<Key, int> resources, Key resource, int amount)
     {
         if (!resources.TryGetValue(resource, out var present))

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Modules.ZoneSimulation.Logic.Collections;
 
-/// <summary>The lists of many containers as one list, without a copy.</summary>
+/// <summary>Combines the lists of many containers into one without copying them.</summary>
 public sealed class CompositeList<TContainerType, TDataType> : IReadOnlyList<TDataType>
 {
     private readonly IReadOnlyList<TContainerType> _containerList;
@@ -52,7 +52,7 @@ public sealed class CompositeList<TContainerType, TDataType> : IReadOnlyList<TDa
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>A container that came without the list gets an empty one.</summary>
+    /// <summary>Returns a container's list, and creates it if it is missing.</summary>
     internal List<TDataType> ListAt(int container) => _containerListOfTDataTypeResolver(_containerList[container]) ??= [];
 
     internal List<TDataType> FindList<TContainerKey>(Func<TContainerType, TContainerKey, bool> hasKey, TContainerKey key)

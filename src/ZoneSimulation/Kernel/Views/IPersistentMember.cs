@@ -2,11 +2,11 @@ namespace Modules.ZoneSimulation.Logic.Collections.SingleContainers;
 
 public interface IModifiable
 {
-    /// <summary>Changed since it was last marked clean.</summary>
+    /// <summary>Whether the object has changed since it was last marked as clean.</summary>
     bool IsDirty { get; }
 }
 
-/// <summary>Lets a saving layer write only what changed.</summary>
+/// <summary>Lets the code that saves write only what has changed.</summary>
 public interface IPersistentMember : IModifiable
 {
     void SetClean();

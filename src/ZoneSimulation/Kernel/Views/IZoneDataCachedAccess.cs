@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>A view that remembers where its records stand.</summary>
+/// <summary>A view that caches the places of its records.</summary>
 public interface IZoneDataCachedAccess
 {
-    /// <summary>Must be called after the lists behind the view changed by any other way than the view itself.</summary>
+    /// <summary>Must be called after the lists behind the view were changed without using the view.</summary>
     void InvalidateIndexLookupCache();
 }

@@ -22,13 +22,13 @@ public interface IZoneDictionaryListReadAccess<TDataType, in TKeyType>
 {
     bool ContainsKey(TKeyType key);
 
-    /// <summary>Null when the container has no list yet. The key must be present.</summary>
+    /// <summary>Returns the list, or null if the container has none yet. The key must exist.</summary>
     IReadOnlyList<TDataType>? GetList(TKeyType key);
 }
 
 public interface IZoneDictionaryListWriteAccess<TDataType, in TKeyType> : IZoneDictionaryListReadAccess<TDataType, TKeyType>
 {
-    /// <summary>The container's own list, created when missing. The key must be present.</summary>
+    /// <summary>Returns the container's own list, which is created if it is missing. The key must exist.</summary>
     List<TDataType> GetWritableList(TKeyType key);
 
     void InvalidateIndexLookupCache();

@@ -1,9 +1,9 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Records of which several may share a key.</summary>
+/// <summary>Records that may have the same key.</summary>
 public interface IZoneDuplicateKeysListReadAccess<TDataType, in TKeyType>
 {
-    /// <summary>A new list of all records with the key.</summary>
+    /// <summary>Returns all records with the key in a new list.</summary>
     List<TDataType> Get(TKeyType key);
 
     IReadOnlyList<TDataType> GetList();

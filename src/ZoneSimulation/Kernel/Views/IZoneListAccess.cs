@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Records found by a unique key. They are handed out as copies; changes go back through <c>Set</c>.</summary>
+/// <summary>Records with a unique key. They are returned as copies, and <c>Set</c> writes changes back.</summary>
 public interface IZoneListReadAccess<TDataType, in TKeyType> : IEnumerable<TDataType>
     where TDataType : struct
 {
@@ -13,7 +13,7 @@ public interface IZoneListReadAccess<TDataType, in TKeyType> : IEnumerable<TData
     /// <exception cref="ZoneSimulationException">No record has the key.</exception>
     TDataType Get(TKeyType key);
 
-    /// <summary>A live view, not a copy.</summary>
+    /// <summary>Returns a live view, which isn't a copy.</summary>
     IReadOnlyList<TDataType> GetList();
 }
 
@@ -31,18 +31,18 @@ public interface IZoneListWriteAccess<TDataType, TKeyType> : IZoneListReadAccess
 
     IEnumerable<TKeyType> GetKeys();
 
-    /// <summary>For a record that may not be there yet.</summary>
+    /// <summary>Adds the record, or replaces the one with the same key.</summary>
     void AddOrSet(TKeyType key, TDataType data);
 }
 
-/// <summary>The lists of many containers, such as all stages, seen as one.</summary>
+/// <summary>The lists of many containers, such as all stages, combined into one.</summary>
 public interface IZoneCompositeListWriteAccess<TDataType, TKeyType, in TContainerKey>
     : IZoneListReadAccess<TDataType, TKeyType>, IZoneDataCachedAccess
     where TDataType : struct
 {
     void Add(TDataType data, TContainerKey container);
 
-    /// <summary>Removes nothing when one of the keys is missing.</summary>
+    /// <summary>Removes the records. If one of the keys doesn't exist, it removes none.</summary>
     void RemoveAll(List<TKeyType> referenceIds);
 
     void Remove(TKeyType referenceId);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Records found by a pair of keys.</summary>
+/// <summary>Records with a pair of keys.</summary>
 public interface IZoneMultiKeySingleContainerListReadAccess<TDataType, in TPrimaryKeyType, in TSecondaryKeyType>
     where TDataType : struct
 {
@@ -10,7 +10,7 @@ public interface IZoneMultiKeySingleContainerListReadAccess<TDataType, in TPrima
 
     TDataType Get(TPrimaryKeyType primaryId, TSecondaryKeyType secondaryId);
 
-    /// <summary>A new list of all records with the primary key.</summary>
+    /// <summary>Returns all records with the primary key in a new list.</summary>
     List<TDataType> Get(TPrimaryKeyType primaryId);
 
     IReadOnlyList<TDataType> GetList();

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>The recipes by what they make and where.</summary>
+/// <summary>Finds recipes by their product and by where it is made.</summary>
 public interface IZoneRecipesResolverReadAccess : IEnumerable<ZoneRecipeConfig>
 {
     ZoneRecipeConfig Get(Key producedGood, Key productionLocation);
@@ -17,7 +17,7 @@ public interface IZoneRecipesResolverReadAccess : IEnumerable<ZoneRecipeConfig>
 
     IReadOnlyList<ZoneRecipeConfig> GetRecipesAtLocation(Key productionLocationType);
 
-    /// <summary>A location comes once for each recipe that names it.</summary>
+    /// <summary>Returns the locations of all recipes for the good. A location that several of them name is repeated.</summary>
     IReadOnlyList<Key> GetProductionLocations(Key producedGoodType);
 }
 

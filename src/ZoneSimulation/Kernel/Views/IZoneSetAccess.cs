@@ -31,6 +31,6 @@ public interface IZoneSetWriteAccess<TDataType> : IZoneCompositeSetReadAccess<TD
 
     void Clear();
 
-    /// <summary>The list itself. Whoever changes it invalidates the view.</summary>
+    /// <summary>Returns the list itself. After changing it, the caller must invalidate the view.</summary>
     new List<TDataType> GetAll();
 }

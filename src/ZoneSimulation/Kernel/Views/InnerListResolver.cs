@@ -1,4 +1,4 @@
 namespace Modules.ZoneSimulation;
 
-/// <summary>Gives the field that holds a container's list, so that a missing list can be created in place.</summary>
+/// <summary>Returns the field with a container's list by reference, so that a missing list can be created.</summary>
 public delegate ref List<TDataType> InnerListResolver<TDataType, in TContainerType>(TContainerType container);

@@ -1,7 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Collections;
 
 /// <summary>
-/// The positions of a list's records by key. It is built at the first look-up; of records that share a key the last one counts.
+/// The positions of a list's records by key. The index is built when it is first used. If several records have the same key, the last one
+/// counts.
 /// </summary>
 internal sealed class KeyIndex<TDataType, TKeyType>
     where TKeyType : notnull
@@ -31,7 +32,7 @@ internal sealed class KeyIndex<TDataType, TKeyType>
 
     public bool Contains(TKeyType key) => TryFind(key, out _);
 
-    /// <summary>Takes in the record that was just appended under a new key, which a look-up found missing.</summary>
+    /// <summary>Adds the last record of the list, whose key was searched before and isn't in the index.</summary>
     public void EnterLast(TKeyType key) => _positions.Add(key, _list.Count - 1);
 
     public void Clear() => _positions.Clear();

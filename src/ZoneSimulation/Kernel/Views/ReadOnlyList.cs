@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Collections;
 
-/// <summary>A list that its holder can search and copy, but not change.</summary>
+/// <summary>A list that can be searched and copied, but not changed.</summary>
 public readonly struct ReadOnlyList<T>
 {
     private readonly IList<T> _list;

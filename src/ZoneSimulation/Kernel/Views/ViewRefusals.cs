@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Collections;
 
-/// <summary>What the views answer when a key is missing or already taken.</summary>
+/// <summary>The exceptions of views for keys that are missing or exist already.</summary>
 internal static class ViewRefusals
 {
     public static ZoneSimulationException NotFound<TDataType, TKeyType>(TKeyType key) =>
@@ -21,6 +21,6 @@ internal static class ViewRefusals
     public static ZoneSimulationException NoContainer<TContainerKey>(TContainerKey containerKey) =>
         new($"ContainerKey {containerKey} not found in CompositeResolver");
 
-    /// <summary>Types go by the names of the design data, which knows more of them than this build.</summary>
+    /// <summary>Types are written with their names in the design data, which knows more of them than this build.</summary>
     public static string? TextOf(object? key) => key is Key type ? GameEnum.GetName(type) : key?.ToString();
 }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Modules.ZoneSimulation.Logic.Collections;
 
 /// <summary>
-/// Finds a record by its unique key among the lists of many containers, such as all stages.
-/// The index grows container by container, only as far as a look-up needs it.
+/// Finds records by their unique key in the lists of many containers, such as all stages. The index includes only as many containers as the
+/// searches so far have needed.
 /// </summary>
 public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyType, TContainerKey>
     : IZoneCompositeListWriteAccess<TDataType, TKeyType, TContainerKey>
@@ -60,7 +60,7 @@ public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyTyp
         var list = _lists.FindList(_containerResolver, container);
         list.Add(data);
 
-        // The look-up above missed, so every container is in the index by now.
+        // The search above has found nothing, so the index includes every container now.
         _indexLookup.Add(key, new(list, list.Count - 1));
     }
 
@@ -81,7 +81,7 @@ public sealed class ZoneCompositeListResolver<TContainerType, TDataType, TKeyTyp
     {
         var positions = referenceIds.ConvertAll(FindExisting);
 
-        // From the back, so that no removal moves a record that is still to go.
+        // Records are removed from the end, so that the positions of the others stay valid.
         foreach (var position in positions.Distinct().OrderByDescending(position => position.IndexInsideList))
             position.List.RemoveAt(position.IndexInsideList);
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Modules.ZoneSimulation.Logic.Collections;
 
-/// <summary>The values of many containers, such as all stages, as one set.</summary>
+/// <summary>Combines the values of many containers, such as all stages, into one set.</summary>
 public sealed class ZoneCompositeSetResolver<TContainerType, TDataType, TContainerKey>
     : IZoneCompositeSetWriteAccess<TDataType, TContainerKey>, IZoneDataCachedAccess
     where TDataType : notnull

@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Collections;
 
 /// <summary>
-/// Makes the views through which records are found by key. A view shares its list with the record that owns the list; where that
-/// record has none yet, it gets an empty one. Keys are compared by their own equality unless a comparer is given.
+/// Creates the views that find records by key. A view uses the list of the record that owns it, and creates the list if it is missing. Keys
+/// are compared by their own equality unless a comparer is given.
 /// </summary>
 public static class ZoneDataAccessFactory
 {
@@ -21,14 +21,14 @@ public static class ZoneDataAccessFactory
         new ZoneMultiKeySingleContainerListResolver<TDataType, TPrimaryKeyType, TSecondaryKeyType>(
             referenceIdResolver, secondaryKeyListResolver, list ??= []);
 
-    /// <summary>Keeps an index, for lists that are read often.</summary>
+    /// <summary>Creates a view with an index, for lists that are read often.</summary>
     public static IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType> SingleListDuplicateKey<TDataType, TKeyType>(
         Func<TDataType, TKeyType> referenceIdResolver, ref List<TDataType> list, IEqualityComparer<TKeyType>? comparer = null)
         where TKeyType : notnull =>
         new ZoneDuplicateKeysListResolver<ContainerClass<TDataType>, TDataType, TKeyType>(
             [new ContainerClass<TDataType> { Data = list ??= [] }], container => ref container.Data, referenceIdResolver, comparer);
 
-    /// <summary>Keeps no index, for short lists.</summary>
+    /// <summary>Creates a view without an index, for short lists.</summary>
     public static IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType> CreateDuplicateKeysSingleContainerWrite<TDataType, TKeyType>(
         Func<TDataType, TKeyType> referenceIdResolver, ref List<TDataType> list, IEqualityComparer<TKeyType>? comparer = null) =>
         new ZoneDuplicateKeysSingleContainerListResolver<TDataType, TKeyType>(list ??= [], referenceIdResolver, comparer);
@@ -61,7 +61,9 @@ public static class ZoneDataAccessFactory
         where TKeyType : notnull =>
         cache.Enter(new ZoneDictionaryListResolver<TContainerType, TDataType, TKeyType>(containerList, keyResolver, fieldResolver));
 
-    /// <summary>A view without a cache keeps its look-ups until they are dropped through the view itself.</summary>
+    /// <summary>
+    /// Creates a view of the lists of many containers. If it isn't added to a cache, its index has to be reset through the view itself.
+    /// </summary>
     public static IZoneCompositeListWriteAccess<TDataType, TKeyType, EntityId> CreateZoneCompositeListResolver<TContainerType, TDataType, TKeyType>(
         IReadOnlyList<TContainerType> containerList,
         InnerListResolver<TDataType, TContainerType> innerListResolver,
@@ -78,7 +80,7 @@ public static class ZoneDataAccessFactory
         return cache == null ? view : cache.Enter(view);
     }
 
-    /// <summary>A list that every stage has, seen as one.</summary>
+    /// <summary>Creates a view that combines the same list of every stage.</summary>
     public static IZoneCompositeListWriteAccess<TDataType, TKeyType, EntityId> CreateZoneDataAccess<TDataType, TKeyType>(
         ZoneStateContainer stateContainer,
         InnerListResolver<TDataType, ZoneStageState> innerListResolver,
@@ -117,7 +119,7 @@ public static class ZoneDataAccessFactory
         where TContainerType : IContainerWithKey<EntityId> =>
         container.ContainerKey == key;
 
-    /// <summary>The views of one owner, so that all their look-ups can be dropped together.</summary>
+    /// <summary>All views of one owner, so that their indices can be reset together.</summary>
     public sealed class DataCache
     {
         public List<IZoneDataCachedAccess> CachedAccesses { get; } = [];

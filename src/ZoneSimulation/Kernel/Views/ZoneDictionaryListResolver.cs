@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Collections.SingleContainers;
 
-/// <summary>Gives the inner list of the container with a key. Containers added or removed are noticed by their number.</summary>
+/// <summary>Finds the list inside the container with a key. It notices added or removed containers by their number.</summary>
 public sealed class ZoneDictionaryListResolver<TContainerType, TDataType, TKeyType>
     : IZoneDictionaryListWriteAccess<TDataType, TKeyType>, IZoneDataCachedAccess
     where TKeyType : notnull

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Collections.SingleContainers;
 
-/// <summary>Reads one field of the element with a key. Elements appended to the list are found at once.</summary>
+/// <summary>Reads one field of the element with a key. New elements at the end of the list are found at once.</summary>
 public sealed class ZoneDictionaryResolverRead<TListType, TKeyType, TDataType>
     : IZoneDictionaryReadAccess<TKeyType, TDataType>, IZoneDataCachedAccess
     where TKeyType : notnull

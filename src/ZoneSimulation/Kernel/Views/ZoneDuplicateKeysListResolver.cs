@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Collections;
 
-/// <summary>Finds all records that share a key. Its lists must change only through it.</summary>
+/// <summary>Finds all records with the same key. Its lists must only be changed through it.</summary>
 public sealed class ZoneDuplicateKeysListResolver<TContainerType, TDataType, TKeyType> : IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType>
     where TKeyType : notnull
 {
@@ -37,7 +37,7 @@ public sealed class ZoneDuplicateKeysListResolver<TContainerType, TDataType, TKe
 
     public IReadOnlyList<TDataType> GetList() => _lists;
 
-    /// <summary>Appends to the first container.</summary>
+    /// <summary>Adds the record to the first container.</summary>
     public void Add(TDataType data)
     {
         CreateCache();

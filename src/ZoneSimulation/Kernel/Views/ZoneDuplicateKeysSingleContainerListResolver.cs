@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Collections.SingleContainers;
 
-/// <summary>Finds the records of one short list by a shared key. It walks the list instead of keeping an index.</summary>
+/// <summary>Finds the records with the same key in a short list, by searching the whole list.</summary>
 public sealed class ZoneDuplicateKeysSingleContainerListResolver<TDataType, TKeyType>
     : BasePersistentContainer, IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType>
 {

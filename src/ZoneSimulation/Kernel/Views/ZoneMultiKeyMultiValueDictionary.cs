@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Collections;
 
-/// <summary>Finds the records of one list by any of the keys that each of them names.</summary>
+/// <summary>Finds records by any of their several keys.</summary>
 public sealed class ZoneMultiKeyMultiValueDictionary<TDataType, TKeyType>
     : IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType>, IZoneDataCachedAccess
     where TKeyType : notnull

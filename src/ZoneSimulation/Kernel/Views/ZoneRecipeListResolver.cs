@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Modules.ZoneSimulation.Logic.Collections;
 
-/// <summary>Several views of the one list of recipes, kept in step.</summary>
+/// <summary>Several views of the same list of recipes, which are always updated together.</summary>
 public sealed class ZoneRecipeListResolver : BasePersistentContainer, IZoneRecipesResolverWriteAccess, IZoneDataCachedAccess
 {
     private readonly ZoneSingleContainerListResolver<ZoneRecipeConfig, RecipeKey> _recipes;
@@ -107,7 +107,10 @@ public sealed class ZoneRecipeListResolver : BasePersistentContainer, IZoneRecip
         }
     }
 
-    /// <summary>One good may have several recipes for different places. The order of the places doesn't matter.</summary>
+    /// <summary>
+    /// Identifies a recipe by its good and its locations, because one good can have several recipes. The order of the locations doesn't
+    /// matter.
+    /// </summary>
     private readonly record struct RecipeKey(Key ProducedGood, List<Key> ProductionLocations)
     {
         public static RecipeKey Of(ZoneRecipeConfig recipe) => new(recipe.ProducedGood, recipe.ProductionLocations);

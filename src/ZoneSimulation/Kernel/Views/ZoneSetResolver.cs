@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Modules.ZoneSimulation.Logic.Collections.SingleContainers;
 
-/// <summary>A list of values, each at most once.</summary>
+/// <summary>A list in which each value appears at most once.</summary>
 public sealed class ZoneSetResolver<TDataType> : IZoneSetWriteAccess<TDataType>, IZoneDataCachedAccess
     where TDataType : notnull
 {

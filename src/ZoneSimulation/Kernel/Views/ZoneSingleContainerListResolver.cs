@@ -84,7 +84,7 @@ public sealed class ZoneSingleContainerListResolver<TDataType, TKeyType>
 
     public void AddOrSet(TKeyType key, TDataType data)
     {
-        // A new record easily lacks its key, and would then be lost under another one.
+        // If the caller forgot to set the record's own key, the record would be stored under another key and never be found.
         var ownKey = _referenceIdResolver(data);
         if (!(_comparer ?? EqualityComparer<TKeyType>.Default).Equals(key, ownKey))
             throw ViewRefusals.OtherKey<TDataType>(key, ownKey);

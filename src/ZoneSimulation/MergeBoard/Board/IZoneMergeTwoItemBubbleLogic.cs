@@ -9,7 +9,7 @@ public interface IZoneMergeTwoItemBubbleInfo
 
 public interface IZoneMergeTwoItemBubbleLogic : IZoneMergeTwoItemBubbleInfo
 {
-    /// <summary>Does nothing for an item that is in no bubble.</summary>
+    /// <summary>Buys an item out of its bubble. If the item isn't in one, nothing happens.</summary>
     void PurchaseItemBubble(Key boardZoneType, EntityId itemId, DateTime executionTime);
 
     void SpawnItemBubble(Key boardZoneType, Key itemType, DateTime executionTime);

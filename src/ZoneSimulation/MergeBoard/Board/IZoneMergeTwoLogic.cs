@@ -53,8 +53,8 @@ public interface IZoneMergeTwoLogic : IZoneMergeTwoInfo
         Key boardZoneType, EntityId boardItem, BoardPosition? spawnLocationHint, MergeTwoBoardItemAdded.Context context);
 
     /// <summary>
-    /// For an item that takes another one's place. An automatic producer may have filled the last free cell meanwhile: then the item
-    /// waits among the gifts.
+    /// Adds an item that replaces another one. If an automatic producer has filled the last free cell meanwhile, the item waits among the
+    /// gifts.
     /// </summary>
     void AddBoardItemOrGift(
         Key boardZoneType, Key itemType, BoardPosition spawnLocationHint,

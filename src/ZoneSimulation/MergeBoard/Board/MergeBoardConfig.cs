@@ -76,6 +76,6 @@ public struct ZoneMergeTwoItemBubbleConfig : IZoneKeyConfig
     public int BubblePopCost;
     public Key BubbleAutoPopReward;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The chance in percent.</summary>
     public int BubbleSpawnChance;
 }

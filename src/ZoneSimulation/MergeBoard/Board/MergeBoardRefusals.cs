@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Checks that the board, its producers, its inventory and its gifts share.</summary>
+/// <summary>Checks that the board, its producers, its inventory and its gifts have in common.</summary>
 internal static class MergeBoardRefusals
 {
     public static ZoneSimulationException BoardIsFull() => new("Board is full");
@@ -13,7 +13,7 @@ internal static class MergeBoardRefusals
             throw BoardIsFull();
     }
 
-    /// <summary>Inventory and gifts are saved with the board's stage, so it must have one.</summary>
+    /// <summary>Returns a board that belongs to a stage, because inventory and gifts are saved with that stage.</summary>
     public static ZoneMergeTwoBoardConfig GetMergeBoardOnStage(this IZoneGameDesign design, Key boardZoneType)
     {
         var config = design.MergeTwoBoardConfigs.Get(boardZoneType);

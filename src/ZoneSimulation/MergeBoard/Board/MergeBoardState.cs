@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>An item that isn't free yet.</summary>
+/// <summary>The obstacles of an item that isn't free yet.</summary>
 [JsonRecord]
 public struct ZoneMergeTwoBoardItemStartState
 {

@@ -4,7 +4,10 @@ namespace Modules.ZoneSimulation.Logic;
 
 public static class MergeChain
 {
-    /// <summary>The items that follow one after another. Design data that runs in a circle ends at the first item seen before.</summary>
+    /// <summary>
+    /// Returns the item and all that follow it in its chain. If the design data contain a circle, it ends at the first item that would be
+    /// repeated.
+    /// </summary>
     public static IEnumerable<Key> After(Key start, Func<Key, Key?> next)
     {
         HashSet<Key> seen = [start];

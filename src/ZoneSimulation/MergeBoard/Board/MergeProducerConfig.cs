@@ -12,7 +12,7 @@ public struct ZoneMergeTwoProducerConfig : IZoneKeyConfig, IShuffleBagDelegate
     public Key ZoneType;
     public int ProductionBatchAmount;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The cooldown in seconds.</summary>
     public int ProductionBatchCooldown;
 
     public int ProductionAmountCap;
@@ -29,7 +29,7 @@ public struct ZoneMergeTwoProducerWeightedProductions
 {
     public List<ZoneMergeTwoProducerQueueEntry> Entries;
 
-    /// <summary>Each type as often as its weight says, in the order of the entries.</summary>
+    /// <summary>Returns each type as often as its weight says, in the order of the entries.</summary>
     public readonly IEnumerable<Key> RepeatByWeight()
     {
         foreach (var entry in Entries ?? [])

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>Which item lies where on a merge board. Copies of the record share the one grid.</summary>
+/// <summary>The items on a merge board by cell. Copies of the record share the same array.</summary>
 [JsonRecord]
 public struct ZoneMergeTwoBoardState
 {
@@ -12,7 +12,7 @@ public struct ZoneMergeTwoBoardState
 
     public Key ZoneType;
 
-    /// <summary>Row by row from the top; an invalid id is an empty cell.</summary>
+    /// <summary>The cells row by row from the top. An invalid id is an empty cell.</summary>
     public EntityId[] Cells;
 
     public int Width;
@@ -57,7 +57,7 @@ public struct ZoneMergeTwoBoardState
             ? position
             : throw new ZoneSimulationException($"Entity {boardEntityId} does not exist on board.");
 
-    /// <summary>Clockwise from the cell above.</summary>
+    /// <summary>Returns the neighbours clockwise, beginning with the cell above.</summary>
     public readonly IEnumerable<BoardCell> GetDirectNeighbourCells(BoardPosition targetPosition)
     {
         var (x, y) = (targetPosition.X, targetPosition.Y);
@@ -71,7 +71,7 @@ public struct ZoneMergeTwoBoardState
             yield return GetCell(x - 1, y);
     }
 
-    /// <summary>Clockwise from the upper right.</summary>
+    /// <summary>Returns the diagonal neighbours clockwise, beginning at the upper right.</summary>
     public readonly IEnumerable<BoardCell> GetDiagonalNeighbourCells(BoardPosition targetPosition)
     {
         var (x, y) = (targetPosition.X, targetPosition.Y);

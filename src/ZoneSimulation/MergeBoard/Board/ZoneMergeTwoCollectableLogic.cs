@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Board items that a tap turns into coins, energy or diamonds.</summary>
+/// <summary>Items on the board that the player clicks to get coins, energy or diamonds.</summary>
 public sealed class ZoneMergeTwoCollectableLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneMergeTwoCollectableLogic
 {
     public bool CanCollect(Key boardZoneType, EntityId boardItemEntityId) =>

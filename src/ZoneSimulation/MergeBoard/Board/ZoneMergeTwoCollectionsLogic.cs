@@ -3,7 +3,7 @@ using ItemState = Modules.ZoneSimulation.State.ZoneMergeTwoCollectionsState.Item
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The sticker album of merge items. An item's state only ever rises.</summary>
+/// <summary>The sticker album of merge items. The state of an item can only rise.</summary>
 public sealed class ZoneMergeTwoCollectionsLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneMergeTwoCollectionsState, Key> album)
     : ZoneLogic(locator), IZoneMergeTwoCollectionsLogic
 {

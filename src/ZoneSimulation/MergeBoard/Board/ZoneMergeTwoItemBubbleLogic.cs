@@ -4,7 +4,9 @@ using RemoveContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemRemoved.Rem
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A merge may bring a copy of its result in a bubble. Popped in time it is the player's; else it leaves a small reward.</summary>
+/// <summary>
+/// Merging two items may create a copy of the result in a bubble. The player can buy it for a while; otherwise it leaves a small reward.
+/// </summary>
 public sealed class ZoneMergeTwoItemBubbleLogic(
     IZoneLocator locator,
     IZoneListWriteAccess<ZoneMergeTwoItemBubbleState, EntityId> bubbles,
@@ -25,7 +27,7 @@ public sealed class ZoneMergeTwoItemBubbleLogic(
     public bool IsBubbleExpired(EntityId itemEntityId, DateTime executionTime) =>
         bubbles.TryGet(itemEntityId, out var bubble) && !Locator.ProcessLogic.IsRunning(bubble.ProcessId, executionTime);
 
-    /// <summary>Asking on a new day starts that day's count.</summary>
+    /// <summary>Returns the price. The first call on a new day resets the day's count.</summary>
     public int GetBubblePopCost(EntityId itemEntityId, DateTime executionTime)
     {
         if (!IsInBubble(itemEntityId))
@@ -49,7 +51,7 @@ public sealed class ZoneMergeTwoItemBubbleLogic(
             return;
         }
 
-        // The server draws for a full board too.
+        // The number is drawn even if the board is full, because the server does the same.
         if (rollDice && (config.BubbleSpawnChance == 0 || Locator.RandomLogic.Roll(0, 100) > config.BubbleSpawnChance))
             return;
 

@@ -5,7 +5,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneMergeTwoLogic
 {
-    /// <summary>Where several combinations give the same result, the first in design order counts.</summary>
+    /// <summary>The combination that creates each item. If there are several, the first one in the design counts.</summary>
     private Dictionary<Key, ZoneMergeTwoCombinationConfig> CombinationsByResult =>
         field ??= Design.MergeTwoCombinationConfigs.DistinctBy(combination => combination.Result)
             .ToDictionary(combination => combination.Result);
@@ -30,7 +30,7 @@ public sealed partial class ZoneMergeTwoLogic
         var after = MergeChain.After(itemType, item => FindCombination(item, item)?.Result);
         return [.. before.Append(itemType).Concat(after).Distinct().Select(item => (item, ShownState(item)))];
 
-        // Whoever asks for an item's chain has at least heard of that item.
+        // A player who opens the chain of an item knows at least that item.
         ItemState ShownState(Key item) => Locator.MergeTwoCollectionsLogic.GetState(item) switch
         {
             ItemState.Unknown when item == itemType => ItemState.Hint,

@@ -6,7 +6,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneMergeTwoLogic
 {
-    /// <summary>Moves, merges or swaps. A drop on an item that allows none of these does nothing.</summary>
+    /// <summary>Moves, merges or swaps items. Dropping an item on one that allows none of these does nothing.</summary>
     public void MoveBoardItem(BoardPosition startCell, BoardPosition targetCell, Key boardZoneType)
     {
         var board = GetBoard(boardZoneType);
@@ -68,7 +68,7 @@ public sealed partial class ZoneMergeTwoLogic
         var (position, wasHidden) = (board.GetEntityPosition(target), MarksOf(target).IsHidden);
         var extraLoot = DrawExtraLoot(combination);
 
-        // The target keeps its cell until the result takes it, so that neither loot nor bubble lands there.
+        // The target stays in its cell until the result replaces it, so that neither loot nor a bubble is placed there.
         UncoverNeighbours(board, position);
         RemoveBoardItem(board.ZoneType, moved, RemoveContext.Merge, destroyEntityStates: true);
         if (extraLoot != Key.None)
@@ -104,7 +104,7 @@ public sealed partial class ZoneMergeTwoLogic
         }
     }
 
-    /// <summary>Seeded by the action's time: the zone's generator is left alone.</summary>
+    /// <summary>Draws additional loot. The seed is the action's time, so the zone's random numbers aren't used.</summary>
     private Key DrawExtraLoot(ZoneMergeTwoCombinationConfig combination)
     {
         if (combination.SpawnExtraLootTable == Key.None)

@@ -64,7 +64,7 @@ public sealed partial class ZoneMergeTwoLogic
     {
         combination = default;
 
-        // A hidden target is fine: merging onto it is how it gets revealed.
+        // The target may be hidden, because merging is how the player reveals it.
         var isTargetOpen = MarksOf(targetEntityId) is { IsCovered: false, HasUnlockLevel: false } && !IsInBubble(targetEntityId);
         return moveEntityId != targetEntityId
             && IsInteractable(moveEntityId)
@@ -90,7 +90,7 @@ public sealed partial class ZoneMergeTwoLogic
             && !ZoneKeyLookUp.IsInGroup(type, Group.MergeTwoProducerComponent);
     }
 
-    /// <summary>All clear for an item that started free, and for an empty cell.</summary>
+    /// <summary>Returns the obstacles of an item. There are none for an item that started free, and for an empty cell.</summary>
     private ZoneMergeTwoBoardItemStartState MarksOf(EntityId item) => _startStates.TryGet(item) ?? default;
 
     private bool IsUnmarked(EntityId item) => MarksOf(item) is { IsHidden: false, IsCovered: false, HasUnlockLevel: false };

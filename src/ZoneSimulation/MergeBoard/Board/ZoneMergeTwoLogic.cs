@@ -4,7 +4,7 @@ using RemoveContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemRemoved.Rem
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The merge board: starting it, and putting items on it and taking them off. Every item is an entity.</summary>
+/// <summary>The merge board. This part starts it, and adds and removes items. Every item is an entity.</summary>
 public sealed partial class ZoneMergeTwoLogic(
     IZoneLocator locator,
     IZoneListWriteAccess<ZoneMergeTwoBoardState, Key> boards,
@@ -168,7 +168,10 @@ public sealed partial class ZoneMergeTwoLogic(
             ReplaceItem(boardZoneType, position, baseType);
     }
 
-    /// <summary>Of equally near cells the first in board order wins. The wanted cell need not lie on the board.</summary>
+    /// <summary>
+    /// Returns the free cell nearest to the wanted one, which may lie outside the board. If several are equally near, the first one on the
+    /// board wins.
+    /// </summary>
     private static BoardPosition FindNearestFreeCell(ZoneMergeTwoBoardState board, BoardPosition wanted)
     {
         BoardPosition? nearest = null;

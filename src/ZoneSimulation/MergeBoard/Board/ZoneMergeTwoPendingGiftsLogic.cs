@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Merge items won elsewhere wait here, oldest first, until the player puts them on the board.</summary>
+/// <summary>Merge items that the player has won elsewhere. They wait here, oldest first, until the player puts them on the board.</summary>
 public sealed class ZoneMergeTwoPendingGiftsLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneMergeTwoPendingGiftQueueState, Key, EntityId> queues)
     : ZoneLogic(locator), IZoneMergeTwoPendingGiftsLogic

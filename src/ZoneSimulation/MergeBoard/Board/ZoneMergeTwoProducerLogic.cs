@@ -4,7 +4,9 @@ using RemoveContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemRemoved.Rem
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Board items that make other items: for a tap and one energy, or by themselves into the free cells around them.</summary>
+/// <summary>
+/// Items on the board that create other items, either for a click and one energy, or by themselves in the free cells around them.
+/// </summary>
 public sealed class ZoneMergeTwoProducerLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneMergeTwoProducerState, EntityId> states)
     : ZoneLogic(locator), IZoneMergeTwoProducerLogic
 {
@@ -17,7 +19,9 @@ public sealed class ZoneMergeTwoProducerLogic(IZoneLocator locator, IZoneListWri
 
     public void AddProducerState(EntityId producerEntityId) => states.Add(new() { EntityId = producerEntityId });
 
-    /// <summary>False, too, for a producer that has just worn out and no longer has a type.</summary>
+    /// <summary>
+    /// Whether the item is a producer. This is false for one that has just been used up, because it has no type any more.
+    /// </summary>
     public bool IsProducer(EntityId producerItemEntity, out ZoneMergeTwoProducerConfig producerConfig)
     {
         producerConfig = default;
@@ -128,7 +132,7 @@ public sealed class ZoneMergeTwoProducerLogic(IZoneLocator locator, IZoneListWri
         if (producer == Key.None)
             return Key.None;
 
-        // The tier shown is the best one that the player knows, or else the one that the chain starts with.
+        // The best item of the chain that the player knows is shown, or else its first one.
         Func<Key, bool> isKnown = Locator.MergeTwoCollectionsLogic.IsKnown;
         if (isKnown(producer))
         {
@@ -150,7 +154,7 @@ public sealed class ZoneMergeTwoProducerLogic(IZoneLocator locator, IZoneListWri
         _ => RarityLevel.Normal,
     };
 
-    /// <summary>A rare item is worth a fanfare only where most draws are ordinary and one is really seldom.</summary>
+    /// <summary>Whether rare items of this producer are celebrated, which needs mostly ordinary items and a really rare one.</summary>
     private bool HasLuckyDraws(ZoneMergeTwoProducerConfig config)
     {
         var weights = config.Production.Entries.ConvertAll(entry => (int)entry.ProbabilityWeight);
@@ -203,7 +207,9 @@ public sealed class ZoneMergeTwoProducerLogic(IZoneLocator locator, IZoneListWri
 
     private Key? BaseItemOf(Key type) => Board.TryGetBaseItem(type, out var baseType) ? baseType : null;
 
-    /// <summary>Parcels and the like, which are free and don't work by themselves, are no source to send a player to.</summary>
+    /// <summary>
+    /// Finds a producer to which the player can be led. Free ones that don't work by themselves, such as parcels, aren't suitable.
+    /// </summary>
     private Key FindDirectProducer(Key itemType) => Design.MergeTwoProducerConfigs
         .Where(config => config.AutoProduce || !config.IgnoreEnergyCost)
         .FirstOrDefault(config => config.Production.Entries?.Exists(entry => entry.ZoneType == itemType) == true)

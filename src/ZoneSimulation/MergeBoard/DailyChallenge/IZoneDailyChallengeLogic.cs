@@ -27,7 +27,7 @@ public interface IZoneDailyChallengeInfo
     DailyChallengeTask GetTaskInfo(int taskIndex);
     DailyChallengeTask? GetCurrentlyActiveBonusTaskInfo();
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress from 0 to 1.</summary>
     float GetTaskProgressPercentage(int taskIndex);
 
     int GetTasksRequiredToUnlockNextBonusTask();

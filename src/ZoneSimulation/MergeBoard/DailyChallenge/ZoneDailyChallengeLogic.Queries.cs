@@ -10,7 +10,7 @@ public sealed partial class ZoneDailyChallengeLogic
 
     private TimeSpan Pause => TimeSpan.FromMinutes(Config.PauseBetweenDailyChallengesInMinutes);
 
-    /// <summary>Of the current day: the regular ones first, then the bonus tasks in the order in which they open.</summary>
+    /// <summary>The tasks of the current day: first the regular ones, and then the bonus tasks in the order in which they open.</summary>
     private List<DailyChallengeTask> Tasks => GetDailyChallenge(GetCurrentDailyChallengeIndex()).Tasks;
 
     private List<WeeklyChallengeMilestone> Milestones => GetCurrentWeeklyChallenge().Milestones;
@@ -19,7 +19,7 @@ public sealed partial class ZoneDailyChallengeLogic
 
     public int GetCurrentDailyChallengeIndex() => State.currentDailyChallengeIndex;
 
-    /// <summary>After the last day comes the first again.</summary>
+    /// <summary>Whether there is a next day. After the last day, the first one follows again.</summary>
     public bool NextDailyChallengeExists() => Config.DailyChallenges.Count > 0;
 
     public ZoneIntData GetDailyChallengeFinalReward() => GetDailyChallenge(GetCurrentDailyChallengeIndex()).FinalReward;

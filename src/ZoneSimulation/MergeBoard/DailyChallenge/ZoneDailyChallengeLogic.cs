@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// A set of tasks for each day. A task pays as soon as it is done, with points for the weekly track; all regular tasks together earn the
-/// day's final reward. The first claim of the first day decides when days begin.
+/// A set of tasks for each day. A task is rewarded as soon as it is done, and gives points for the weekly track. All regular tasks together
+/// earn the day's final reward. The first claim of the first day decides at which time days begin.
 /// </summary>
 public sealed partial class ZoneDailyChallengeLogic(IZoneLocator locator, IZoneDailyChallengeDataResolver resolver)
     : ZoneLogic(locator), IZoneDailyChallengeLogic
@@ -19,14 +19,17 @@ public sealed partial class ZoneDailyChallengeLogic(IZoneLocator locator, IZoneD
 
     private bool HasStarted => State.DailyChallengeCycleStartTime != default;
 
-    /// <summary>The last noon strictly before the claim.</summary>
+    /// <summary>Returns the last noon before the claim.</summary>
     public static DateTime CalculateDailyChallengeCycleStartTime(DateTime firstDailyChallengeClaimTime)
     {
         var noon = firstDailyChallengeClaimTime.Date.AddHours(HourOfNewDay);
         return noon < firstDailyChallengeClaimTime ? noon : noon.AddDays(-1);
     }
 
-    /// <summary>From the second day on the time isn't asked: the client starts a day when the last one is over.</summary>
+    /// <summary>
+    /// Whether a new day can start. From the second day on this doesn't check the time, because the client starts a day when the last one
+    /// is over.
+    /// </summary>
     public bool CanStartNewDailyChallenge(DateTime timeNow)
     {
         if (!IsFeatureUnlocked())
@@ -62,7 +65,7 @@ public sealed partial class ZoneDailyChallengeLogic(IZoneLocator locator, IZoneD
         if (!IsCurrentDailyChallengeClaimable())
             return;
 
-        // As on the server, weekly points that the reward itself earns are lost.
+        // Weekly points among the rewards themselves are lost, because the server does the same.
         var weeklyProgress = State.weeklyChallengeProgress;
         HandOutChallengeReward(GetDailyChallengeFinalReward());
 
@@ -86,7 +89,7 @@ public sealed partial class ZoneDailyChallengeLogic(IZoneLocator locator, IZoneD
         if (moved.Count == 0)
             return;
 
-        // Newer design data may have given the running day more tasks than the save has counters.
+        // Newer design data may have more tasks for the current day than the save has counters.
         Array.Resize(ref progress, Math.Max(progress.Length, tasks.Count));
         foreach (var i in moved)
             progress[i] = (int)Math.Min((long)progress[i] + amount, tasks[i].RequiredAmount);
@@ -105,7 +108,8 @@ public sealed partial class ZoneDailyChallengeLogic(IZoneLocator locator, IZoneD
         var points = Math.Min(State.weeklyChallengeProgress + amount, GetTotalWeeklyProgressRequirement());
         State = State with { weeklyChallengeProgress = points };
 
-        // Counted back from the capped sum, as on the server: at the cap the last milestones pay again.
+        // The earlier progress is computed from the limited sum, as on the server. At the limit, the last milestones are therefore paid
+        // again.
         var rewards = Milestones
             .Where(milestone => points - amount < milestone.RequiredProgressPoints && milestone.RequiredProgressPoints <= points)
             .Select(milestone => milestone.Reward)

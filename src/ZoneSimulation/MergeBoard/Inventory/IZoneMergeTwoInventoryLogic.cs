@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneMergeTwoInventoryInfo
 {
-    /// <summary>One entry a slot; the invalid id marks an empty one.</summary>
+    /// <summary>Returns one entry for each slot. An invalid id is an empty slot.</summary>
     List<EntityId> GetInventory(Key boardZoneType);
 
     bool IsInventoryFull(Key boardZoneType);

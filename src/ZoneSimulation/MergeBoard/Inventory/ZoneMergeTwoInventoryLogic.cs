@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Slots in which items wait off the board. A stored item stays the same entity, with its counter and its cooldown.</summary>
+/// <summary>Slots for items that aren't on the board. A stored item stays the same entity, with its counter and its cooldown.</summary>
 public sealed class ZoneMergeTwoInventoryLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneMergeTwoInventoryState, Key, EntityId> inventories)
     : ZoneLogic(locator), IZoneMergeTwoInventoryLogic
@@ -34,7 +34,7 @@ public sealed class ZoneMergeTwoInventoryLogic(
         inventories.Add(new() { BoardZoneType = boardZoneType, InventoryEntities = slots }, board.StageId);
     }
 
-    /// <summary>The limit of slots is the screen's to keep.</summary>
+    /// <summary>Buys a slot. The screen makes sure that there aren't too many.</summary>
     public void PurchaseInventorySlot(Key boardZoneType)
     {
         var price = GetInventorySlotPrice(boardZoneType);
@@ -76,7 +76,7 @@ public sealed class ZoneMergeTwoInventoryLogic(
 
     private ZoneMergeTwoInventoryConfig ConfigOf(Key boardZoneType) => Design.GetMergeBoardOnStage(boardZoneType).Inventory;
 
-    /// <summary>The saved list itself.</summary>
+    /// <summary>Returns the saved list itself.</summary>
     private List<EntityId> SlotsOf(Key boardZoneType) =>
         inventories.Contains(boardZoneType)
             ? GetInventory(boardZoneType)

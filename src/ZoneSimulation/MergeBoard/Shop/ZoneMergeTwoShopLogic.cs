@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Sells energy for diamonds, dearer with each purchase of a day. Until the shop is unlocked the first ones are free.</summary>
+/// <summary>
+/// Sells energy for diamonds. Each purchase on the same day costs more than the last. The first ones are free until the shop is unlocked.
+/// </summary>
 public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneMergeTwoShopState, EntityId> purchases)
     : ZoneLogic(locator), IZoneMergeTwoShopLogic
 {
@@ -13,7 +15,7 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
         return lastPurchaseTime < (executionTime < reset ? reset.AddDays(-1) : reset);
     }
 
-    /// <summary>Asking on a new day starts that day's count.</summary>
+    /// <summary>Returns the price. The first call on a new day resets the day's count.</summary>
     public int GetPrice(EntityId entityId, DateTime executionTime)
     {
         var (entry, state) = (GetEntry(entityId), StateOf(entityId));
@@ -39,7 +41,7 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
         Locator.ItemLogic.Add(entry.Reward, EntityId.Invalid);
         Publish(new ZoneLootCollectedEvent(EntityId.Invalid, [entry.Reward], preferRewardScreen: false, Key.None));
 
-        // As on the server, a purchase counts on from yesterday unless the price was asked before it.
+        // As on the server, yesterday's count is only reset if the price was read before the purchase.
         if (HasFreePurchase(entry, state))
             state.FreePurchaseCount++;
         else

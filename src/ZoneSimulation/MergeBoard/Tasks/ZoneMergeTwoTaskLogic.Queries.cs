@@ -15,7 +15,7 @@ public sealed partial class ZoneMergeTwoTaskLogic
         from task in collection.ActiveTasks ?? []
         select GetItemFromCollection(collection.TaskCollectionKey, task) ?? throw Refusal("Task not found in collection");
 
-    /// <summary>The nearest to being fulfilled first; of those equally near, the ones for a stage.</summary>
+    /// <summary>Sorts tasks by how nearly they are fulfilled. Among equal ones, those for a stage come first.</summary>
     public List<ZoneMergeTwoTaskItem> GetAllTasksSorted(Key boardZoneType) =>
         [.. GetAllTasks()
             .OrderByDescending(task => GetFulfilledFraction(boardZoneType, task))
@@ -51,7 +51,10 @@ public sealed partial class ZoneMergeTwoTaskLogic
         return null;
     }
 
-    /// <summary>Characters are drawn for all of a collection's tasks at once, so each keeps its own until it is delivered.</summary>
+    /// <summary>
+    /// Returns the character who gives the task. Characters are assigned to all tasks of a collection at once, so that each keeps its own
+    /// until it is delivered.
+    /// </summary>
     public Key GetAssignedNpcForTask(EntityId task)
     {
         var collection = GetCollectionOf(task);
@@ -84,7 +87,9 @@ public sealed partial class ZoneMergeTwoTaskLogic
         return statuses.Length == 0 ? 1 : (float)statuses.Count(status => status.IsFulfilled) / statuses.Length;
     }
 
-    /// <summary>A requirement asks for one item, whatever its amount says; an item serves one requirement.</summary>
+    /// <summary>
+    /// Assigns items to requirements. A requirement needs one item, whatever its amount is, and an item counts for one requirement.
+    /// </summary>
     private TaskRequirementStatus[] MatchRequirements(Key boardZoneType, List<ZoneIntData> requirements, EntityId preferItemId)
     {
         var statuses = new TaskRequirementStatus[requirements.Count];

@@ -4,14 +4,14 @@ using CollectionState = Modules.ZoneSimulation.State.ZoneMergeTwoTaskCollectionS
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Orders for items on the board. They come in collections, which open with the board, a quest, a level, the collections before them, or
-/// when the player holds enough of an item.
+/// Tasks that ask for items on the board. They come in collections, which open together with the board, with a quest, at a level, after
+/// other collections, or when the player has enough of an item.
 /// </summary>
 public sealed partial class ZoneMergeTwoTaskLogic(
     IZoneLocator locator, IZoneListWriteAccess<ZoneMergeTwoTaskCollectionState, Key> collections, IOrderDataResolver orders)
     : ZoneLogic(locator), IZoneMergeTwoTaskLogic
 {
-    /// <summary>Who places the orders, in turn.</summary>
+    /// <summary>The characters who give tasks, one after the other.</summary>
     public static readonly IReadOnlyList<Key> TaskNpcs =
     [
         Key.NPC_Productions_Glassblower_M,
@@ -121,7 +121,7 @@ public sealed partial class ZoneMergeTwoTaskLogic(
                 && previous.TrueForAll(IsCompleted)),
         PlayerLevel);
 
-    /// <summary>All are chosen before the first is activated, which may be a condition of the next.</summary>
+    /// <summary>All collections are chosen before the first one is activated, because that could be a condition of the next.</summary>
     private void Activate(IEnumerable<ZoneMergeTwoTaskCollectionConfig> configs, int level)
     {
         foreach (var config in configs.ToList())

@@ -7,7 +7,7 @@ public static class CardDesign
     public static ZoneNpcGachaConfig GetCard(this IZoneGameDesign design, Key npc) =>
         design.NpcGachaConfig.TryGet(npc) ?? throw new ZoneSimulationException($"No ZoneNpcGachaConfig for {GameEnum.GetName(npc)}");
 
-    /// <summary>What two characters with the same kind of boost are compared by, in percent.</summary>
+    /// <summary>The strength in percent by which two characters with the same kind of boost are compared.</summary>
     public static int GetStrength(this IZoneBoostConfig? boost) => boost switch
     {
         ZoneProcessSpeedBoostConfig speed => speed.Percent,

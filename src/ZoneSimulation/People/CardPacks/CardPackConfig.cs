@@ -45,7 +45,7 @@ public struct FeaturedPacksConfig
 {
     public List<Key> FeaturedPacks;
 
-    /// <summary>In ticks.</summary>
+    /// <summary>The start in ticks.</summary>
     public long OfferStartingTime;
 
     public int OfferDurationInDays;
@@ -67,7 +67,7 @@ public struct ZonePitySetting
 
     public List<Key> RewardTypes;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The rate in percent.</summary>
     public int SoftPityRate;
 
     public int SoftPityThreshold;

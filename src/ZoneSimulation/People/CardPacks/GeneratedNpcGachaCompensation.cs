@@ -3,12 +3,12 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Utils;
 
 /// <summary>
-/// What the player gets for things of the friendship features that card packs replaced. The design data has forgotten most of these
-/// types, so they stand here as bare numbers.
+/// What players get for items of the friendship features that card packs have replaced. Most of these types no longer exist in the design
+/// data, so they are written as numbers.
 /// </summary>
 public static class GeneratedNpcGachaCompensation
 {
-    /// <summary>Pack film for each item.</summary>
+    /// <summary>The amount of pack film for each item.</summary>
     public static readonly IReadOnlyDictionary<Key, int> FriendshipItemToFilm = new Dictionary<Key, int>
     {
         [Key.Mug] = 6, [Key.Plushy] = 15, [Key.PottedPlant] = 8, [Key.SnowGlobe] = 25, [Key.FriendshipFuel] = 12,

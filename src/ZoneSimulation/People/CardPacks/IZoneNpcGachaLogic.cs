@@ -28,7 +28,7 @@ public interface IZoneNpcGachaInfo
 
 public interface IZoneNpcGachaLogic : IZoneNpcGachaInfo
 {
-    /// <summary>The cards are drawn from randomSeed alone; the zone's own stream does not move.</summary>
+    /// <summary>Opens a pack. Its cards depend only on randomSeed; the zone's own random numbers aren't used.</summary>
     void OpenNpcGachaPack(Key packType, ulong randomSeed);
 
     void AddShards(Key key, int amount);

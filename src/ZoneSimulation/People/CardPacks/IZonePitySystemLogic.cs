@@ -6,7 +6,7 @@ public interface IZonePitySystemInfo
     int GetPityCounter(Key pityType, Key pitySettingKey);
     int GetHardPity(Key pityType, Key pitySettingKey);
 
-    /// <summary>Takes the rewards that a pity setting decides out of the table, and returns those settings.</summary>
+    /// <summary>Removes the rewards that a pity setting decides from the table, and returns those settings.</summary>
     List<ZonePitySetting> ApplyPityConfig(ZonePityConfig pityConfig, ZoneWeightTableLogic.WeightRangeList lootTable);
 
     bool TryGetPityLoot(Key pityType, List<ZonePitySetting> pityList, ZoneRandomNumberGenerator random, out ZoneIntData loot);

@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Utils;
 
 /// <summary>
-/// Takes a player from the old friendship features to card packs: what no longer exists is removed and made up for.
-/// It acts through the features like an action, so one has to be executing.
+/// Moves a player from the old friendship features to card packs. What no longer exists is removed and compensated. Because it uses the
+/// features as actions do, it must run inside an action.
 /// </summary>
 public sealed class NpcGachaMigrationUtils
 {
@@ -12,7 +12,7 @@ public sealed class NpcGachaMigrationUtils
     private const int MaxCardLevel = 9;
     private const int FirstLevelWithPacks = 11;
 
-    /// <summary>Large packs for friendship levels from <see cref="FirstLevelWithPacks"/> on.</summary>
+    /// <summary>The number of large packs for each friendship level from <see cref="FirstLevelWithPacks"/> on.</summary>
     private static readonly int[] PacksByFriendshipLevel = [5, 5, 6, 7, 7, 8, 9, 10, 10, 11];
 
     private readonly IZoneLocator _locator;
@@ -82,7 +82,7 @@ public sealed class NpcGachaMigrationUtils
         foreach (var upgradeKit in _locator.FriendshipLogic.GetAllUpgradeKits())
             TakeAway(upgradeKit);
 
-        // What still lies in the reward overview was never the player's, so it can't be deducted.
+        // Rewards that the player hasn't taken yet can't be deducted.
         var owned = _removedResources.ToList();
         MigrateRewardOverview();
         foreach (var resource in owned)
@@ -228,7 +228,7 @@ public sealed class NpcGachaMigrationUtils
 
     private Key TypeOf(EntityId entity) => _locator.ZoneTypeLogic.Get(entity);
 
-    /// <summary>A copy, because the buildings are changed while it is walked.</summary>
+    /// <summary>Returns a copy, because the buildings change while the caller goes through it.</summary>
     private List<EntityId> AtHome(ZoneArchetype archetype) =>
         _locator.EntityQuery.GetAll(Has.LocationState, EntityIdConstants.HomeStage, archetype).ToList();
 }

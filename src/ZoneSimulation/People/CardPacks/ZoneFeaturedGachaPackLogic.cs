@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Packs that hard currency buys during a period of the design. Of overlapping periods the first in the list counts.</summary>
+/// <summary>
+/// Packs that can be bought with hard currency during a period. If several periods overlap, the first one in the list counts.
+/// </summary>
 public sealed class ZoneFeaturedGachaPackLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneFeaturedGachaPackLogic
 {
     public bool TryGetFeaturedPacks(DateTime executionTime, out FeaturedPacksConfig featuredPacks)
@@ -20,7 +22,7 @@ public sealed class ZoneFeaturedGachaPackLogic(IZoneLocator locator) : ZoneLogic
     public bool HasUnseenFeaturedGachaPackOffer(DateTime executionTime) =>
         TryGetFeaturedPacks(executionTime, out var offer) && Locator.NpcGachaLogic.HasUnseenFeaturedGachaPackOffer(StartOf(offer));
 
-    /// <summary>The characters whose shards have pity in the pack.</summary>
+    /// <summary>The characters whose shards become likelier in this pack the longer they don't appear.</summary>
     public List<Key> GetFeaturedNpcs(Key gachaPack) =>
         (Design.PityConfig.Get(Design.NpcGachaPackConfig.Get(gachaPack).ShardPityType).Pittys ?? [])
             .SelectMany(setting => setting.RewardTypes)

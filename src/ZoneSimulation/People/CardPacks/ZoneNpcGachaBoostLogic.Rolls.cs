@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The luck that characters bring. Nothing is drawn for a building where nobody works.</summary>
+/// <summary>The additional loot that characters can bring. Nothing is drawn for a building without a character.</summary>
 public sealed partial class ZoneNpcGachaBoostLogic
 {
     public void RollProductionAmountBoosts(ProcessId processId, EntityId buildingEntityId, DateTime startProductionTime, TimeSpan duration)

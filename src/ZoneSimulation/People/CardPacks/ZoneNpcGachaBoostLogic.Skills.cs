@@ -3,10 +3,12 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What a character can do: the boosts among the rewards of its levels. Of like boosts the highest level's counts.</summary>
+/// <summary>
+/// A character's skills, which are the boosts among the rewards of its levels. Of similar boosts, that of the highest level counts.
+/// </summary>
 public sealed partial class ZoneNpcGachaBoostLogic
 {
-    /// <summary>A branch shares the boosts of its main building.</summary>
+    /// <summary>Returns the building whose boosts count. A branch shares those of its main building.</summary>
     public Key GetMainBuildingKey(Key buildingKey) =>
         Locator.BuildingLogic.GetMainBuildingType(buildingKey, includePremiumVariants: true) is not Key.None and var main
             ? main
@@ -55,7 +57,7 @@ public sealed partial class ZoneNpcGachaBoostLogic
         return found != null;
     }
 
-    /// <summary>Collects from the given level down, and stops with true after the level that completes all three kinds.</summary>
+    /// <summary>Collects boosts from the given level downwards. Returns true as soon as a level completes all three kinds.</summary>
     public bool TryGetAllBoostConfigTypesForNpcLevel(Key npcKey, int level, out List<IZoneBoostConfig> boostConfigs)
     {
         boostConfigs = [];
@@ -88,7 +90,10 @@ public sealed partial class ZoneNpcGachaBoostLogic
                 .Select(npc => npc.Key),
             npc => FindUnlockedBoost(npc, buildingKey, boostType));
 
-    /// <summary>Passes over the very next level of each character, and takes a branch for a building of its own.</summary>
+    /// <summary>
+    /// Returns boosts that characters will unlock later. This skips the next level of each character, and treats a branch as a building of
+    /// its own.
+    /// </summary>
     public Dictionary<Key, IZoneBoostConfig> GetLockedNpcsForBoostType(ZoneArchetype boostType, Key buildingKey) => WithBoosts(
         Locator.NpcGachaNpcLogic.GetAvailableNpcs(),
         npc => FindHighest(LevelsOf(npc).Skip(LevelOf(npc) + 1), buildingKey, reward => FindConfig(reward, boostType)));

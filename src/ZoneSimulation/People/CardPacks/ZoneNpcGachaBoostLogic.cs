@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Characters at work: each at one type of building under one kind of boost, and each such place has one character. Here they come and go;
-/// their rolls and what they could do are in the other parts of the class.
+/// Characters at work. Each works at one type of building with one kind of boost, and each such place has only one character. This part
+/// assigns them; the others contain their rolls and their skills.
 /// </summary>
 public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneNpcGachaNpcState, Key> npcs)
     : ZoneLogic(locator), IZoneNpcGachaBoostLogic
@@ -75,7 +75,10 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
         CleanupOldNpcProcesses();
     }
 
-    /// <summary>An ended assignment stays as long as a boost that was rolled under it: it tells whether that boost still counts.</summary>
+    /// <summary>
+    /// Removes assignments that have ended. One is kept as long as there is a boost that was rolled for it, because it tells whether the
+    /// boost still counts.
+    /// </summary>
     public int CleanupOldNpcProcesses()
     {
         var parents = Boosts.ProductionAmountBoostData.Select(boost => boost.ParentProcess)
@@ -121,7 +124,10 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
         return null;
     }
 
-    /// <summary>When it is false, the building still tells where the character works under another kind.</summary>
+    /// <summary>
+    /// Finds the building of a character. If this returns false, the result can still be the building where the character works with
+    /// another kind of boost.
+    /// </summary>
     public bool TryGetAssignedBoostBuilding(Key npcType, ZoneArchetype boostType, DateTime startProductionTime, out Key zoneType)
     {
         zoneType = Key.None;
@@ -169,7 +175,7 @@ public sealed partial class ZoneNpcGachaBoostLogic(IZoneLocator locator, IZoneLi
     private EntityId StartSpeedBoost(ZoneProcessSpeedBoostConfig speed) => Boosts.AddProcessSpeedBoost(
         speed.ZoneType, speed.Percent, TimeSpan.Zero, EntityId.Invalid, speed.TargetType, isOnlyAffectingFullEnclosingProcesses: true);
 
-    /// <summary>Without a duration: it lasts until the character leaves.</summary>
+    /// <summary>Starts an assignment. It has no duration, because it lasts until the character leaves.</summary>
     private ProcessId StartAssignment(ZoneNpcGachaNpcState npc)
     {
         var assignment = Locator.EntityManager.CreateGachaNpcAssign(npc.EntityId);

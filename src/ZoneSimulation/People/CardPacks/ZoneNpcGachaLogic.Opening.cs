@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A pack's loot yields rarities, and each of them becomes a shard. The server makes the same draws in the same order.</summary>
+/// <summary>
+/// Opens packs. The loot of a pack consists of rarities, each of which becomes a shard. The server makes the same draws in the same order.
+/// </summary>
 public sealed partial class ZoneNpcGachaLogic
 {
     private IZonePitySystemLogic Pity => Locator.PitySystemLogic;
@@ -26,7 +28,7 @@ public sealed partial class ZoneNpcGachaLogic
             .Select(card => new ZoneWeightTableItemConfig { Key = card.ShardType, Weight = 1, Amount = 1 }),
     ];
 
-    /// <summary>A shard that is still locked can be won through pity, but never through the plain draw.</summary>
+    /// <summary>Adds the shards that can only be won through pity, because their characters are still locked.</summary>
     public void AddMissingPityRewardsForRarity(ZonePityConfig shardPityConfig, Key rarityType, ZoneWeightTableLogic.WeightRangeList ranges)
     {
         foreach (var shard in GetShardSettings(shardPityConfig, rarityType).SelectMany(setting => setting.RewardTypes))
@@ -100,7 +102,7 @@ public sealed partial class ZoneNpcGachaLogic
         AddMissingPityRewardsForRarity(pity, rarity, ranges);
         var settings = Pity.ApplyPityConfig(pity, ranges);
 
-        // Where pity decides about every shard, a miss still has to give one.
+        // If pity decides about every shard, the pack must still contain one when none was due.
         if (ranges.Ranges.Count == 0)
             ranges = Locator.WeightTableDataProvider.CreateAvailableWeightRanges(table);
 

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The player's card packs and shards, and which shard belongs to whom. The other half of the class opens packs.</summary>
+/// <summary>The player's card packs and shards, and the character that each shard belongs to. The other part opens packs.</summary>
 public sealed partial class ZoneNpcGachaLogic(
     IZoneLocator locator,
     IZoneNpcGachaDataResolver player,
@@ -68,7 +68,7 @@ public sealed partial class ZoneNpcGachaLogic(
 
     public DateTime GetNextDailyFreePack() => State.LastDailyFreePackOpening.Date.AddDays(1);
 
-    /// <summary>The tutorial's pack hides all others.</summary>
+    /// <summary>Returns the packs that can be opened. As long as the player has the tutorial's pack, it is the only one.</summary>
     public List<ZoneIntData> FindAvailablePacks(DateTime executionTime)
     {
         if (packs.TryGet(Key.NpcGachaTutorialPack, out var tutorialPack))

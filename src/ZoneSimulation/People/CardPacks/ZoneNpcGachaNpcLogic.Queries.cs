@@ -16,10 +16,13 @@ public sealed partial class ZoneNpcGachaNpcLogic
 
     public EntityId GetEntityId(Key npcType) => _npcs.TryGet(npcType)?.EntityId ?? EntityId.Invalid;
 
-    /// <summary>By position: the first entry is the step from level 0 to level 1.</summary>
+    /// <summary>Returns the levels. The first entry is the step from level 0 to level 1.</summary>
     public IReadOnlyList<ZoneLevelDefinition> GetLevelDefinitionsForNpc(Key npcKey) => Design.GetCard(npcKey).LevelDefinitions ?? [];
 
-    /// <summary>A negative level stands for the current one. At the maximum the amount is the last price, without any levels -1.</summary>
+    /// <summary>
+    /// Returns the price of the next level. A negative level stands for the current one. At the highest level the amount is the last price,
+    /// and without any levels it is -1.
+    /// </summary>
     public bool TryGetShardAmountForNextLevel(Key npcType, int currentLevel, out int amount)
     {
         var level = currentLevel < 0 ? GetNpcLevel(npcType) : currentLevel;
@@ -60,7 +63,9 @@ public sealed partial class ZoneNpcGachaNpcLogic
         return cooldown.IsValid && Locator.ProcessLogic.IsRunning(cooldown, executionTime);
     }
 
-    /// <summary>The idle characters whose latest level brought a boost that a building lacks, or has in a weaker form.</summary>
+    /// <summary>
+    /// Returns the idle characters whose latest level has a boost that some building doesn't have yet or only in a weaker form.
+    /// </summary>
     public IEnumerable<Key> GetUnlockedAndUnassignedNpcs(DateTime executionTime)
     {
         var records = _npcs.GetList();
@@ -89,7 +94,7 @@ public sealed partial class ZoneNpcGachaNpcLogic
             || boosts.GetHighestUnlockedBoostPercentage(worker.Key, boost.Target, kind) < boost.GetStrength();
     }
 
-    /// <summary>Also true while there is none.</summary>
+    /// <summary>Whether the building can't be used yet. This is also true if there is none.</summary>
     private bool IsBoostBuildingUnderConstruction(Key boostTarget) =>
         Locator.EntityQuery.GetAll(Has.ZoneTypeState, EntityIdConstants.HomeStage, boostTarget)
             .All(Locator.ConstructionLogic.IsUnderConstruction);

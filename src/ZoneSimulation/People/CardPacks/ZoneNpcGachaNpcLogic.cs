@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Characters won from card packs: shards buy their levels, the first of which unlocks them, and they rest after a rift.</summary>
+/// <summary>Characters from card packs. Shards buy their levels, the first of which unlocks them. After a rift, they rest.</summary>
 public sealed partial class ZoneNpcGachaNpcLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneNpcGachaNpcState, Key> npcs)
     : ZoneLogic(locator), IZoneNpcGachaNpcLogic
 {
@@ -38,12 +38,14 @@ public sealed partial class ZoneNpcGachaNpcLogic(IZoneLocator locator, IZoneList
         TryGetShardAmountForNextLevel(key, newLevel, out var nextPrice);
         var rewards = GiveLevelUpRewardsWithDustConversion(key, newLevel);
 
-        // What is reported as remaining is the count before the payment.
+        // The message contains the number of shards before the payment.
         Publish(new ZoneNpcGachaLevelUpEvent(key, newLevel, Cards.GetNpcRarity(key), price, held.Value, nextPrice, rewards));
         Locator.QuestSystems.GachaNpcLevelUp(key);
     }
 
-    /// <summary>Levels beyond the design's list rest as long as its last one; a character that is still locked doesn't rest.</summary>
+    /// <summary>
+    /// Makes the character rest. Levels beyond the design's list rest as long as its last one, and a locked character doesn't rest.
+    /// </summary>
     public void StartNpcRiftCooldown(Key npcType)
     {
         var npc = _npcs.TryGet(npcType) ?? throw Refusal($"No NpcState for {NameOf(npcType)}");

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Makes a rare card likelier the longer it stays away, and certain in the end. Whoever rolls moves the counters.</summary>
+/// <summary>
+/// Makes a rare card likelier the longer it doesn't appear, until it is certain. The code that rolls updates the counters.
+/// </summary>
 public sealed class ZonePitySystemLogic(IZoneLocator locator, IZoneListWriteAccess<ZonePityCounterState, Key> counters)
     : ZoneLogic(locator), IZonePitySystemLogic
 {
@@ -37,7 +39,7 @@ public sealed class ZonePitySystemLogic(IZoneLocator locator, IZoneListWriteAcce
         return applied;
     }
 
-    /// <summary>One draw serves all settings, so a lucky earlier one wins over a later one that is due.</summary>
+    /// <summary>Rolls all settings with one draw. An earlier one that is lucky therefore wins over a later one that is certain.</summary>
     public bool TryGetPityLoot(Key pityType, List<ZonePitySetting> pityList, ZoneRandomNumberGenerator random, out ZoneIntData loot)
     {
         var draw = random.Next(0, Certain);

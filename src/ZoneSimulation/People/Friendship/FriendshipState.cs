@@ -7,7 +7,7 @@ public struct ZoneFriendshipLevelUpState
     public int Level;
 }
 
-/// <summary>Counts up to a limit that starts anew each day.</summary>
+/// <summary>A counter with a limit, which is reset each day.</summary>
 [JsonRecord]
 public struct ZoneDailyLimitState
 {

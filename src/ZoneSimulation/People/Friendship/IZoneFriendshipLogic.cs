@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneFriendshipDataProvider
 {
-    /// <summary>The adventure companion; None without one.</summary>
+    /// <summary>The character who accompanies the player, or None.</summary>
     Key SelectedNpc { get; }
 
     EntityId AdventureBuddyEntity { get; }
@@ -23,7 +23,7 @@ public interface IZoneFriendshipDataProvider
 
 public interface IZoneFriendshipLogic : IZoneFriendshipDataProvider
 {
-    /// <summary>None sends the companion home.</summary>
+    /// <summary>Sets the character who accompanies the player. None sends the current one home.</summary>
     void SetAdventureNpc(Key adventureNpcType);
 
     void GainFriendshipForEnergyInvestment(EntityId collectableEntity, int energy);

@@ -2,7 +2,10 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The player's companion, gifts, and friendship: the experience of a character, whose levels wait to be confirmed.</summary>
+/// <summary>
+/// The player's companion, gifts, and friendship. Friendship is a character's experience, and its new levels wait until the player confirms
+/// them.
+/// </summary>
 public sealed class ZoneFriendshipLogic(IZoneLocator locator, IZoneFriendshipDataResolver friendship, IFriendshipLevelDataResolver levels)
     : ZoneLogic(locator), IZoneFriendshipLogic
 {
@@ -75,7 +78,7 @@ public sealed class ZoneFriendshipLogic(IZoneLocator locator, IZoneFriendshipDat
 
     public void GainFriendshipForEnergyInvestment(EntityId collectableEntity, int energy)
     {
-        // In single precision and with halves to even, as on the server.
+        // Single precision and rounding halves to the even number are needed, because the server does the same.
         var points = (int)MathF.Round((float)energy / Math.Max(GetEnergyPerFriendshipPoint(), 1));
         if (SelectedNpc == Key.None || points < 1)
             return;
@@ -105,7 +108,7 @@ public sealed class ZoneFriendshipLogic(IZoneLocator locator, IZoneFriendshipDat
         UnconfirmedFriendshipLevelUps.RemoveAt(index);
     }
 
-    /// <summary>Counts for quests, but brings no friendship.</summary>
+    /// <summary>Gives a gift. It counts for quests but adds no friendship.</summary>
     public void GiveGiftToNpc(Key giftType, Key npcType, int amount)
     {
         var gift = Design.GiftConfig.TryGet(giftType) ?? throw Refusal($"Resource {NameOf(giftType)} is not a gift");

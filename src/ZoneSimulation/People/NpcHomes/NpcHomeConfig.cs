@@ -7,11 +7,11 @@ public struct ZoneNpcHomeConfig : IZoneKeyConfig
 
     public Key NpcHomeType;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time in seconds.</summary>
     public int FriendshipProductionTime;
 
     public int FriendshipProductionAmount;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The cooldown in seconds.</summary>
     public int NpcAssignmentCooldown;
 }

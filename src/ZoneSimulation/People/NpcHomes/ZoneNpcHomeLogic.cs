@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Homes in which one character lives. After it has moved out, the home stays empty for a while.</summary>
+/// <summary>Cabins for one character each. When a character has moved out, the cabin stays empty for a while.</summary>
 public sealed class ZoneNpcHomeLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneNpcHomeState, EntityId, EntityId> homes)
     : ZoneLogic(locator), IZoneNpcHomeLogic
 {
@@ -31,7 +31,7 @@ public sealed class ZoneNpcHomeLogic(IZoneLocator locator, IZoneCompositeListWri
 
     public bool HasSeveralHomes() => GetAllConstructedNpcHomes().Count > 1;
 
-    /// <summary>Pages through the finished homes in a circle.</summary>
+    /// <summary>Returns the next finished cabin. After the last one, the first follows.</summary>
     public EntityId GetNext(EntityId npcHomeId, int offset)
     {
         var finished = GetAllConstructedNpcHomes();
@@ -82,7 +82,7 @@ public sealed class ZoneNpcHomeLogic(IZoneLocator locator, IZoneCompositeListWri
         Processes.Skip(cooldown);
     }
 
-    /// <summary>Only shows the points: the caller gives them to the lodger.</summary>
+    /// <summary>Publishes the points. The caller adds them to the character's friendship.</summary>
     public void Collect(EntityId entityId)
     {
         var production = GetFriendshipProduction(entityId);

@@ -4,7 +4,7 @@ public interface ICharacterStateDataProvider
 {
     DateTime CreationTime { get; }
 
-    /// <summary>The player's one counter of run-time entity ids and process ids.</summary>
+    /// <summary>The player's counter from which the ids of new entities and processes are created.</summary>
     uint IdSequence { get; set; }
 
     EntityId PlayerCharacterEntity { get; }

@@ -1,12 +1,12 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The decision on a report of bad behaviour. There is room for one; a newer one takes its place.</summary>
+/// <summary>The decision on a report of bad behaviour. Only one is kept, and a newer one replaces it.</summary>
 public sealed class ZoneAffrontReportLogic(IZoneLocator locator, IAffrontReportDecisionDataResolver data)
     : ZoneLogic(locator), IZoneAffrontReportLogic
 {
     public bool HasAffrontReportDecisionMessage() => data.ReportDecisionMessageState.Message != null;
 
-    /// <summary>Takes the message away.</summary>
+    /// <summary>Returns the message and removes it.</summary>
     public string? GetAffrontReportDecisionMessage()
     {
         var message = data.ReportDecisionMessageState.Message;

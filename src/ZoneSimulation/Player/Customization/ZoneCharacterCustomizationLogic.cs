@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The name and the looks of the player's character, and which looks the player owns.</summary>
+/// <summary>The name and the outfit of the player's character, and the outfits that the player owns.</summary>
 public sealed class ZoneCharacterCustomizationLogic(
     IZoneLocator locator, IZoneSetWriteAccess<Key> unlocked, IZoneCharacterDataResolver character)
     : ZoneLogic(locator), IZoneCharacterCustomizationLogic
@@ -41,7 +41,7 @@ public sealed class ZoneCharacterCustomizationLogic(
             _ => throw Refusal($"Unhandled customization type {NameOf(customizationType)}"),
         };
 
-    /// <summary>For invented players. It isn't replayed, so it leaves the zone's generator alone.</summary>
+    /// <summary>Returns an outfit for an invented player. It is never replayed, so the zone's random numbers aren't used.</summary>
     public ZonePlayerCustomizationState GetRandomCustomization()
     {
         var random = new SystemRandomSource();

@@ -17,6 +17,6 @@ public interface IZoneLevelLogic : IZoneLevelDataProvider
 {
     IZoneListWriteAccess<ZoneLevelState, Key> Data { get; }
 
-    /// <summary>The levels that the target reached on the way.</summary>
+    /// <summary>Adds experience and returns the levels that were reached.</summary>
     List<ZoneLevelInfo> AddXp(Key target, int xpAmount);
 }

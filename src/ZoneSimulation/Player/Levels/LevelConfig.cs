@@ -27,7 +27,7 @@ public struct ZonePlayerLevelConfig
     public int RiftOrderSlots;
 }
 
-/// <summary>An amount that grows with the player's level; <see cref="Levels"/> ascend.</summary>
+/// <summary>An amount that depends on the player's level. <see cref="Levels"/> must be sorted.</summary>
 [JsonRecord]
 public struct ZoneLevelBasedAmountConfig : IEntityConfig
 {
@@ -44,7 +44,7 @@ public struct ZoneLevelAmount
     public int Amount;
 }
 
-/// <summary>A type that changes with the player's level; <see cref="Levels"/> ascend.</summary>
+/// <summary>A type that depends on the player's level. <see cref="Levels"/> must be sorted.</summary>
 [JsonRecord]
 public struct ZoneLevelBasedZoneKeyConfig : IEntityConfig
 {
@@ -61,7 +61,7 @@ public struct ZoneLevelZoneKey
     public Key ZoneType;
 }
 
-/// <summary>An amount whose type or number a valid id takes from a level-based table instead.</summary>
+/// <summary>An amount. If one of its ids is valid, the type or the number comes from a table by the player's level.</summary>
 [JsonRecord]
 public struct ZoneLevelBasedIntData
 {

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The player's own level. What it brings is granted at once; the player confirms each new level later.</summary>
+/// <summary>The player's own level. Its rewards are granted at once, and the player confirms each new level later.</summary>
 public sealed class ZoneCharacterLevelXpLogic(IZoneLocator locator, ILevelDataResolver levels)
     : ZoneLogic(locator), IZoneCharacterLevelXpLogic
 {

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Amounts and types that change with the player's level.</summary>
+/// <summary>Amounts and types that depend on the player's level.</summary>
 public sealed class ZoneLevelBasedDataLogic(
     IZoneLocator locator, IZoneListReadAccess<ZoneQuestLevelBasedConditionGoals, EntityId> questLevelBasedConditionGoals)
     : ZoneLogic(locator), IZoneLevelBasedDataLogic
@@ -33,10 +33,10 @@ public sealed class ZoneLevelBasedDataLogic(
             ? GetLevelBasedItem(goal.LevelBasedZoneKeyId, GetStartLevel(condition))
             : null;
 
-    /// <summary>A quest doesn't get harder while the player is at it.</summary>
+    /// <summary>Returns the level at the quest's start, so that a quest doesn't become harder while it is running.</summary>
     private int GetStartLevel(EntityId condition) => Locator.Quests.GetStartLevel(Locator.Quests.GetQuestIdOfCondition(condition));
 
-    /// <summary>The last row that the level has reached. Below the table, the first one holds.</summary>
+    /// <summary>Returns the last row whose level has been reached, or the first row if there is none.</summary>
     private static T FindRow<T>(List<T> rows, Func<T, int> getPlayerLevel, int level)
     {
         var next = rows.FindIndex(row => getPlayerLevel(row) > level);

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The levels of the player and of the characters, each with a track of its own. A target needs a record before it can grow.</summary>
+/// <summary>
+/// The levels of the player and the characters, each with its own thresholds. They only get experience if they have a record.
+/// </summary>
 public sealed class ZoneLevelLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneLevelState, Key> data) : ZoneLogic(locator), IZoneLevelLogic
 {
     public IZoneListWriteAccess<ZoneLevelState, Key> Data => data;
@@ -13,7 +15,7 @@ public sealed class ZoneLevelLogic(IZoneLocator locator, IZoneListWriteAccess<Zo
 
     public int GetMaxLevel(Key target) => GetTrack(target).Count;
 
-    /// <summary>Null for a target that hasn't begun.</summary>
+    /// <summary>Returns the level, or null if there is no record yet.</summary>
     public ZoneLevelInfo? GetInfo(Key target)
     {
         if (data.TryGet(target, out var state))
@@ -31,7 +33,8 @@ public sealed class ZoneLevelLogic(IZoneLocator locator, IZoneListWriteAccess<Zo
     }
 
     /// <summary>
-    /// At the maximum level, experience ends at the last threshold. What is left over on the way there stays until the next gain.
+    /// Adds experience. At the highest level it stops at the last threshold. What exceeds that when the level is reached stays until the
+    /// next time.
     /// </summary>
     public List<ZoneLevelInfo> AddXp(Key target, int xpAmount)
     {
@@ -82,6 +85,6 @@ public sealed class ZoneLevelLogic(IZoneLocator locator, IZoneListWriteAccess<Zo
         IsMaxLevel = level >= GetMaxLevel(target),
     };
 
-    /// <summary>By position: the first entry belongs to level 1.</summary>
+    /// <summary>Returns the thresholds. The first entry belongs to level 1.</summary>
     private List<ZoneLevelDefinition> GetTrack(Key target) => Design.LevelConfig.Get(target).levelDefinitions;
 }

@@ -31,6 +31,6 @@ public interface IZoneNewUnlocksLogic : IZoneNewUnlocksDataProvider
     void MarkConditionAsSeen(EntityId conditionId);
     void MarkAnnouncementAsSeen(int announcementId);
 
-    /// <summary>Forgets the announcements that are no longer available.</summary>
+    /// <summary>Removes announcements that are no longer available.</summary>
     void RefreshAnnouncements(List<int> availableAnnouncementIds);
 }

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What the player hasn't looked at yet: the badges on the build menu, the quests and the announcements.</summary>
+/// <summary>Everything that the player hasn't looked at yet, for the badges on the build menu, the quests and the announcements.</summary>
 public sealed class ZoneNewUnlocksLogic(
     IZoneLocator locator,
     IZoneListWriteAccess<ZoneNewUnlocksGroupState, Group> categories,
@@ -33,7 +33,7 @@ public sealed class ZoneNewUnlocksLogic(
             Publish(new ZoneUnlockedItemsChangedEvent());
     }
 
-    /// <summary>A category's badge and those of its items go independently.</summary>
+    /// <summary>Removes the badge of a category. The badges of its items are independent of it.</summary>
     public void GroupViewed(Group group)
     {
         if (!categories.Contains(group))

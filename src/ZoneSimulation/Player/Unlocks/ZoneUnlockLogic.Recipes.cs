@@ -2,10 +2,10 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Goods with their unlock state, in the order of the menus.</summary>
+/// <summary>Goods and whether they are unlocked, in the order of the menus.</summary>
 public sealed partial class ZoneUnlockLogic
 {
-    /// <summary>One recipe for every good that this level or an earlier one unlocks.</summary>
+    /// <summary>Returns one recipe for every good that is unlocked at this level or an earlier one.</summary>
     public List<ZoneRecipeConfig> GetNewUnlockedRecipesAtLevel(int currentPlayerLevel) =>
     [
         .. Design.Recipes
@@ -50,7 +50,7 @@ public sealed partial class ZoneUnlockLogic
     public List<ZoneRecipeUnlockInfo> ConvertToRecipeUnlockList(List<ZoneGiftConfig> gifts) =>
         gifts.Select(gift => DescribeGift(gift.GiftType));
 
-    /// <summary>Personal gifts come with the merchant who sells them.</summary>
+    /// <summary>Personal gifts are unlocked together with the merchant who sells them.</summary>
     private ZoneRecipeUnlockInfo DescribeGift(Key gift)
     {
         var info = ConvertToRecipeUnlockInfo(gift, amount: 1);

@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// What the player may use yet. Only the features are stored; all else follows from level, quests and buildings when asked.
+/// What the player may use. Only unlocked features are stored; everything else is computed from the level, quests and buildings.
 /// </summary>
 public sealed partial class ZoneUnlockLogic(IZoneLocator locator, IZoneSetWriteAccess<Key> features) : ZoneLogic(locator), IZoneUnlockLogic
 {
@@ -22,7 +22,7 @@ public sealed partial class ZoneUnlockLogic(IZoneLocator locator, IZoneSetWriteA
         }
     }
 
-    /// <summary>A level decides alone; without one, any of the type's quests will do.</summary>
+    /// <summary>Whether the type is unlocked. If it has a level, only that counts; otherwise any one of its quests is enough.</summary>
     public bool IsTypeUnlocked(Key zoneType)
     {
         if (HasRequiredBuildingUnlockFeature(zoneType) && IsLockedByRequiredBuilding(zoneType))
@@ -33,7 +33,7 @@ public sealed partial class ZoneUnlockLogic(IZoneLocator locator, IZoneSetWriteA
             : !HasQuestUnlockFeature(zoneType) || !IsLockedByQuest(zoneType);
     }
 
-    /// <summary>An object needs all of its own quests and all of its area's.</summary>
+    /// <summary>Whether the object is unlocked. It needs all of its own quests and all of its area's.</summary>
     public bool IsEntityUnlocked(EntityId entityId) =>
         AreAllCompleted(Design.UnlocksById.TryGet(entityId)?.UnlockQuests)
         && (!Design.StageObjects.TryGet(entityId, out var stageObject) || AreAllCompleted(FindQuests(stageObject.UnveilAreaId)))

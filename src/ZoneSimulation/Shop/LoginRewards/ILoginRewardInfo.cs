@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface ILoginRewardInfo
 {
-    /// <summary>Null until the calendar was first opened.</summary>
+    /// <summary>The entries, or null until the calendar was opened for the first time.</summary>
     IReadOnlyList<ZoneLoginRewardCalendarEntryConfig>? Entries { get; }
 
     int CurrentRewardIndex { get; }

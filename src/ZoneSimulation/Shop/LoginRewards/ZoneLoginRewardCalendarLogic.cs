@@ -2,11 +2,17 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>One reward a calendar day. A free entry waits for any time; a day missed before a paid one starts the run anew.</summary>
+/// <summary>
+/// One reward for each calendar day. A free entry stays until it is claimed, but a day that was missed before a paid entry starts the
+/// calendar again.
+/// </summary>
 public sealed class ZoneLoginRewardCalendarLogic(IZoneLocator locator, ILoginRewardCalendarDataResolver calendar)
     : ZoneLogic(locator), IZoneLoginRewardCalendarLogic
 {
-    /// <summary>Midnight itself still belongs to the old day. After the run's last claim the index is -1 until then.</summary>
+    /// <summary>
+    /// Returns the state of the calendar. Midnight itself still belongs to the old day. After the last claim, the index is -1 until the
+    /// next day.
+    /// </summary>
     public ILoginRewardInfo GetInfo(DateTime now)
     {
         var state = calendar.LoginRewardCalendar;
@@ -49,7 +55,7 @@ public sealed class ZoneLoginRewardCalendarLogic(IZoneLocator locator, ILoginRew
         Publish(new ZoneLoginRewardCalendarClaimedEvent(day, entry.Reward));
     }
 
-    /// <summary>A run keeps the entries that it began with, whatever becomes of the design.</summary>
+    /// <summary>Starts the calendar again. It keeps these entries until its end, even if the design changes.</summary>
     private ZoneLoginRewardCalendarState ResetProgress(ZoneLoginRewardCalendarState state) =>
         state with { LastClaimedRewardDay = 0, ActiveConfig = new() { Entries = [.. Design.LoginRewardCalendarConfig.Entries ?? []] } };
 

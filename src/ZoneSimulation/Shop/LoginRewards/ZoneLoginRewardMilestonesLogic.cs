@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The track that claimed days of the login calendar fill. It starts anew when all of it is reached and claimed.</summary>
+/// <summary>Milestones for claimed days of the calendar. They start again when all of them were reached and claimed.</summary>
 public sealed class ZoneLoginRewardMilestonesLogic(IZoneLocator locator, ILoginRewardMilestonesDataResolver track)
     : ZoneLogic(locator), IZoneLoginRewardMilestonesLogic
 {
@@ -30,7 +30,7 @@ public sealed class ZoneLoginRewardMilestonesLogic(IZoneLocator locator, ILoginR
         if (!unclaimed.Contains(milestoneId))
             throw Refusal($"Cannot find unclaimed login reward milestone with id {milestoneId}");
 
-        // A milestone that the design has dropped pays nothing, but mustn't hold up the track.
+        // A milestone that no longer exists in the design pays nothing, but must not block the others.
         GrantAll(GetAllMilestones().Find(step => step.EntityId == milestoneId).Rewards ?? []);
         unclaimed.Remove(milestoneId);
 

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A step of an endless sale: goods at a cost in items, or a shop offer and nothing else.</summary>
+/// <summary>A step of an endless sale. It is either a set of goods with a price in items, or an offer of the shop.</summary>
 public struct EndlessSaleRewardContent
 {
     public List<ZoneIntData>? Rewards;

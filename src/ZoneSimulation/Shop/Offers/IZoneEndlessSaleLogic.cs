@@ -12,7 +12,7 @@ public interface IZoneEndlessSaleInfo
     List<EndlessSaleRewardContent> GetAllRewards(ZoneEndlessSaleConfig endlessSaleConfig);
     List<EndlessSaleRewardContent> GetNextXRewards(EntityId endlessSaleId, int rewardCount);
 
-    /// <summary>Passes the current step when the offer is the one it waits for, else does nothing.</summary>
+    /// <summary>Completes the current step if it is this offer, and otherwise does nothing.</summary>
     void OnOfferPurchased(EntityId endlessSaleId, string offerId);
 
     bool HasShopOffer(EntityId endlessSaleId);

@@ -42,7 +42,7 @@ public struct ZoneCrmRewardAvailableAction : IMultiplayerAction
     public readonly void ExecuteOn(IZoneLocator locator) => locator.CrmRewardLogic.StoreRewardData(Rewards);
 }
 
-/// <summary>The server confirms a purchase in the cash shop.</summary>
+/// <summary>Sent by the server when a purchase in the cash shop is confirmed.</summary>
 public struct ZoneApplyPurchaseAction : IMultiplayerAction
 {
     public DateTime ExecutionTime { get; set; }
@@ -55,7 +55,7 @@ public struct ZoneApplyPurchaseAction : IMultiplayerAction
     public readonly MainFeature FeatureMainType => MainFeature.Purchases;
     public readonly string FeatureSubType => "";
 
-    /// <summary>It is paid. What nobody takes now must not hold back the rest.</summary>
+    /// <summary>The player has paid, so an item that can't be granted now must not prevent the others.</summary>
     public readonly void ExecuteOn(IZoneLocator locator)
     {
         var granted = new List<ZoneIntData>(Rewards.Count);
@@ -96,7 +96,7 @@ public struct ZoneBuyItemShopPackageAction : ISinglePlayerAction, IZoneDynamicFe
     public readonly string? FeatureSubType => null;
     public readonly Key FeatureItem => Type;
 
-    /// <summary>The size of the package. Runs before anything changes, so that an unknown package costs nothing.</summary>
+    /// <summary>Returns the size of the package. This runs before anything changes, so an unknown package costs nothing.</summary>
     public readonly string GetDynamicFeatureSubType(IZoneLocator locator)
     {
         var offer = locator.GameDesign.SpecialShopOffers.Get(Type);

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Makes up, once, for what a migration of the player's state took away.</summary>
+/// <summary>Compensates the player once for what a migration of the state has removed.</summary>
 public sealed class ZoneCompensationLogic(IZoneLocator locator, ICompensationDataResolver player)
     : ZoneLogic(locator), IZoneCompensationLogic
 {

@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A campaign's reward, kept until the player collects it. A second one replaces the first, as on the server.</summary>
+/// <summary>
+/// The reward of a campaign, which is kept until the player collects it. As on the server, a second reward replaces the first.
+/// </summary>
 public sealed class ZoneCrmRewardLogic(IZoneLocator locator, ICrmRewardDataResolver pending) : ZoneLogic(locator), IZoneCrmRewardLogic
 {
     public bool HasRewardData() => pending.Rewards.Rewards is [_, ..];
@@ -16,7 +18,7 @@ public sealed class ZoneCrmRewardLogic(IZoneLocator locator, ICrmRewardDataResol
         if (!HasRewardData())
             throw Refusal("There is no crm reward data!");
 
-        // What nobody takes now must not hold back the rest, and waits for another day.
+        // Items that can't be granted now must not prevent the others, and stay until another day.
         var rewards = pending.Rewards.Rewards.ToLookup(Locator.ItemLogic.IsGrantable);
         List<ZoneIntData> granted = [.. rewards[true]];
         if (granted.Count == 0)

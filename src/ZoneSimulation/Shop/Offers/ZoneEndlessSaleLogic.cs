@@ -3,7 +3,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A ladder of steps beside an event: shop offers, and rewards that cost event items. Its last tier repeats for ever.</summary>
+/// <summary>
+/// A series of steps during an event: offers of the shop, and rewards that cost the event's items. Its last part repeats for ever.
+/// </summary>
 public sealed class ZoneEndlessSaleLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneEndlessSaleState, EntityId> sales)
     : ZoneLogic(locator), IZoneEndlessSaleLogic
 {
@@ -21,7 +23,7 @@ public sealed class ZoneEndlessSaleLogic(IZoneLocator locator, IZoneListWriteAcc
     public EndlessSaleRewardContent GetCurrentReward(EntityId endlessSaleId) =>
         GetStep(endlessSaleId, GetCurrentRewardIndex(endlessSaleId));
 
-    /// <summary>Begins with the step before the current one, or with an empty one at the foot of the ladder.</summary>
+    /// <summary>Returns the next steps, beginning with the one before the current step, which is empty at the start.</summary>
     public List<EndlessSaleRewardContent> GetNextXRewards(EntityId endlessSaleId, int rewardCount) =>
         [.. Enumerable.Range(GetCurrentRewardIndex(endlessSaleId) - 1, rewardCount).Select(index => GetStep(endlessSaleId, index))];
 
@@ -54,7 +56,7 @@ public sealed class ZoneEndlessSaleLogic(IZoneLocator locator, IZoneListWriteAcc
         return true;
     }
 
-    /// <summary>An event can come again, so the record of its last run is replaced.</summary>
+    /// <summary>Starts the sale. An event can be repeated, so the record of its last sale is replaced.</summary>
     public void ActivateEndlessSale(EntityId endlessSaleId, DateTime activationTime, long durationInSeconds)
     {
         if (IsEndlessSaleActive(endlessSaleId, activationTime))

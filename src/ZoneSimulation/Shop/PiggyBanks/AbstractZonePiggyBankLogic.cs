@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// An offer that fills for a while as the player spends a resource, and pays a share of it back when it is bought. A bank keeps the terms
-/// that it was activated with.
+/// An offer that fills while the player spends a resource. Buying it returns a part of that resource. Its terms don't change after it was
+/// activated.
 /// </summary>
 public abstract class AbstractZonePiggyBankLogic(IZoneLocator locator, Key resource) : ZoneLogic(locator), IZonePiggyBankLogic
 {
@@ -59,7 +59,9 @@ public abstract class AbstractZonePiggyBankLogic(IZoneLocator locator, Key resou
         PublishInvestmentChangedEvent(accepted, GetInvestedAmount());
     }
 
-    /// <summary>The server sends this once the offer is paid, so neither the time nor the threshold matters any more.</summary>
+    /// <summary>
+    /// Grants the contents. The server sends this after the offer was paid, so the time and the threshold are no longer checked.
+    /// </summary>
     public void PurchasePiggyBankReward()
     {
         var reward = GetCurrentPayoutReward();

@@ -6,7 +6,7 @@ public interface IZonePiggyBankInfo
     DateTime GetPiggyBankEndTime();
     int GetInvestedAmount();
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The share that is filled, from 0 to 1.</summary>
     float GetPiggyBankFillPercentage();
 
     bool IsPiggyBankPurchasePossible();

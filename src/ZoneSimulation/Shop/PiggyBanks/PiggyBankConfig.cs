@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Config;
 
-/// <summary>What the three banks have in common, whatever they save up.</summary>
+/// <summary>The settings that all three piggy banks have.</summary>
 [JsonRecord]
 public interface IZonePiggyBankConfig
 {

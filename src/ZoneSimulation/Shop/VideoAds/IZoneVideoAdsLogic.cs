@@ -20,7 +20,7 @@ public interface IZoneVideoAdsLogic : IZoneVideoAdsInfo
 {
     void GenerateNewAdWatchId();
 
-    /// <summary>Refuses while no advertisement may play.</summary>
+    /// <summary>Refuses if no advertisement may be played now.</summary>
     void ValidateAdPlayAllowed(EntityId entityId, DateTime executionTime);
 
     void AdPlayed(EntityId entityId);

@@ -14,7 +14,7 @@ public interface IZoneVideoAdsPlacementInfo
 
 public interface IZoneVideoAdsPlacementLogic : IZoneVideoAdsPlacementInfo
 {
-    /// <summary>productionBuildingId names the building whose timer the advertisement skips, if any.</summary>
+    /// <summary>Counts a watched advertisement. productionBuildingId is the building whose timer it skips, if there is one.</summary>
     void AdWatched(EntityId entityId, EntityId productionBuildingId);
 
     void AdErrorOccured(EntityId entityId, int errorCode);

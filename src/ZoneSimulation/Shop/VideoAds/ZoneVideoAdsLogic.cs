@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// When a placement may show an advertisement: a number of times in each cycle, with a cooldown between them. Both timers come with the
-/// home stage; here they are only started.
+/// Decides when an advertisement may be shown at a placement: a number of times in each cycle, with a cooldown between them. The home stage
+/// contains both timers, and this class only starts them.
 /// </summary>
 public sealed class ZoneVideoAdsLogic(
     IZoneLocator locator, IGlobalVideoAdDataResolver allAds, IZoneListWriteAccess<ZoneVideoAdState, EntityId> placements)
@@ -26,7 +26,9 @@ public sealed class ZoneVideoAdsLogic(
     public bool IsCycleAdCapReached(EntityId entityId, DateTime executionTime) =>
         GetWatchedAdsInCycle(entityId, executionTime) >= GetCycleAdCap(entityId);
 
-    /// <summary>Below the cap, whichever timer ends first frees the next watch.</summary>
+    /// <summary>
+    /// Returns the timer that has to end before the next advertisement. If the cycle's number isn't used up, it is the one that ends first.
+    /// </summary>
     public ProcessId GetProcessIdForNextPossibleAdWatch(EntityId entityId, DateTime executionTime)
     {
         if (!Design.VideoAds.TryGet(entityId, out var config))

@@ -2,7 +2,10 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What an advertisement pays. With server confirmation a watch is counted at once and paid when the server answers.</summary>
+/// <summary>
+/// The rewards for advertisements. If the server has to confirm them, an advertisement is counted at once and rewarded when the server
+/// answers.
+/// </summary>
 public sealed class ZoneVideoAdsPlacementLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneVideoAdsPlacementLogic
 {
     private IZoneVideoAdsLogic Ads => Locator.VideoAdsLogic;
@@ -99,7 +102,7 @@ public sealed class ZoneVideoAdsPlacementLogic(IZoneLocator locator) : ZoneLogic
         Publish(new ZoneVideoAdWatchConfirmedEvent(rewards));
     }
 
-    /// <summary>Watches beyond the last tier pay it again.</summary>
+    /// <summary>Returns the next rewards. After the last tier, that tier is repeated.</summary>
     private List<ZoneIntData> GetNextVideoAdWatchRewards(EntityId entityId, int watchedAdsInCycle, bool usePeekRandom)
     {
         if (watchedAdsInCycle >= Design.VideoAds.Get(entityId).AdCapPerCycle)
@@ -146,7 +149,7 @@ public sealed class ZoneVideoAdsPlacementLogic(IZoneLocator locator) : ZoneLogic
         Publish(new ZoneVideoAdWatchedProductionFinishEvent(placement, building, good, left.GetTotalSeconds(), savedPrice, lastWatched));
     }
 
-    /// <summary>An advertisement counts as what it stands in for: an order, or a conversion.</summary>
+    /// <summary>Tells quests about the advertisement. It counts as what it replaces: an order or a conversion.</summary>
     private void ReportWatch(EntityId placement, Key type, List<ZoneIntData> rewards)
     {
         if (type == Key.Orderboard)

@@ -1,6 +1,9 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Rewards for invited friends. Both sides get one when the friend reaches a level; the inviter also fills milestones.</summary>
+/// <summary>
+/// Rewards for invited friends. Both players get one when the friend reaches a certain level, and the inviting player also reaches
+/// milestones.
+/// </summary>
 public sealed class ZoneFriendReferralLogic(IZoneLocator locator, IFriendReferralDataResolver referrals)
     : ZoneLogic(locator), IZoneFriendReferralLogic
 {

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The cinematics that wait to be played, each with the entity that asked for it. The same one may wait twice.</summary>
+/// <summary>
+/// The films that are waiting to be played, each with the entity that has requested it. The same film can be waiting twice.
+/// </summary>
 public sealed class ZoneCinematicLogic(
     IZoneLocator locator, IZoneDuplicateKeysListWriteAccess<ZoneCinematicState, ZoneTypeEntityTouple> cinematics)
     : ZoneLogic(locator), IZoneCinematicLogic

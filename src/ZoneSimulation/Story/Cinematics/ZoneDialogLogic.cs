@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The dialogs that wait to be shown, oldest first.</summary>
+/// <summary>The dialogues that are waiting to be shown, oldest first.</summary>
 public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogState> scheduledDialogs)
     : ZoneLogic(locator), IZoneDialogLogic
 {
@@ -18,7 +18,7 @@ public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogS
         return isFound;
     }
 
-    /// <summary>A dialog without messages is ignored.</summary>
+    /// <summary>Adds a dialogue. One without messages is ignored.</summary>
     public void ScheduleDialog(EntityId id, ZoneDialogChapter dialog)
     {
         if (dialog.Messages is not { Count: > 0 })

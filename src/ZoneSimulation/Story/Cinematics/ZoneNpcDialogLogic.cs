@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Which of the characters' dialogs the player has read.</summary>
+/// <summary>The characters' dialogues that the player has read.</summary>
 public sealed class ZoneNpcDialogLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneNpcDialogState, Key, EntityId> data)
     : ZoneLogic(locator), IZoneNpcDialogLogic
 {

@@ -17,7 +17,7 @@ public interface IZoneStageMilestonesInfo : IQuestSystemInfo
     bool IsFinalRewardClaimable(EntityId stageId);
     bool IsFinalRewardClaimed(EntityId stageId);
 
-    /// <summary>All that the player has earned, also with quests that are done and not yet claimed.</summary>
+    /// <summary>Everything that the player has earned, including rewards of quests that are done but not claimed.</summary>
     IReadOnlyList<ZoneIntData> GetUnclaimedRewards(EntityId stageId);
 
     int GetStarProgress(EntityId currentStage);
@@ -32,6 +32,6 @@ public interface IZoneStageMilestonesLogic : IZoneStageMilestonesInfo
     void ClaimUnclaimedMilestones(EntityId stageId);
     void ClaimFinalRewards(EntityId stageId);
 
-    /// <summary>For a stage that is played again.</summary>
+    /// <summary>Makes the final reward claimable again, for a stage that is played once more.</summary>
     void ResetClaimedFinalReward(EntityId stageId);
 }

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.EventMilestones;
 
-/// <summary>The achievements of an event: short quest lines with rewards, and a grand prize for claiming them all.</summary>
+/// <summary>The achievements of an event: short series of quests with rewards, and a grand prize for claiming all of them.</summary>
 public sealed class ZoneEventMilestonesLogic : ZoneLogic, IZoneEventMilestonesLogic
 {
     private readonly IZoneEventMilestoneDesignAccess _gameDesign;
@@ -69,7 +69,10 @@ public sealed class ZoneEventMilestonesLogic : ZoneLogic, IZoneEventMilestonesLo
 
     public bool IsFinalRewardClaimed(EntityId eventId) => _claimedFinalRewards.Contains(eventId);
 
-    /// <summary>Stays true once the prize is claimed. An event that ends claims what is claimable, so then that is enough.</summary>
+    /// <summary>
+    /// Whether all achievements were claimed. This stays true after the prize was claimed. At the end of an event, everything claimable is
+    /// claimed, so then being claimable is enough.
+    /// </summary>
     public bool IsFinalRewardClaimable(EntityId eventId, bool isEventEnding) =>
         GetAllQuestsForEvent(eventId).All(quest => IsQuestClaimed(quest) || (isEventEnding && IsQuestClaimable(quest)));
 

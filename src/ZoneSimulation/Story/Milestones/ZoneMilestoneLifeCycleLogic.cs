@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Milestone quests have one goal, change nothing in the world, and wait to be claimed.</summary>
+/// <summary>Quests of milestones. They have one goal, change nothing in the world, and wait until the player claims them.</summary>
 public abstract class ZoneMilestoneLifeCycleLogic(
     IZoneLocator locator,
     IZoneBaseQuestDesignAccess questsGd,
@@ -36,7 +36,7 @@ public abstract class ZoneMilestoneLifeCycleLogic(
         OnQuestConditionChanged(questId, scheduleCinematics);
     }
 
-    /// <summary>The part of a claim that neither checks nor pays.</summary>
+    /// <summary>Marks the quest as claimed without checking or paying anything.</summary>
     public void MarkAsClaimed(EntityId questId)
     {
         State.MarkQuestAsCompleted(questId);

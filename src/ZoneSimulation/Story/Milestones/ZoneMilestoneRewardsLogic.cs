@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Progress bars whose milestones are claimed one by one. An event runs one and pays what is left at its end.</summary>
+/// <summary>
+/// Progress bars whose milestones are claimed one by one. An event has one, and pays all remaining milestones at its end.
+/// </summary>
 public sealed class ZoneMilestoneRewardsLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneMilestoneRewardsState, EntityId> systems)
     : ZoneLogic(locator), IZoneMilestoneRewardsLogic
 {
@@ -47,7 +49,8 @@ public sealed class ZoneMilestoneRewardsLogic(IZoneLocator locator, IZoneListWri
 
         GrantAll(GetMilestones(systemId).Find(step => step.EntityId == milestoneId).Rewards ?? []);
 
-        // The copy from before the grant is stored, as on the server: progress among the rewards doesn't count.
+        // The record is stored as it was before the rewards were granted, as on the server. Progress among the rewards therefore doesn't
+        // count.
         system.UnclaimedMilestoneRewards.Remove(milestoneId);
         system.ClaimedMilestoneRewards.Add(milestoneId);
         systems.Set(system);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Claimed milestone quests are kept in their stage, and go with it.</summary>
+/// <summary>The state of milestone quests. Claimed ones are stored with their stage, and removed with it.</summary>
 public sealed class ZoneMilestoneStateLogic(
     IZoneLocator locator,
     IZoneDictionaryListWriteAccess<EntityId, EntityId> questsCompletedStates,
@@ -16,7 +16,7 @@ public sealed class ZoneMilestoneStateLogic(
             questsCompletedStates.GetWritableList(stageId).Clear();
     }
 
-    /// <summary>Every system is told, whichever the quest belongs to.</summary>
+    /// <summary>Called for every quest, including those of other systems.</summary>
     public override void ResetCompletedQuest(EntityId questId)
     {
         if (QuestStages.Contains(questId) && IsQuestCompleted(questId))

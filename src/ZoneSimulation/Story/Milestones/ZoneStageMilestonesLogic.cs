@@ -1,6 +1,9 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A stage's quests give points when claimed. Points reach the stage's milestones, and all of them its final reward.</summary>
+/// <summary>
+/// A stage's milestones. Its quests give points when they are claimed; points reach milestones, and all milestones together give the final
+/// reward.
+/// </summary>
 public sealed class ZoneStageMilestonesLogic : ZoneLogic, IZoneStageMilestonesLogic
 {
     private readonly IZoneStageMilestoneDesignAccess _gameDesign;
@@ -39,7 +42,7 @@ public sealed class ZoneStageMilestonesLogic : ZoneLogic, IZoneStageMilestonesLo
 
     public bool HasQuests(EntityId stageId) => GetAllQuestsInStage(stageId).Any();
 
-    /// <summary>Those that have started, claimed or not.</summary>
+    /// <summary>Returns all quests that have started, claimed or not.</summary>
     public IEnumerable<IStageMilestoneQuestInfo> GetAllQuests(EntityId stageId) =>
         GetAllQuestsInStage(stageId).Where(quest => _quests.State.GetQuestState(quest) != QuestState.NotStarted).Select(GetQuestInfo);
 

@@ -45,7 +45,7 @@ public interface IZoneQuestsInfo : IQuestSystemInfo
     int GetCurrentConditionAmount(EntityId conditionId, DateTime time);
     bool IsConditionSkippable(EntityId conditionId);
 
-    /// <summary>In hard currency. Null when the goal can't be skipped.</summary>
+    /// <summary>The price in hard currency, or null if the goal can't be skipped.</summary>
     int? GetSkipPrice(EntityId conditionId);
 
     bool IsPayCondition(EntityId conditionId);
@@ -54,7 +54,7 @@ public interface IZoneQuestsInfo : IQuestSystemInfo
     ZoneQuestOrConditionConfig? GetOrCondition(EntityId conditionId);
     int? GetOrConditionIndex(IEnumerable<EntityId> questConditionsOfQuest);
 
-    /// <summary>The goal must be in an or-pair.</summary>
+    /// <summary>Whether one of two alternative goals is met. The given goal must be one of such a pair.</summary>
     bool IsOrConditionFulfilled(EntityId conditionId);
 }
 

@@ -5,5 +5,8 @@ public interface IZoneQuestSystemsInfo : IQuestInfo
     IQuestConditionTypeInfo GetConditionInfo(EntityId quest, EntityId condition);
 }
 
-/// <summary>Story quests, stage milestones and event milestones, which all hear of every fact in this order.</summary>
+/// <summary>
+/// The systems of story quests, stage milestones and event milestones. Everything that happens in the game is reported to all of them in
+/// this order.
+/// </summary>
 public interface IZoneQuestSystemsLogic : IZoneQuestSystemsInfo, IZoneQuestUpdateLogic;

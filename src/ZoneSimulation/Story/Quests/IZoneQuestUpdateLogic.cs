@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>The game facts that move quests on. Those without a kind of goal of their own count as an action performed.</summary>
+/// <summary>Everything in the game that can advance quests. What has no kind of goal of its own counts as an action.</summary>
 public interface IZoneQuestUpdateLogic
 {
     bool ContainsQuest(EntityId questId);
@@ -29,7 +29,7 @@ public interface IZoneQuestUpdateLogic
     void CollectRewardFromOrderboardPerformed(Key item, int rewardAmount) =>
         Perform(Key.QuestActionCollectRewardFromOrderboard, item, amount: rewardAmount);
 
-    /// <summary>Only the amount counts: a goal can't ask for a certain gift or character.</summary>
+    /// <summary>Only the amount counts, because a goal can't ask for a certain gift or character.</summary>
     void PallmererReceivedAGift(Key pallmerer, Key gift, int amount) => Perform(Key.QuestActionGiftPallmerers, amount: amount);
 
     void TileEventStageFinished(EntityId stageId) => Perform(Key.QuestActionTileEventFinishStage, stageId: stageId);
@@ -47,7 +47,7 @@ public interface IZoneQuestUpdateLogic
 
     void QuestGoalsCompleted(EntityReference questId) => Perform(Key.QuestActionCompleteQuestGoals, entityId: questId);
 
-    /// <summary>Goals name this stage as their entity, not as their stage.</summary>
+    /// <summary>Goals refer to this stage as their entity and not as their stage.</summary>
     void QuestInStageCompleted(EntityReference stageId) => Perform(Key.QuestActionCompleteQuestsInStage, entityId: stageId);
 
     void EnergyInvested(EntityId stageId, int investedEnergy) =>

@@ -2,13 +2,13 @@ using System.Runtime.Serialization;
 
 namespace Modules.ZoneSimulation.Config.Quests;
 
-/// <summary>The quests of one quest system over all stages, as lists that each carry the quest's id first.</summary>
+/// <summary>The quests of one quest system on all stages, as lists of records that begin with the quest's id.</summary>
 [JsonRecord]
 public abstract class ZoneBaseQuestConfig
 {
     public abstract EntityId ContainerId { get; set; }
 
-    /// <summary>The order is the quests' priority, most important first.</summary>
+    /// <summary>The quests by priority, the most important first.</summary>
     public List<EntityId> Quests;
     public List<QuestStage> Stages;
     public List<QuestText> QuestsDescription;
@@ -27,7 +27,7 @@ public abstract class ZoneBaseQuestConfig
     public List<ZoneQuestLevelBasedConditionGoals> LevelBasedConditionGoals;
     public List<QuestInt> QuestConditionToIndex;
 
-    /// <summary>In the order in which a quest shows its goals. Goals to unveil objects are left out.</summary>
+    /// <summary>The goals in the order in which quests show them, except those to unveil objects.</summary>
     [FormatIgnore, IgnoreDataMember]
     public IEnumerable<IQuestCondition> AllConditions =>
     [

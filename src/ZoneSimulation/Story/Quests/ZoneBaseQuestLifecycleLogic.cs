@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>How the quests of one quest system start, move on and end.</summary>
+/// <summary>Starts, advances and completes the quests of one quest system.</summary>
 public abstract class ZoneBaseQuestLifecycleLogic(
     IZoneLocator locator,
     IZoneBaseQuestDesignAccess questsGd,
@@ -33,7 +33,7 @@ public abstract class ZoneBaseQuestLifecycleLogic(
         Publish(new ZoneQuestConditionUpdatedEvent(questId));
     }
 
-    /// <summary>Drops a running quest. It may start again.</summary>
+    /// <summary>Removes a running quest, which may start again later.</summary>
     public void CleanUpActiveQuest(EntityId questId)
     {
         State.CleanUpQuest(questId);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>The running quests of one quest system. Each system has its own place for the completed ones.</summary>
+/// <summary>The running quests of one quest system. Subclasses store the completed ones.</summary>
 public abstract class ZoneBaseQuestStateLogic(
     IZoneLocator locator,
     IZoneCompositeListWriteAccess<ZoneQuestState, EntityId, EntityId> questStates,
@@ -15,10 +15,13 @@ public abstract class ZoneBaseQuestStateLogic(
 
     public abstract void ResetCompletedQuest(EntityId questId);
 
-    /// <summary>Also those whose goals are complete. It reads the live lists: copy it before starting or ending quests.</summary>
+    /// <summary>
+    /// Returns all running quests, including those whose goals are complete. It reads the live list, so copy the result before starting or
+    /// ending quests.
+    /// </summary>
     public IEnumerable<EntityId> GetAllActiveQuests() => questStates.Select(quest => quest.EntityId);
 
-    /// <summary>False again once the quest is completed.</summary>
+    /// <summary>Whether the quest is running. It is false again after the quest was completed.</summary>
     public bool IsQuestStarted(EntityId quest) => questStates.Contains(quest);
 
     public QuestState GetQuestState(EntityId questId) =>

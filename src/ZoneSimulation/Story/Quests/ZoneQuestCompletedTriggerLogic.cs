@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>
-/// Quests that wait for other quests, and the lines that they form. A line that runs in a circle ends where it meets itself.
+/// Quests that have to wait for other quests, and the series that they form. A series that contains a circle ends where it would repeat.
 /// </summary>
 public class ZoneQuestCompletedTriggerLogic(
     ZoneBaseQuestStateLogic questStateLogic,
@@ -12,19 +12,19 @@ public class ZoneQuestCompletedTriggerLogic(
     public virtual bool AreAllStartTriggerMet(EntityId questId, int playerLevel, EntityId enteredStageId) =>
         questCompletedTriggers.Get(questId).TrueForAll(IsQuestCompletedTriggerMet);
 
-    /// <summary>The first quest that this one waits for.</summary>
+    /// <summary>Returns the first quest for which this one has to wait.</summary>
     public EntityId? FindRequiredQuest(EntityId questId, bool skipComplete) =>
         questCompletedTriggers.Get(questId)
             .Select(trigger => (EntityId?)trigger.QuestToBeCompleted)
             .Find(required => !skipComplete || !questStateLogic.IsQuestCompleted(required!.Value));
 
-    /// <summary>The quests before this one in its line, the nearest first.</summary>
+    /// <summary>Returns the earlier quests of the series, the nearest first.</summary>
     public IEnumerable<EntityId> GetPredecessors(EntityId questId) => Walk(questId, quest => FindRequiredQuest(quest, skipComplete: false));
 
-    /// <summary>The quests after this one in its line, the nearest first.</summary>
+    /// <summary>Returns the later quests of the series, the nearest first.</summary>
     public IEnumerable<EntityId> GetSuccessors(EntityId questId) => Walk(questId, FindWaitingQuest);
 
-    /// <summary>Adds all that the quest waits for, however indirectly, each after what it waits for itself.</summary>
+    /// <summary>Adds all quests that have to be completed before this one. Each comes after those that it needs itself.</summary>
     public void GetQuestDependenciesOfQuest(EntityId questId, List<EntityId> result) =>
         AddDependencies(questId, result, [questId, .. result]);
 

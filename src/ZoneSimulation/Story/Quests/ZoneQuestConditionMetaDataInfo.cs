@@ -1,7 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>
-/// What goals need to know of their quests. Milestones use it as it is: only story quests are hidden, delayed or switched off.
+/// The information about quests that their goals need. Milestones use this class itself, because only story quests can be hidden, delayed
+/// or switched off.
 /// </summary>
 public class ZoneQuestConditionMetaDataInfo(IZoneLocator locator, IZoneBaseQuestDesignAccess gameDesign) : ZoneLogic(locator)
 {
@@ -11,7 +12,7 @@ public class ZoneQuestConditionMetaDataInfo(IZoneLocator locator, IZoneBaseQuest
 
     public virtual bool IsQuestHidden(EntityId quest) => false;
 
-    /// <summary>At the time of the executing action.</summary>
+    /// <summary>Whether the quest is delayed at the time of the executing action.</summary>
     public virtual bool IsQuestBlockedByStartDelay(EntityId quest) => false;
 
     public virtual bool IsQuestDisabledByFeatureFlag(EntityId quest) => false;

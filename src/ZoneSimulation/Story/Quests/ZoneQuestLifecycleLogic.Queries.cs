@@ -2,17 +2,21 @@ namespace Modules.ZoneSimulation.Logic.Quests;
 
 public sealed partial class ZoneQuestLifecycleLogic
 {
-    /// <summary>Quests whose event is switched off are left out. Sorted, the quests of events come first and rift missions last.</summary>
+    /// <summary>
+    /// Returns the running quests, except those whose event is switched off. If sorted, quests of events come first and rift missions last.
+    /// </summary>
     public IEnumerable<EntityId> GetAllActiveQuests(bool sort, bool excludeHidden)
     {
         var quests = RunningQuests().Where(quest => !excludeHidden || !_metaDataInfo.IsQuestHidden(quest));
         return sort ? quests.OrderByDescending(_metaDataInfo.GetQuestSkin).ThenBy(_metaDataInfo.GetQuestPriority).ToList() : quests;
     }
 
-    /// <summary>Whether a quest of the stage waits to be turned in.</summary>
+    /// <summary>Whether any quest of the stage can be completed.</summary>
     public bool HasCompletedQuestsOnStage(EntityId stageId) => RunningQuestsOf(stageId).Exists(IsReadyToBeCompleted);
 
-    /// <summary>What the end of a stage will complete: its finished quests, and those that are met by turning them in.</summary>
+    /// <summary>
+    /// Returns the quests that the end of the stage will complete: those that are finished, and those whose goal is to complete these.
+    /// </summary>
     public List<EntityId> GetQuestsToPay(EntityId stageId)
     {
         var running = RunningQuestsOf(stageId).FilteredList(quest => !_metaDataInfo.IsQuestHidden(quest));
@@ -37,7 +41,7 @@ public sealed partial class ZoneQuestLifecycleLogic
         GetAllActiveQuests(sort: false, excludeHidden: true).FirstOrDefault(quest =>
             !_metaDataInfo.IsQuestBlockedByStartDelay(quest, executionTime) && Goals.CanPayAnyCondition(quest, executionTime));
 
-    /// <summary>The quest that the player has to do next on the way to this one.</summary>
+    /// <summary>Returns the quest that the player has to do next in order to reach this one.</summary>
     public EntityId GetFirstAvailableQuestInQuestLine(EntityId questId)
     {
         var first = questId;
@@ -54,7 +58,7 @@ public sealed partial class ZoneQuestLifecycleLogic
     private IEnumerable<EntityId> RunningQuests() =>
         State.GetAllActiveQuests().Where(quest => !_metaDataInfo.IsQuestDisabledByFeatureFlag(quest));
 
-    /// <summary>A copy, so quests may end while it is walked.</summary>
+    /// <summary>Returns a copy, so that quests can end while the caller goes through it.</summary>
     private List<EntityId> RunningQuestsOf(EntityId stageId) => RunningQuests().FilteredList(quest => GetQuestStageId(quest) == stageId);
 
     private bool IsReadyToBeCompleted(EntityId quest) => !_metaDataInfo.IsQuestHidden(quest) && Goals.AreAllConditionsMet(quest);

@@ -3,7 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>
-/// The life of story quests. The steps nest: a start may complete a hidden quest, whose rewards meet the goals of another, and so on.
+/// The life cycle of story quests. Its steps can be nested: starting a quest may complete a hidden one, whose rewards meet the goals of
+/// another, and so on.
 /// </summary>
 public sealed partial class ZoneQuestLifecycleLogic(
     IZoneLocator locator,
@@ -17,7 +18,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
 {
     private readonly ZoneQuestMetaDataLogic _metaDataInfo = metaDataInfo;
 
-    /// <summary>Starts the quests of a new game. Only one of them may start without any trigger.</summary>
+    /// <summary>Starts the first quests of a new game. Only one of them may have no trigger.</summary>
     public void SetupInitialQuests()
     {
         CheckForNewQuestsToStart(playerLevel: 1, EntityIdConstants.HomeStage, isExport: true, scheduleCinematics: true);
@@ -88,7 +89,9 @@ public sealed partial class ZoneQuestLifecycleLogic(
             Locator.QuestSystems.QuestInStageCompleted(stageId);
     }
 
-    /// <summary>Finished quests still pay, and so do those that are met by turning them in; all others are dropped.</summary>
+    /// <summary>
+    /// Ends the quests of a stage. Finished quests still pay, and so do those that are met by completing them; all others are removed.
+    /// </summary>
     public void CleanUpActiveQuestsFromStage(EntityId stageId)
     {
         while (RunningQuestsOf(stageId).Find(IsReadyToBeCompleted) is { IsValid: true } finished)
@@ -124,7 +127,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
 
     private void CheckForNewQuestsToStart(int playerLevel, EntityId enteredStageId, bool isExport, bool scheduleCinematics)
     {
-        // Most quests are done or still waiting, which is cheaper to find out than how their stage stands.
+        // The state of a quest is checked first, because it excludes most quests and is cheaper to read than that of the stage.
         foreach (var quest in QuestsGd.Quests)
         {
             if (State.GetQuestState(quest) == QuestState.NotStarted
@@ -141,7 +144,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
     {
         ZoneIntData[] rewards = [.. _metaDataInfo.GetGrantedRewards(questId)];
 
-        // The message refuses empty amounts, so it is made before anything is granted.
+        // The message is created before anything is granted, because it refuses empty amounts.
         ZoneLootCollectedEvent? loot = _metaDataInfo.IsQuestHidden(questId)
             ? null
             : new(EntityId.Invalid, rewards, _metaDataInfo.GetShowRewardScreen(questId), Key.None);

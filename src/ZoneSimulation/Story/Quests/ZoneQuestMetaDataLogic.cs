@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>What the design says about story quests, and what their events say about them.</summary>
+/// <summary>The design of story quests, and of the events that they belong to.</summary>
 public sealed class ZoneQuestMetaDataLogic(IZoneLocator locator, IZoneStoryQuestDesignAccess quests, ZoneBaseQuestStateLogic stateInfo)
     : ZoneQuestConditionMetaDataInfo(locator, quests)
 {
@@ -39,10 +39,10 @@ public sealed class ZoneQuestMetaDataLogic(IZoneLocator locator, IZoneStoryQuest
         && !IsQuestDisabledByFeatureFlag(quest)
         && stateInfo.GetQuestState(quest) is QuestState.Active or QuestState.GoalsCompleted;
 
-    /// <summary>What completing the quest grants.</summary>
+    /// <summary>Everything that completing the quest grants.</summary>
     public List<ZoneIntData> GetGrantedRewards(EntityId quest) => quests.QuestRewards.Get(quest).Select(reward => reward.Reward);
 
-    /// <summary>What the player is promised: items and unlocked buildings, but no features.</summary>
+    /// <summary>The rewards that screens show: items and unlocked buildings, but no features.</summary>
     public List<ZoneIntData> GetQuestRewards(EntityId quest) =>
     [
         .. GetGrantedRewards(quest).Where(reward => !ZoneKeyLookUp.IsInGroup(reward.ZoneType, Group.UnlockFeature)),
@@ -63,7 +63,9 @@ public sealed class ZoneQuestMetaDataLogic(IZoneLocator locator, IZoneStoryQuest
 
     public bool IsQuestBlockedByStartDelay(EntityId quest, DateTime time) => GetRemainingBlockingDuration(quest, time) != null;
 
-    /// <summary>The delay counts from the start of the quest's event, so quests without one are never blocked.</summary>
+    /// <summary>
+    /// Returns how long the quest is still delayed. Delays begin with the quest's event, so quests without an event have none.
+    /// </summary>
     public TimeSpan? GetRemainingBlockingDuration(EntityId quest, DateTime time)
     {
         if (!quests.QuestStartDelay.TryGet(quest, out var delay) || GetEventStart(quest, time) is not { } start)

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>How a story quest changes the world when it starts, when its goals are met and when it is completed.</summary>
+/// <summary>Changes the world when a story quest starts, when its goals are met and when it is completed.</summary>
 public sealed class ZoneQuestSetupEnvironmentLogic(IZoneLocator locator, ZoneBaseQuestStateLogic stateLogic) : ZoneLogic(locator)
 {
     private Dictionary<EntityId, QuestUnveilConfig> HiddenEntityQuestIdLookup => field ??= FindHiddenEntities();

@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Story quests may also wait for a level, for a stage to be entered and for feature flags, or start only by hand.</summary>
+/// <summary>
+/// Decides when story quests start. They can also wait for a level, a visit to a stage or a feature flag, or only be started by code.
+/// </summary>
 public sealed class ZoneQuestStartTriggerLogic(
     ZoneBaseQuestStateLogic questStateLogic, IZoneFeatureFlagsLogic featureFlagsLogic, IZoneStoryQuestDesignAccess design)
     : ZoneQuestCompletedTriggerLogic(questStateLogic, design.QuestCompletedTriggers)

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Completed story quests are kept with the player, so they outlast their stage.</summary>
+/// <summary>The state of story quests. Completed ones are stored with the player, so they stay when their stage is removed.</summary>
 public sealed class ZoneQuestStateLogic(
     IZoneLocator locator,
     IZoneSetWriteAccess<EntityId> questsCompletedStates,

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Passes facts on to the three quest systems, which have to be built before it.</summary>
+/// <summary>Forwards everything that happens in the game to the three quest systems, which have to be created before this class.</summary>
 public sealed class ZoneQuestSystemsLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneQuestSystemsLogic
 {
     private readonly List<IQuestSystemInfo> _questSystems = [locator.Quests, locator.StageMilestones, locator.EventMilestones];
@@ -42,7 +42,7 @@ public sealed class ZoneQuestSystemsLogic(IZoneLocator locator) : ZoneLogic(loca
 
     public void WorldPuzzleSolved(Key puzzleType) => Tell(system => system.WorldPuzzleSolved(puzzleType));
 
-    /// <summary>A batch counts as itself and as its contents.</summary>
+    /// <summary>A batch counts both as itself and as its contents.</summary>
     public void ResourceCollected(Key resource, int amount)
     {
         Tell(system => system.ResourceCollected(resource, amount));

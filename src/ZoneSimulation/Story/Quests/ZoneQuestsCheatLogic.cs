@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Pushes story quests on without play. What a quest upgrades is unveiled first, as it would have been by then.</summary>
+/// <summary>
+/// Completes story quests without playing, for developers. Objects that a quest upgrades are unveiled first, as they would be in play.
+/// </summary>
 public sealed class ZoneQuestsCheatLogic(
     IZoneLocator locator, ZoneQuestLifecycleLogic questLogic) : ZoneLogic(locator), IZoneQuestsCheatLogic
 {

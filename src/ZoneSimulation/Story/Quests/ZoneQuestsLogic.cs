@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>The story quests. It puts their parts together and is the one door to them.</summary>
+/// <summary>The system of story quests. It combines its parts, and all other code uses them through this class.</summary>
 public sealed class ZoneQuestsLogic : IZoneQuestLogic
 {
     private readonly ZoneQuestStateLogic _stateLogic;

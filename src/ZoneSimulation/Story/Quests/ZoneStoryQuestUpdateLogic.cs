@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Turns facts into the progress of goals. Each of the three quest systems has one.</summary>
+/// <summary>Converts what happens in the game into the progress of goals. Each of the three quest systems has one.</summary>
 public sealed class ZoneStoryQuestUpdateLogic(ZoneBaseQuestLifecycleLogic questLogic) : IZoneQuestUpdateLogic
 {
     private ZoneQuestConditionLifecycleLogic Goals => questLogic.Goals;

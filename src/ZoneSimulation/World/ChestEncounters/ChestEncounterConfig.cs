@@ -10,19 +10,19 @@ public struct ZoneChestEncounterConfig
     public int EpicChestHardCurrencyRequirement;
     public List<RewardList> NormalChestRewards;
 
-    /// <summary>In hours.</summary>
+    /// <summary>The cooldown in hours.</summary>
     public int NormalChestSpawnCooldown;
 
     public List<RewardList> EpicChestRewards;
 
-    /// <summary>In hours.</summary>
+    /// <summary>The cooldown in hours.</summary>
     public int EpicChestSpawnCooldown;
 
     public int SpawnedChestCountLimit;
     public int NormalChestSpawnsRequiredBeforeEpic;
     public List<EntityId> SpawnPointEntityIds;
 
-    /// <summary>In hours.</summary>
+    /// <summary>The cooldown in hours.</summary>
     public int BoatKeyRewardCooldown;
 
     public string ShopOfferIdContainingKeys;

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Chests that turn up on fixed points of the home stage. What one holds is drawn when it appears.</summary>
+/// <summary>Chests that appear at fixed places of the home stage. Their contents are drawn when they appear.</summary>
 public sealed class ZoneChestEncounterLogic(IZoneLocator locator, IChestEncounterDataResolver chests)
     : ZoneLogic(locator), IZoneChestEncounterLogic
 {
@@ -127,7 +127,7 @@ public sealed class ZoneChestEncounterLogic(IZoneLocator locator, IChestEncounte
         return free[Locator.RandomLogic.Roll(free.Count)];
     }
 
-    /// <summary>The chest goes by the id of its marker.</summary>
+    /// <summary>Places the chest, whose id is that of its marker.</summary>
     private void PlaceInWorld(SpawnedChest chest)
     {
         var id = GetSpawnPointMarkerEntityId(chest.SpawnPoint);

@@ -4,7 +4,7 @@ public interface IZoneMultiCollectableInfo
 {
     IZoneListReadAccess<ZoneMultiCollectableState, EntityId> Data { get; }
 
-    /// <summary>Zero or negative for a type without a limit.</summary>
+    /// <summary>Returns how often the object can still be collected. It is zero or negative for a type without a limit.</summary>
     int GetRemainingCollectionCycles(EntityId entityId);
 }
 

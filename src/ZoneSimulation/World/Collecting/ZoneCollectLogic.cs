@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What a tap on a world object does, by the object's archetype.</summary>
+/// <summary>Handles clicks on world objects, depending on their archetype.</summary>
 public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWriteAccess<EntityId, EntityId> looted)
     : ZoneLogic(locator), IZoneCollectLogic
 {
@@ -95,7 +95,7 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
             homes.GetConfig(home).FriendshipProductionAmount,
             ZoneFriendshipPointChangedEvent.FriendshipGainAction.Npc_Home);
 
-        // No action confirms these levels, so their gifts come at once.
+        // There is no action to confirm these levels, so their gifts are granted at once.
         while (friendship.UnconfirmedFriendshipLevelUps.Count > 0)
             friendship.ConfirmLevelUp(0);
     }
@@ -118,7 +118,10 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
         looted.Add(chest, stageId);
     }
 
-    /// <summary>The draw is taken even without any chance, and one that equals the chance passes.</summary>
+    /// <summary>
+    /// Draws additional loot for the companion. The number is drawn even without any chance, and a number equal to the chance counts as
+    /// luck.
+    /// </summary>
     private void CollectBuddyExtraLoot(EntityId chest)
     {
         var buddy = Locator.FriendshipLogic.SelectedNpc;

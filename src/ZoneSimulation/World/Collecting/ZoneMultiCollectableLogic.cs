@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Objects that give their whole loot several times, each time for energy, and then turn into something else or go.</summary>
+/// <summary>
+/// Objects that give their whole loot several times, each time for energy, and then disappear or turn into something else.
+/// </summary>
 public sealed class ZoneMultiCollectableLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneMultiCollectableState, EntityId, EntityId> states)
     : ZoneLogic(locator), IZoneMultiCollectableLogic

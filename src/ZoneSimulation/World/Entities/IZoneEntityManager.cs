@@ -7,16 +7,19 @@ public interface IZoneEntityManager
     EntityId CreateProceduralEntityInStage(Key zoneType, EntityId stageId, int x, int y, int rotationStep);
     EntityId CreateProceduralStageEntityId();
 
-    /// <summary>False for a placed object that the save doesn't know yet, if its archetype keeps anything there.</summary>
+    /// <summary>
+    /// Whether the save contains the object's records. This is false for an object that a newer design has placed, if objects of its
+    /// archetype have any.
+    /// </summary>
     bool HasRecords(EntityId entityId);
 
-    /// <summary>Refuses a type that can't come into being in a stage. To be asked before the first change.</summary>
+    /// <summary>Refuses a type that can't be created on a stage. Callers check this before they change anything.</summary>
     void EnsureCreatable(Key zoneType);
 
-    /// <summary>Refuses an entity that can't leave its stage. To be asked before the first change.</summary>
+    /// <summary>Refuses an entity that can't be removed from its stage. Callers check this before they change anything.</summary>
     void EnsureRemovable(EntityId entityId);
 
-    /// <summary>Both of these, for an entity that is to become another type.</summary>
+    /// <summary>Refuses unless the entity can be removed and the new type created.</summary>
     void EnsureReplaceable(EntityId entityId, Key newType);
 
     void RemoveEntityFromStage(EntityId entityId);

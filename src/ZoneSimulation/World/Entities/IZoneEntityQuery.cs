@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Nothing is read until a result is walked. Each walk reads the live state: copy the result before changing that.</summary>
+/// <summary>
+/// Finds entities. Results are only read while they are enumerated, and from the live state, so copy them before changing it.
+/// </summary>
 public interface IZoneEntityQuery
 {
     IEnumerable<EntityId> GetAll(Has flags);

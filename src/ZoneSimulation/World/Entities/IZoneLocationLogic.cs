@@ -4,7 +4,7 @@ public interface IZoneLocationInfo
 {
     bool HasLocation(EntityId entityId);
 
-    /// <summary>Copies of all places and grids, to try placements out.</summary>
+    /// <summary>Returns copies of all places and grids, on which placements can be tried.</summary>
     (IZoneLocationLogic LocationLogic, ZoneGridModifier GridModifier) CreateReadOnlyGridModifier();
 
     EntityId GetStageId(EntityId entityId);
@@ -17,7 +17,7 @@ public interface IZoneLocationInfo
     ZoneVector3 GetWorldPositionFromCell(EntityId stageId, int cellX, int cellY);
     Cell GetCellFromEntity(EntityId entityId);
 
-    /// <summary>Outside the stage the nearest cell with clamp, else the invalid one.</summary>
+    /// <summary>Returns the cell at a place. Outside the stage it is the nearest one if clamp is set, and otherwise invalid.</summary>
     Cell GetCellFromWorldPosition(EntityId stageId, float worldX, float worldZ, bool clamp);
 
     bool IsValidCell(EntityId stageId, Cell cell);
@@ -32,9 +32,9 @@ public interface IZoneLocationLogic : IZoneLocationInfo
     void ChangeLocation(EntityId entityId, int x, int y, int footprintRotation);
     void RemoveIfPresent(EntityId entityId);
 
-    /// <summary>Stores a location only where the design does not place the entity.</summary>
+    /// <summary>Stores the location, unless the design has placed the entity.</summary>
     void AddIfNeeded(EntityId entityId, EntityId stageId);
 
-    /// <summary>Takes a character off the map, but keeps its location.</summary>
+    /// <summary>Removes a character from the map but keeps its record.</summary>
     void SetParked(EntityId npcId);
 }

@@ -5,7 +5,7 @@ public interface IZoneParentObjectInfo
     bool IsParented(EntityId entityId);
     EntityId? GetParent(EntityId entityId);
 
-    /// <summary>The parent, or the entity itself without one.</summary>
+    /// <summary>Returns the parent, or the entity itself if it has none.</summary>
     EntityId GetRootId(EntityId entityId);
 
     IEnumerable<EntityId> GetAll();

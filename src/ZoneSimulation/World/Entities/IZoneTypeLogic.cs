@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneTypeDataProvider
 {
-    /// <summary>None for the invalid id; refused for an entity without a type.</summary>
+    /// <summary>Returns the type. It is None for an invalid id; an entity without a type is refused.</summary>
     Key Get(EntityId entityId);
 
     bool TryGet(EntityId referenceId, out Key zoneKey);
@@ -16,7 +16,7 @@ public interface IZoneTypeLogic : IZoneTypeDataProvider
 {
     void RemoveIfPresent(EntityId entityId);
 
-    /// <summary>Stores the type only where the design gives the entity none or another.</summary>
+    /// <summary>Stores the type, unless the design gives the entity the same one.</summary>
     void AddIfNeeded(EntityId entityId, EntityId stageId, Key zoneType);
 
     void ChangeType(EntityId entityId, Key newType);

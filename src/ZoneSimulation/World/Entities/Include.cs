@@ -1,10 +1,10 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Where an entity query looks.</summary>
+/// <summary>The places that a query for entities searches.</summary>
 [Flags]
 public enum Include
 {
-    /// <summary>Objects of the design that are not unveiled yet, or gone.</summary>
+    /// <summary>Objects of the design that aren't unveiled yet or were removed.</summary>
     PrePlacedAndHidden = 1,
     PrePlacedAndUnveiled = 2,
     PlayerPlaced = 4,
@@ -13,11 +13,11 @@ public enum Include
     PlayerCharacter = 32,
 }
 
-/// <summary>The usual sums of <see cref="Include"/>; any other sum serves as well.</summary>
+/// <summary>Common combinations of <see cref="Include"/>. Any other combination can be used too.</summary>
 [Flags]
 public enum Has
 {
-    /// <summary>What stands on the cells of a stage.</summary>
+    /// <summary>Objects that stand on cells of a stage.</summary>
     LocationState = Include.PrePlacedAndUnveiled | Include.PlayerPlaced,
     ZoneTypeIncludingHidden = LocationState | Include.PrePlacedAndHidden,
 

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What each archetype needs to come into being.</summary>
+/// <summary>Creates the records that entities of each archetype need.</summary>
 public sealed partial class ZoneEntityManager
 {
     public void CreateEntityInStage(EntityId entityId, Key objType, EntityId stageId)
@@ -21,7 +21,7 @@ public sealed partial class ZoneEntityManager
         if (CreatorOf(archetype) == null)
             throw Refusal($"Cannot create {NameOf(zoneType)}, because a {archetype} is no world object");
 
-        // Each read refuses when the design lacks a row that the creation needs.
+        // Reading these rows refuses a type for which the design has none.
         switch (archetype)
         {
             case ZoneArchetype.ProductionBuilding:
@@ -58,7 +58,9 @@ public sealed partial class ZoneEntityManager
         _ => Locator.ConstructionLogic.WasStarted(entityId) || !IsCreatedUnfinished(entityId, out _),
     };
 
-    /// <summary>For ids that may have been in the world before: some removals leave a construction behind.</summary>
+    /// <summary>
+    /// Creates an entity whose id may have been in the world before, because some removals leave its construction behind.
+    /// </summary>
     private void CreateAfresh(EntityId entityId, Key type, EntityId stageId)
     {
         Locator.ConstructionLogic.RemoveIfPresent(entityId);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Processes, and the entities that stand nowhere: their records are kept with the home stage.</summary>
+/// <summary>Processes, and entities that aren't on any stage. Their records are stored with the home stage.</summary>
 public sealed partial class ZoneEntityManager
 {
     public ProcessId CreateProcess(EntityId entityId, EntityId stageId)

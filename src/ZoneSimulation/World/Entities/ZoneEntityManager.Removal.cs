@@ -1,6 +1,8 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What each archetype takes along when it goes. Archetypes that are not listed stay for good.</summary>
+/// <summary>
+/// Removes the records of entities, depending on their archetype. Entities of archetypes that aren't listed here can't be removed.
+/// </summary>
 public sealed partial class ZoneEntityManager
 {
     public void EnsureRemovable(EntityId entityId)

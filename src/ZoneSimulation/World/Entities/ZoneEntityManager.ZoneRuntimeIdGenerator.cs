@@ -2,10 +2,12 @@ namespace Modules.ZoneSimulation.Logic;
 
 public sealed partial class ZoneEntityManager
 {
-    /// <summary>Makes the ids of entities and processes, both from the player's one sequence.</summary>
+    /// <summary>Creates the ids of entities and processes from the player's single counter.</summary>
     public readonly struct ZoneRuntimeIdGenerator(IZoneLocator locator, bool isGeneratingState)
     {
-        /// <summary>A generated state is part of the design, where run-time ids would clash with those of players.</summary>
+        /// <summary>
+        /// A generated state is part of the design, so its ids must be different from those that are created while playing.
+        /// </summary>
         public EntityId CreateEntityId() =>
             isGeneratingState
                 ? throw new InvalidOperationException("Cannot create Runtime EntityIds during state generation")

@@ -1,8 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>
-/// The one place where entities and processes come into being and end, each with all the records that its features need.
-/// </summary>
+/// <summary>Creates and removes all entities and processes, each with the records that its features need.</summary>
 public sealed partial class ZoneEntityManager : ZoneLogic, IZoneEntityManager
 {
     private ZoneRuntimeIdGenerator _ids;
@@ -46,7 +44,10 @@ public sealed partial class ZoneEntityManager : ZoneLogic, IZoneEntityManager
 
     public void CreateUpgradeLevelState(EntityId entityId, int level) => Locator.UpgradeLevelLogic.Add(entityId, level);
 
-    /// <summary>The design reserves ids for what players build, so that quests can name it before it stands.</summary>
+    /// <summary>
+    /// Returns the id for a new building. The design reserves ids for some of them, so that quests can refer to buildings that don't exist
+    /// yet.
+    /// </summary>
     public EntityId GetNextPredefinedOrRuntimeEntityId(Key zoneType)
     {
         if (!TryGetNextPreGeneratedEntityId(zoneType, out var entityId))

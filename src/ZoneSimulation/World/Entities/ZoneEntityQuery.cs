@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Finds entities, which many features keep, each its own.</summary>
+/// <summary>Finds entities in the records of many features.</summary>
 public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), IZoneEntityQuery
 {
     private static readonly Include[] Sources =
@@ -30,7 +30,7 @@ public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), 
 
     public IEnumerable<EntityId> GetAll(Include searchRule) => GetAll(searchRule, EntityId.Invalid);
 
-    /// <summary>The invalid stage stands for all.</summary>
+    /// <summary>Returns all entities on a stage, or on all stages if the stage is invalid.</summary>
     public IEnumerable<EntityId> GetAll(Include searchRule, EntityId stageId)
     {
         foreach (var source in Sources)
@@ -57,7 +57,7 @@ public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), 
 
     public bool Exists(EntityId entityId, Has flags) => Exists(entityId, (Include)flags);
 
-    /// <summary>Hidden objects don't exist, whatever the flags are.</summary>
+    /// <summary>Whether the entity exists. Hidden objects don't, whatever the flags say.</summary>
     public bool Exists(EntityId entityId, Include flags) =>
         (HasFlag(flags, Include.PrePlacedAndUnveiled) && Locator.UnveilLogic.IsEntityUnveiled(entityId))
         || (HasFlag(flags, Include.PlayerPlaced) && Locator.BuildModeLogic.IsBuildByPlayer(entityId))
@@ -71,7 +71,7 @@ public sealed class ZoneEntityQuery(IZoneLocator locator) : ZoneLogic(locator), 
 
     public static bool HasFlag(Include include, Include flag) => (include & flag) != 0;
 
-    /// <summary>Only objects that stand on a cell of their own are told apart by stage.</summary>
+    /// <summary>Returns the entities of one source. The stage only matters for objects that stand on their own cells.</summary>
     private IEnumerable<EntityId> GetSource(Include source, EntityId stageId) => source switch
     {
         Include.PrePlacedAndUnveiled when stageId.IsValid => Locator.UnveilLogic.GetActiveEntitiesInStage(stageId),

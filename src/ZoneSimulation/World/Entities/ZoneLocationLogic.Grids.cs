@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Grids on which placements are tested.</summary>
+/// <summary>Creates the grids on which placements are tested.</summary>
 public sealed partial class ZoneLocationLogic
 {
     public ZoneGridModifier CreateGridModifier(Action<EntityId, GridData> prepareGrid) =>

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Cells as places in the world, and back.</summary>
+/// <summary>Converts cells to places in the world, and back.</summary>
 public sealed partial class ZoneLocationLogic
 {
     public ZoneVector3 GetStartPosition(EntityId stageId)

@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public partial class ZoneLocationLogic
 {
-    /// <summary>The quarter turns of the object's cells, the degrees that its looks are turned by, or both summed in degrees.</summary>
+    /// <summary>The quarter turns of an object's cells, the degrees by which its model is turned, or the sum of both in degrees.</summary>
     public enum RotationType
     {
         Footprint,

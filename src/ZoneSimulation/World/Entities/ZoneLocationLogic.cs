@@ -1,13 +1,13 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Where every entity stands. The design places most of them; the state holds the places of those that were built or moved.
+/// The places of all entities. The design contains most of them; the state only stores those of entities that were built or moved.
 /// </summary>
 public sealed partial class ZoneLocationLogic(
     IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneLocationState, EntityId, EntityId> locations)
     : ZoneLogic(locator), IZoneLocationLogic
 {
-    /// <summary>Far off every map.</summary>
+    /// <summary>A coordinate far outside every map.</summary>
     private const int ParkedPosition = -10000;
 
     public static readonly Cell ParkedCell = new(ParkedPosition, ParkedPosition);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Which entities hang on another one instead of standing on a cell of their own, such as the fruit on a tree.</summary>
+/// <summary>Entities that are attached to another one instead of standing on their own cells, such as the fruit on a tree.</summary>
 public sealed class ZoneParentObjectLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneParentState, EntityId, EntityId> links)
     : ZoneLogic(locator), IZoneParentObjectLogic
 {

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What every entity is. The design knows most types; the state holds only what differs from it.</summary>
+/// <summary>The types of all entities. The design contains most of them; the state only stores those that differ.</summary>
 public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneTypeState, EntityId, EntityId> types)
     : ZoneLogic(locator), IZoneTypeLogic
 {
@@ -33,7 +33,9 @@ public sealed class ZoneTypeLogic(IZoneLocator locator, IZoneCompositeListWriteA
 
     public bool None(Key zoneType, bool exists, Func<EntityId, bool> filter) => !Any(zoneType, exists, filter);
 
-    /// <summary>What has a stored type exists. Of what the design knows, much is hidden or not built: exists leaves that out.</summary>
+    /// <summary>
+    /// Returns the first entity of a type. The design contains many objects that are hidden or not built yet, which exists leaves out.
+    /// </summary>
     public EntityId FindFirst(Key zoneType, bool exists, Func<EntityId, bool>? filter = null)
     {
         foreach (var state in types)

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Config;
 
-/// <summary>The placement grid of one stage, stored row by row from the corner at the offset.</summary>
+/// <summary>The placement grid of a stage. Its cells are stored row by row, beginning at the offset.</summary>
 [JsonRecord]
 public class GridData
 {

@@ -5,7 +5,7 @@ public interface IZoneGridDataProvider
     GridData GetGrid(EntityId stageId);
     bool IsPlacementValid(Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation);
 
-    /// <summary>Refuses a place where IsPlacementValid is false.</summary>
+    /// <summary>Refuses a place for which IsPlacementValid is false.</summary>
     void CheckGrid(Key zoneType, EntityId stageId, int cellX, int cellY, int footprintRotation);
 }
 

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Grid;
 
-/// <summary>How many free cells follow each cell around a target, so that the nearest free place is found quickly.</summary>
+/// <summary>The number of free cells that follow each cell around a target. It makes the search for the nearest free place fast.</summary>
 public readonly struct SnapPositionMap(int width, int height)
 {
     private readonly SnapCell[] _cells = new SnapCell[width * height];
@@ -9,12 +9,12 @@ public readonly struct SnapPositionMap(int width, int height)
 
     public int Height { get; } = height;
 
-    /// <summary>Free cells from this one on, itself included, towards larger x.</summary>
+    /// <summary>The number of free cells towards larger x, including this one.</summary>
     public ushort GetVerticalClearance(int x, int y) => _cells[GetIndex(x, y)].VerticalClearance;
 
     public void SetVerticalClearance(int x, int y, ushort clearance) => _cells[GetIndex(x, y)].VerticalClearance = clearance;
 
-    /// <summary>Free cells from this one on, itself included, towards larger y.</summary>
+    /// <summary>The number of free cells towards larger y, including this one.</summary>
     public ushort GetHorizontalClearance(int x, int y) => _cells[GetIndex(x, y)].HorizontalClearance;
 
     public void SetHorizontalClearance(int x, int y, ushort clearance) => _cells[GetIndex(x, y)].HorizontalClearance = clearance;

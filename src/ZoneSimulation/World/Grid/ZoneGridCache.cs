@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Grid;
 
-/// <summary>The grids of the stages, made and prepared when they are first asked for.</summary>
+/// <summary>The grids of the stages, which are created and prepared when they are first used.</summary>
 public sealed class ZoneGridCache(Func<EntityId, GridData> createGrid, Action<EntityId, GridData> prepareGrid)
 {
     private readonly Dictionary<EntityId, GridData> _grids = [];
@@ -11,13 +11,13 @@ public sealed class ZoneGridCache(Func<EntityId, GridData> createGrid, Action<En
         if (!_grids.TryGetValue(stageId, out var grid))
             _grids.Add(stageId, grid = createGrid(stageId));
 
-        // Marked first, so that a preparation that fails does so once and the stage can then be played on.
+        // The stage is marked first, so that a preparation that fails does so only once and the stage stays playable.
         if (_preparedGrids.Add(stageId))
             prepareGrid(stageId, grid);
 
         return grid;
     }
 
-    /// <summary>Every grid is prepared anew, in place.</summary>
+    /// <summary>Makes all grids be prepared again when they are next used.</summary>
     public void Invalidate() => _preparedGrids.Clear();
 }

@@ -3,7 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic.Grid;
 
 /// <summary>
-/// Where buildings may stand: on unveiled cells that nothing else covers. Grids are never saved; they follow from the state.
+/// Decides where buildings may stand: on unveiled cells that nothing else covers. Grids are never saved, because they are computed from the
+/// state.
 /// </summary>
 public sealed class ZoneGridLogic : ZoneLogic, IZoneGridLogic
 {
@@ -34,7 +35,7 @@ public sealed class ZoneGridLogic : ZoneLogic, IZoneGridLogic
     {
         _grids.MoveGridObject(referenceId, targetGridId, cellX, cellY, rotationStep, onlyAllowPlacementOnPreferredCells);
 
-        // The modifier passes over a turn that keeps the object on its cells.
+        // The grid ignores a rotation that doesn't change the object's cells, so the location is always stored here.
         Locator.LocationLogic.ChangeLocation(referenceId, cellX, cellY, rotationStep);
         Publish(new ZoneBuildingMovedEvent(referenceId));
     }
@@ -48,7 +49,7 @@ public sealed class ZoneGridLogic : ZoneLogic, IZoneGridLogic
         foreach (var group in Design.StageUnveilGroups.Where(group => group.StageId == stageId))
             MarkGround(group, grid);
 
-        // Views ask for grids too, so objects that overlap must not make this fail.
+        // Objects that overlap must not cause an error here, because views use grids too.
         foreach (var entityId in Locator.EntityQuery.GetAll(Has.LocationState, stageId))
         {
             if (_grids.GetAreaForWorldObject(entityId, stageId) is { } area && !ZoneGridModifier.Occupy(area, grid)
@@ -59,7 +60,7 @@ public sealed class ZoneGridLogic : ZoneLogic, IZoneGridLogic
         }
     }
 
-    /// <summary>What a quest unveils, and what the map puts where the player can't build.</summary>
+    /// <summary>Whether the object may stand where players can't build. Quests and the map place such objects.</summary>
     private bool MayStandAnywhere(EntityId entityId) => Design.StageObjects.TryGet(entityId, out var placed)
         && (placed.Hidden
             || Design.StageUnveilGroups.TryGet(placed.UnveilAreaId)?.Flags.IsSet(ZoneStageUnveilGroupFlags.BlockBuilding) == true);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Grid;
 
-/// <summary>The arithmetic of areas and cells.</summary>
+/// <summary>Computations with areas and cells.</summary>
 public sealed partial class ZoneGridModifier
 {
     public static bool IsValidTargetCell(ZoneGridFlags cell, bool onlyAllowPlacementOnPreferredCells) =>
@@ -8,7 +8,7 @@ public sealed partial class ZoneGridModifier
         && cell.HasGridFlag(ZoneGridFlags.Usable)
         && !cell.HasGridFlag(ZoneGridFlags.Blocked | ZoneGridFlags.BlockedByImmovable);
 
-    /// <summary>An area that hangs over the edge is judged by its cells inside.</summary>
+    /// <summary>Whether an area can be used. If it extends beyond the grid, only its cells inside are checked.</summary>
     public static bool IsValidTargetArea(ZoneGridAreaInfo area, GridData grid, bool onlyAllowPlacementOnPreferredCells)
     {
         var (width, height) = GetSize(area);
@@ -28,7 +28,7 @@ public sealed partial class ZoneGridModifier
             : ZoneGridFlags.SelectedConflicted;
     }
 
-    /// <summary>Only temporary marks may lie on cells that are taken.</summary>
+    /// <summary>Marks the cells of an area. Only temporary marks may be on cells that are taken already.</summary>
     public static void ApplyToZoneGrid(
         ZoneGridAreaInfo area, GridData grid, bool temporary, bool onlyAllowPlacementOnPreferredCells, bool add)
     {
@@ -46,7 +46,7 @@ public sealed partial class ZoneGridModifier
         }
     }
 
-    /// <summary>The cells of an area that lie inside a grid, row by row.</summary>
+    /// <summary>Returns the cells of an area that are inside a grid, row by row.</summary>
     public static IEnumerable<(int AreaX, int AreaY, int GridX, int GridY)> GetGridIterator(
         int areaX, int areaY, int areaWidth, int areaHeight, int gridOffsetX, int gridOffsetY, int gridSizeX, int gridSizeY)
     {
@@ -57,7 +57,7 @@ public sealed partial class ZoneGridModifier
         }
     }
 
-    /// <summary>The map reaches the radius beyond an area at the target, on each side.</summary>
+    /// <summary>Returns a map that extends beyond the area at the target by the radius on each side.</summary>
     public static SnapPositionMap GetSnapPositionMap(
         int targetX, int targetY, int areaWidth, int areaHeight, int snapRadius, GridData grid, bool onlyAllowPlacementOnPreferredCells)
     {
@@ -66,7 +66,7 @@ public sealed partial class ZoneGridModifier
         var cells = GetGridIterator(
             left, bottom, map.Width, map.Height, grid.OffsetX, grid.OffsetY, grid.CellCountX, grid.CellCountY);
 
-        // From the far corner back, each cell adds itself to what follows it.
+        // The loop begins at the far corner, so that each cell can add itself to the number of the next one.
         foreach (var (x, y, gridX, gridY) in cells.Reverse())
         {
             if (!IsValidTargetCell(grid[gridX, gridY], onlyAllowPlacementOnPreferredCells))
@@ -79,7 +79,9 @@ public sealed partial class ZoneGridModifier
         return map;
     }
 
-    /// <summary>Marks the cells of what already stands there, taken or not. False when one of them was not free.</summary>
+    /// <summary>
+    /// Marks the cells of an object that stands there already, even if they are taken. Returns false if one of them wasn't free.
+    /// </summary>
     public static bool Occupy(ZoneGridAreaInfo area, GridData grid)
     {
         var wasFree = true;
@@ -95,7 +97,7 @@ public sealed partial class ZoneGridModifier
     private static ZoneGridFlags GetBlockingFlag(ZoneGridAreaInfo area) =>
         area.Config.CanBeMoved ? ZoneGridFlags.Blocked : ZoneGridFlags.BlockedByImmovable;
 
-    /// <summary>The vacated area is the object's old place, whose marks don't count.</summary>
+    /// <summary>Refuses an area with taken cells. The vacated area is the object's old place, whose marks don't count.</summary>
     private static void RefuseTakenCells(
         ZoneGridAreaInfo area, GridData grid, bool onlyAllowPlacementOnPreferredCells, ZoneGridAreaInfo? vacated = null)
     {

@@ -1,8 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Grid;
 
-/// <summary>
-/// Tests and marks where footprints stand. The rules work on the real grid; views try placements out on a copy, with temporary marks.
-/// </summary>
+/// <summary>Checks and marks the cells of objects. Rules use the real grid; views try placements on a copy, with temporary marks.</summary>
 public sealed partial class ZoneGridModifier
 {
     private readonly ZoneGridCache _gridCache;
@@ -52,7 +50,7 @@ public sealed partial class ZoneGridModifier
         Config = _gameDesign.Footprints.Get(zoneType),
     };
 
-    /// <summary>Null for an object that stands nowhere.</summary>
+    /// <summary>Returns the object's area, or null if it isn't on a stage.</summary>
     public ZoneGridAreaInfo? GetAreaForWorldObject(EntityId referenceId, EntityId stageId)
     {
         if (!_locationLogic.HasLocation(referenceId))
@@ -73,7 +71,7 @@ public sealed partial class ZoneGridModifier
     public void RemoveFromZoneGrid(ZoneGridAreaInfo area, bool temporary, bool onlyAllowPlacementOnPreferredCells) =>
         ApplyToZoneGrid(area, GetGrid(area.StageId), temporary, onlyAllowPlacementOnPreferredCells, add: false);
 
-    /// <summary>Moves an object with its marks. While it covers the same cells nothing happens, whatever the rotation is.</summary>
+    /// <summary>Moves an object and its marks. Nothing happens as long as it covers the same cells, whatever its rotation is.</summary>
     public void MoveGridObject(
         EntityId referenceId, EntityId targetGridId, int cellX, int cellY, int rotationStep, bool onlyAllowPlacementOnPreferredCells)
     {

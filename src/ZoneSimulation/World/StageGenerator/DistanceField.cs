@@ -1,11 +1,11 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Exact Euclidean distance maps of flat grids.</summary>
+/// <summary>Computes exact Euclidean distances on grids.</summary>
 public static class DistanceField
 {
     /// <summary>
-    /// The squared distance of each element to the nearest one below the edge; inverted, to the nearest one at or above it.
-    /// Without such an element every distance is width * height.
+    /// Computes the squared distance of each element to the nearest one below the edge or, if inverted, to the nearest one at or above it.
+    /// If there is no such element, every distance is width * height.
     /// </summary>
     public static float[] GenerateSqrDistanceMap(float[] pixels, float edge, int width, int height, bool invert)
     {
@@ -18,7 +18,9 @@ public static class DistanceField
         return result;
     }
 
-    /// <summary>The distance to the region below the edge; within that region, minus the distance out of it.</summary>
+    /// <summary>
+    /// Computes the distance of each element to the region below the edge. Inside that region, it is the negative distance to its border.
+    /// </summary>
     public static float[] GenerateSignedDistanceMap(float[] pixels, float edge, int width, int height)
     {
         var result = GenerateSqrDistanceMap(pixels, edge, width, height, invert: false);
@@ -37,8 +39,8 @@ public static class DistanceField
     }
 
     /// <summary>
-    /// One line's distances, from the lower envelope of a parabola over each element. Scratch: v holds the parabolas of the
-    /// envelope, z (one longer than the line) where each takes over.
+    /// Computes the distances in one line from the lower envelope of a parabola over each element. v and z are buffers: v contains the
+    /// parabolas of the envelope, and z, which is one element longer than the line, the places where each begins.
     /// </summary>
     public static void DistanceTransform(float[] dataInput, int n, int[] v, float[] z, float[] dataOutput)
     {

@@ -3,8 +3,9 @@ namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 public static partial class FloodFill
 {
     /// <summary>
-    /// The tree of cheapest paths from the start circle, each circle joined to the one it was reached from, nearest first.
-    /// It begins with the start's link to itself. A distance scale of 0 counts the plain distance, 1 its square.
+    /// Returns the tree of the cheapest paths from the start circle. Each circle is connected to the one from which it was reached, nearest
+    /// first. The first connection is from the start to itself. With a distance scale of 0 the distance itself counts, and with 1 its
+    /// square.
     /// </summary>
     public static List<BallConnection> EvaluateMovementOptions(
         int startIndex, List<BallConnection> connections, int pointCount, float distanceScale)
@@ -64,5 +65,5 @@ public static partial class FloodFill
         MathF.Max(0.01f, distance + (distance * distance - distance) * distanceScale);
 }
 
-/// <summary>A circle reached at some cost; FromIndex is the position of its predecessor among the settled nodes.</summary>
+/// <summary>A circle that was reached with some cost. FromIndex is the position of the circle before it in the list of results.</summary>
 public readonly record struct PathfindingNode(int Index, float Distance, int FromIndex);

@@ -1,13 +1,11 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>
-/// Connected regions of flat grids. The order in which cells are found is part of each result: later steps walk them in it.
-/// </summary>
+/// <summary>Finds connected regions of grids. The order in which cells are found matters, because later steps use it.</summary>
 public static partial class FloodFill
 {
     private static readonly ObjectPool<Scratch> ScratchPool = new(() => new Scratch());
 
-    /// <summary>Spreads from the start over both target values. The start itself is coloured whatever it holds.</summary>
+    /// <summary>Fills the region of cells with either of the target values. The start is always filled, whatever its value is.</summary>
     public static void Fill(
         int startPixel, byte targetColor1, byte targetColor2, byte color,
         byte[] grid, int textureWidth, int textureHeight, HashSet<int>? resultPixels = null)
@@ -17,12 +15,12 @@ public static partial class FloodFill
         scratch.Paint(grid, color, resultPixels);
     }
 
-    /// <summary>Spreads from the start over all that holds the same value.</summary>
+    /// <summary>Fills the region of cells with the same value as the start.</summary>
     public static void Fill(
         int startPixel, int color, int[] grid, int textureWidth, int textureHeight, HashSet<int>? resultPixels = null) =>
         FloodCopy(startPixel, grid, color, grid, textureWidth, textureHeight, resultPixels);
 
-    /// <summary>Paints the start's region of the input into the output.</summary>
+    /// <summary>Copies the region of the start from the input to the output.</summary>
     public static void FloodCopy(
         int startPixel, int[] input, int color, int[] output, int textureWidth, int textureHeight, HashSet<int>? resultPixels = null)
     {
@@ -33,8 +31,8 @@ public static partial class FloodFill
     }
 
     /// <summary>
-    /// Whether the target can be reached through the given pixels. Stoppers can be entered but not left.
-    /// The end of a row and the start of the next count as neighbours.
+    /// Whether the target can be reached through the given pixels. Stopper pixels can be entered but not left. The end of a row and the
+    /// start of the next one count as neighbours.
     /// </summary>
     public static bool FindPath(int startPixel, int targetPixel, List<int> pixels, HashSet<int> stopperPixels, int textureWidth)
     {
@@ -58,7 +56,7 @@ public static partial class FloodFill
         return false;
     }
 
-    /// <summary>Whether all targets can be reached around the blocked cells. Rows join as in <see cref="FindPath"/>.</summary>
+    /// <summary>Whether all targets can be reached around the blocked cells. Rows are connected as in <see cref="FindPath"/>.</summary>
     public static bool EnsureConnected(
         int startCell, HashSet<int> targetCells, HashSet<int> allCells, HashSet<int> blockedCells, int textureWidth)
     {

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Draws lines, curves and discs into flat grids. What lies outside a grid is left out.</summary>
+/// <summary>Draws lines, curves and discs on grids. Everything outside a grid is left out.</summary>
 public static class LineDrawing
 {
     public static void Line<T>(int x, int y, int x2, int y2, int lineWidth, T color, T[] pixels, int textureWidth, int textureHeight)
@@ -12,7 +12,7 @@ public static class LineDrawing
         }
     }
 
-    /// <summary>The smaller width comes twice as often.</summary>
+    /// <summary>Draws a line whose width changes at random. The smaller width is used twice as often.</summary>
     public static void LineRandomWidth<T>(
         int x, int y, int x2, int y2, int minWidth, int maxWidth, T color,
         T[] pixels, int textureWidth, int textureHeight, ProceduralStageRandom random)
@@ -25,7 +25,7 @@ public static class LineDrawing
         }
     }
 
-    /// <summary>A line that doesn't reach beyond its ends, whatever its width.</summary>
+    /// <summary>Draws a line that doesn't extend beyond its ends, however wide it is.</summary>
     public static void LineRandomWidthClamped<T>(
         int x, int y, int x2, int y2, int minWidth, int maxWidth, T color,
         T[] pixels, int textureWidth, int textureHeight, ProceduralStageRandom random)
@@ -44,7 +44,7 @@ public static class LineDrawing
         }
     }
 
-    /// <summary>Overwrites only what equals the mask.</summary>
+    /// <summary>Draws a line that only overwrites cells with the value of the mask.</summary>
     public static void MaskedLine(
         int x, int y, int x2, int y2, int lineWidth, int color, int mask,
         int[] pixels, int textureWidth, int textureHeight, HashSet<int>? resultPixels)
@@ -62,7 +62,7 @@ public static class LineDrawing
         }
     }
 
-    /// <summary>A thin line without diagonal steps, so that nothing slips through it.</summary>
+    /// <summary>Draws a thin line without diagonal steps, so that it has no gaps.</summary>
     public static void DrawConnectedLine<T>(
         int startX, int startY, int endX, int endY, T color, T[] pixels, int textureWidth, int textureHeight) =>
         DrawConnectedLine(
@@ -78,7 +78,9 @@ public static class LineDrawing
         }
     }
 
-    /// <summary>Stops and returns false when the callback refuses a point before the last one.</summary>
+    /// <summary>
+    /// Calls back for each point of the line. If the callback refuses a point before the last one, this stops and returns false.
+    /// </summary>
     public static bool DrawConnectedLine(
         int startX, int startY, int endX, int endY, int textureWidth, int textureHeight, Func<int, int, bool> drawPixel)
     {
@@ -91,7 +93,7 @@ public static class LineDrawing
         return true;
     }
 
-    /// <summary>A quadratic curve without diagonal steps. No point comes twice in a row.</summary>
+    /// <summary>Calls back for each point of a quadratic curve without diagonal steps. No point comes twice in a row.</summary>
     public static void DrawConnectedCurve(
         int startX, int startY, int endX, int endY, int controlX, int controlY,
         int textureWidth, int textureHeight, Action<int, int> drawPixel)
@@ -127,7 +129,7 @@ public static class LineDrawing
         }
     }
 
-    /// <summary>Parameters from 0 to 1 that take a curve from start to end in steps of about the given length.</summary>
+    /// <summary>Returns numbers from 0 to 1 that lead along the line in steps of about the given length.</summary>
     public static IEnumerable<float> Line(int startX, int startY, int endX, int endY, float stepLength)
     {
         var steps = VectorMath.Distance(startX, startY, endX, endY) / stepLength;
@@ -159,7 +161,7 @@ public static class LineDrawing
         }
     }
 
-    /// <summary>True when something other than the valid value stands in the way; hit is the last free point before it.</summary>
+    /// <summary>Returns true if a cell on the line has another value than the valid one. hit is then the last point before it.</summary>
     public static bool WalkLineUntilObstacle<T>(
         int startX, int startY, int endX, int endY, T valid, T[] pixels, int textureWidth, int textureHeight,
         out (int X, int Y) hit, out (int X, int Y) obstacle)
@@ -202,7 +204,7 @@ public static class LineDrawing
         bool IsAt(int pointX, int pointY) => MathF.Abs(x - pointX) < 0.0001f && MathF.Abs(y - pointY) < 0.0001f;
     }
 
-    /// <summary>The elements under a square brush, row by row.</summary>
+    /// <summary>Returns the cells under a square brush, row by row.</summary>
     private static IEnumerable<int> Brush(int x, int y, int width, int textureWidth, int textureHeight)
     {
         width = Math.Max(1, width);

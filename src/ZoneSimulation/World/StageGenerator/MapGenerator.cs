@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>One attempt at a stage: the steps in their order, each reading what the earlier ones have left.</summary>
+/// <summary>One attempt to generate a stage. Its steps run in a fixed order, and each uses the results of the earlier ones.</summary>
 public class MapGenerator(int mapWidth, int mapHeight)
 {
     public readonly int MapWidth = mapWidth;
@@ -59,7 +59,9 @@ public class MapGenerator(int mapWidth, int mapHeight)
         ResultTasks = RiftTaskGenerationStep.ResultTasks,
     };
 
-    /// <summary>Two segments for each link: to the rim of the first circle, and on to the centre of the second.</summary>
+    /// <summary>
+    /// Returns two lines for each connection: one to the edge of the first circle, and one from there to the centre of the second.
+    /// </summary>
     public List<LineInt> CreatePathEdges()
     {
         var lines = new List<LineInt>();
@@ -69,7 +71,7 @@ public class MapGenerator(int mapWidth, int mapHeight)
             var (offsetX, offsetY) = (to.PositionX - from.PositionX, to.PositionY - from.PositionY);
             var length = VectorMath.Distance(offsetX, offsetY);
 
-            // The start circle is linked to itself.
+            // The start circle is connected to itself.
             if (length < 0.001f)
                 continue;
 

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Keeps scratch collections for reuse. Whoever takes one clears it first.</summary>
+/// <summary>Keeps temporary collections for reuse. Callers have to clear them first.</summary>
 public sealed class ObjectPool<T>
     where T : class
 {
@@ -19,7 +19,7 @@ public sealed class ObjectPool<T>
 
     public void Return(T item) => _objects.Add(item);
 
-    /// <summary>Disposing the result hands the object back.</summary>
+    /// <summary>Takes an object from the pool. Disposing the result returns it.</summary>
     public ObjectHolder Use(out T obj)
     {
         obj = Get();

@@ -2,7 +2,9 @@ namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
 public static class Permutations
 {
-    /// <summary>Shows the action every order of the elements from k on. It sees one shared array, restored at the end.</summary>
+    /// <summary>
+    /// Calls the action with every order of the elements from k on. All calls use the same array, which is restored at the end.
+    /// </summary>
     public static void Permutate<T>(T[] arr, int k, Action<T[]> action)
     {
         if (k >= arr.Length)

@@ -1,7 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
 /// <summary>
-/// Two-dimensional maths in single precision. The order of operations is fixed, so that a seed gives the same stage everywhere.
+/// Two-dimensional computations in single precision. The order of operations must not change, so that a seed gives the same stage on every
+/// machine.
 /// </summary>
 public static class VectorMath
 {
@@ -24,7 +25,7 @@ public static class VectorMath
     public static void Normalize(float offsetX, float offsetY, out float dirX, out float dirY) =>
         Normalize(offsetX, offsetY, Distance(offsetX, offsetY), out dirX, out dirY);
 
-    /// <summary>Offsets too short to have a direction give (0, 0).</summary>
+    /// <summary>Returns the direction, or (0, 0) if the offset is too short to have one.</summary>
     public static void Normalize(float offsetX, float offsetY, float length, out float dirX, out float dirY) =>
         (dirX, dirY) = length > ShortestDirection ? (offsetX / length, offsetY / length) : (0f, 0f);
 
@@ -41,7 +42,7 @@ public static class VectorMath
 
     public static int FloorToInt(float value) => (int)MathF.Floor(value);
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Rounds to the nearest integer. Halves are rounded to the even one.</summary>
     public static int RoundToInt(float value) => (int)Math.Round((double)value);
 
     public static void Rotate(float xOffset, float yOffset, float degrees, out float resultX, out float resultY)

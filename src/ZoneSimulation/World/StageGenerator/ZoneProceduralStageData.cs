@@ -23,7 +23,7 @@ public struct ZoneProceduralUnveilGroup
     public int Id;
     public bool NonPlayable;
 
-    /// <summary>Flat indexes: x + y * map width.</summary>
+    /// <summary>The cells as x + y * map width.</summary>
     public List<int> Cells;
 
     public List<int> Neighbours;
@@ -33,7 +33,7 @@ public struct ZoneProceduralWorldObject
 {
     public Key ZoneType;
 
-    /// <summary>The object's lowest x and y corner.</summary>
+    /// <summary>The object's corner with the lowest x and y.</summary>
     public int TargetCell;
 
     public int TargetRotation;

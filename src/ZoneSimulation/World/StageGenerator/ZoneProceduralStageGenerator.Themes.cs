@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-// The settings that a rift's theme offers. Themes without any use those of wood.
+// The settings of each rift theme. Themes without settings use those of wood.
 public static partial class ZoneProceduralStageGenerator
 {
     private const Key FallbackTheme = Key.RiftTheme_Wood;
@@ -18,7 +18,7 @@ public static partial class ZoneProceduralStageGenerator
         PickRandomSettingForTheme(
             theme, zoneGameDesign.RiftStageWorldObjectGenerationConfigs, setting => setting.RiftTheme, random, logger);
 
-    /// <summary>The missions of the rift stage that suit the theme.</summary>
+    /// <summary>Returns the missions that fit the theme.</summary>
     public static List<QuestRiftMissionConfig> FindAvailableRiftMissionsForTheme(
         Key theme, IZoneGameDesign zoneGameDesign, Action<string> logger)
     {

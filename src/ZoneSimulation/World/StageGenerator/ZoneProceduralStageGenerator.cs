@@ -3,13 +3,16 @@ using System.Diagnostics;
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
 /// <summary>
-/// Generates rift stages. The game server does the same from the same inputs, so every draw, list order and rounding counts.
+/// Generates rift stages. The game server generates the same stage from the same inputs, so no draw, list order or rounding may change.
 /// </summary>
 public static partial class ZoneProceduralStageGenerator
 {
     private const int MaxAttempts = 5;
 
-    /// <summary>Tries the seeds from the given one on until a stage comes out. Only square maps have room for large objects.</summary>
+    /// <summary>
+    /// Tries one seed after the other, beginning with the given one, until a stage can be generated. Only square maps have space for large
+    /// objects.
+    /// </summary>
     public static ZoneProceduralStageData GenerateStage(
         EntityId stageId, int mapWidth, int mapHeight, uint seed, int matchingNpcCount, ZoneRiftBalancingConfig balancingConfig,
         List<QuestRiftMissionConfig> availableMissions, ZoneRiftBaseShapeGenerationConfig baseShapeSettings,
@@ -43,7 +46,7 @@ public static partial class ZoneProceduralStageGenerator
             $"Could not generate any stage without errors after {MaxAttempts} tries using initial seed {seed}");
     }
 
-    /// <summary>One attempt. Some seeds give shapes that can't be fenced or filled; then it throws.</summary>
+    /// <summary>Makes one attempt. It throws for seeds whose shape can't be fenced or filled.</summary>
     public static ZoneProceduralStageData GenerateStageWithSettings(
         EntityId stageId, int mapWidth, int mapHeight, uint seed, int matchingNpcCount, ZoneRiftBalancingConfig balancingSettings,
         List<QuestRiftMissionConfig> availableMissions, List<ZoneStageChallengeItemsConfig> availableTasks,

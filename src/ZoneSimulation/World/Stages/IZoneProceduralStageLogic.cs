@@ -2,7 +2,7 @@ namespace Modules.ZoneSimulation.Logic;
 
 public interface IZoneProceduralStageLogic
 {
-    /// <summary>Refuses as <see cref="LoadProceduralStage"/> would. To be asked before the rift is paid for.</summary>
+    /// <summary>Refuses whenever <see cref="LoadProceduralStage"/> would. Callers check this before the player pays for the rift.</summary>
     void EnsureLoadable(ZoneProceduralStageData stageData);
     void LoadProceduralStage(ZoneProceduralStageData stageData, Key weather);
 }

@@ -19,7 +19,7 @@ public interface IZoneStageInfo
     bool IsStagePlayable(EntityId stageId, DateTime executionTime);
     ZoneStageType GetStageType(EntityId stageId);
 
-    /// <summary>The key of the name's text.</summary>
+    /// <summary>Returns the key of the stage's name.</summary>
     string GetStageName(EntityId stageId);
 
     DateTime GetLastVisited(EntityId stageId);
@@ -31,7 +31,7 @@ public interface IZoneStageLogic : IZoneStageInfo
     void CloseStageNow(EntityId stageId);
     void CleanupClosedStages();
 
-    /// <summary>Stores the stage and nothing else; VisitStage is the way to go there.</summary>
+    /// <summary>Only stores the current stage. Use VisitStage to let the player travel.</summary>
     void SetCurrentStage(EntityId stageId);
 
     void SetMaxProgressionStage(EntityId stageId);

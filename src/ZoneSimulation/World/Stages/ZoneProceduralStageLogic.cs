@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Turns a generated stage into the design of an empty one. It is then like any other, but saved with the player.</summary>
+/// <summary>
+/// Converts a generated stage into the design of an empty one. From then on it is like any other stage, but saved with the player.
+/// </summary>
 public sealed class ZoneProceduralStageLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneProceduralStageLogic
 {
     private const ZoneStageUnveilGroupFlags BorderFlags =
@@ -76,7 +78,7 @@ public sealed class ZoneProceduralStageLogic(IZoneLocator locator) : ZoneLogic(l
     {
         Locator.AddProceduralStageConfig(config);
 
-        // The views first: one that was searched while the stage was empty would hide the new areas from the caches.
+        // The views are reset first, because one that was read while the stage was empty would hide the new areas from the caches.
         foreach (var view in (object[])[Design.StageUnveilGroups, Design.ZoneTypes, Design.StageObjects, Design.StageChallenges])
             ((IZoneDataCachedAccess)view).InvalidateIndexLookupCache();
         Locator.ClearCaches();

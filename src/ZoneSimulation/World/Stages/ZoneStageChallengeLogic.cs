@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Challenges to deal with a number of a stage's objects. Progress is never stored: it is counted on the world when asked for.
+/// Challenges to clear or collect a number of a stage's objects. Progress isn't stored, but counted in the world when it is needed.
 /// </summary>
 public sealed class ZoneStageChallengeLogic(
     IZoneLocator locator,
@@ -36,7 +36,7 @@ public sealed class ZoneStageChallengeLogic(
         });
     }
 
-    /// <summary>May exceed the total.</summary>
+    /// <summary>Returns the number of collected objects, which can be more than the challenge needs.</summary>
     public int GetCollectedItemCount(Key challengeKey) =>
         GetCollectedItemCountForStage(challengeKey, GetUnveiledPreplacedEntities(CurrentStage), CurrentStage);
 
@@ -61,7 +61,7 @@ public sealed class ZoneStageChallengeLogic(
 
     public bool WasFinalRewardClaimedThisSession(EntityId stageId) => _claimedFinalRewardsThisSession.Contains(stageId);
 
-    /// <summary>Chests in the fog count, too.</summary>
+    /// <summary>Counts the stage's chests, including those in the fog.</summary>
     public void GetTreasureCollectionProcess(
         out int collectedTreasureCount, out int totalTreasureCount, out List<EntityId> readyToCollectTreasureIds)
     {
@@ -94,14 +94,14 @@ public sealed class ZoneStageChallengeLogic(
         Pay(challengeKey);
     }
 
-    /// <summary>For developers: pays the next challenge, done or not.</summary>
+    /// <summary>Claims the next reward for developers, even if its challenge isn't done.</summary>
     public void CheatClaimChallengeReward()
     {
         if (GetChallenges().FirstOrDefault(challenge => !IsChallengeClaimed(challenge)) is not Key.None and var next)
             Pay(next);
     }
 
-    /// <summary>The challenges have to be done, but need not be claimed.</summary>
+    /// <summary>Claims the final reward. All challenges must be done, but not necessarily claimed.</summary>
     public void ClaimFinalReward()
     {
         var stage = CurrentStage;

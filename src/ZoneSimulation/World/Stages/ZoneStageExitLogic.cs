@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The object through which a stage is left, and its toll.</summary>
+/// <summary>The object through which the player leaves a stage, and its toll.</summary>
 public sealed class ZoneStageExitLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneStageExitLogic
 {
     public Key GetStageExitForStage(EntityId stageId) =>

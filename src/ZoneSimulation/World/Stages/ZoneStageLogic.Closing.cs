@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>A stage that the player has left behind is closing while its timer runs, and closed from then on.</summary>
+/// <summary>Closes stages that the player has left. A stage is closing while its timer runs, and closed after that.</summary>
 public sealed partial class ZoneStageLogic
 {
     public const int MaxClosingStagesLimit = 3;
@@ -39,7 +39,7 @@ public sealed partial class ZoneStageLogic
 
             Locator.RemoveStageContainer(stageId);
 
-            // These come back with the next event; all others stay closed for good.
+            // Stages of these types return with the next event; all others stay closed for ever.
             if (GetStageType(stageId)
                 is ZoneStageType.MazeEventStage or ZoneStageType.RiftTreasureStage or ZoneStageType.MultiStageEventStage)
             {
@@ -78,7 +78,7 @@ public sealed partial class ZoneStageLogic
 
     private void Close(EntityId stageId, TimeSpan after)
     {
-        // Kept at home, so that the timer outlives the stage's own records.
+        // The timer is stored with the home stage, because the stage's own records are removed.
         var timer = Locator.EntityManager.CreateProcess(stageId, EntityIdConstants.HomeStage);
         Locator.ProcessLogic.Start(timer, Now, after);
         _stages.Set(GetOrAdd(stageId) with { CompletionTimerId = timer });

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Which stage the player is in, and which ones can be visited.</summary>
+/// <summary>The player's current stage, and the stages that can be visited.</summary>
 public sealed partial class ZoneStageLogic(
     IZoneLocator locator, IZoneListWriteAccess<ZoneStageMetaState, EntityId> stages, IStageDataResolver player)
     : ZoneLogic(locator), IZoneStageLogic

@@ -4,6 +4,6 @@ public interface IZoneGiftableTreasureInfo;
 
 public interface IZoneGiftableTreasureLogic : IZoneGiftableTreasureInfo
 {
-    /// <summary>The loot is drawn from randomSeed alone; the zone's own stream does not move.</summary>
+    /// <summary>Opens a treasure. Its loot depends only on randomSeed; the zone's own random numbers aren't used.</summary>
     void Collect(EntityId entityId, ulong randomSeed);
 }

@@ -10,6 +10,6 @@ public interface IZoneLockableTreasureInfo
 
 public interface IZoneLockableTreasureLogic : IZoneLockableTreasureInfo
 {
-    /// <summary>The loot is drawn from randomSeed alone; the zone's own stream does not move.</summary>
+    /// <summary>Opens a treasure. Its loot depends only on randomSeed; the zone's own random numbers aren't used.</summary>
     void Collect(EntityId entityId, ulong randomSeed, bool useHardCurrency);
 }

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Actions;
 
-/// <summary>Opens a treasure with the contents that the server drew: the loot follows from the seed.</summary>
+/// <summary>Opens a treasure with contents that the server has drawn. They are computed from the seed.</summary>
 public struct ZoneCollectRandomTreasureAction : IMultiplayerAction, IZoneDynamicFeatureMainType, IZoneDynamicFeatureSubType
 {
     public required EntityId EntityId;

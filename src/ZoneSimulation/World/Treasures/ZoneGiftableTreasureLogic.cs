@@ -1,11 +1,11 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Treasures that open for free, and are gone afterwards.</summary>
+/// <summary>Treasures that the player opens for free. They disappear afterwards.</summary>
 public sealed class ZoneGiftableTreasureLogic(IZoneLocator locator) : ZoneLogic(locator), IZoneGiftableTreasureLogic
 {
     public void Collect(EntityId entityId, ulong randomSeed)
     {
-        // An id of the design keeps its type after the object has gone.
+        // The type alone doesn't prove that the treasure exists, because ids of the design keep their type when the object is gone.
         if (Locator.EntityQuery.DoesNotExists(entityId, Has.LocationState))
             throw Refusal($"Can't open {NameOf(entityId)}, because it is not in the world");
 

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>An impostor looks like a decoration and holds a compensation. Once that is collected, it becomes the decoration.</summary>
+/// <summary>
+/// Objects that look like a decoration and contain a compensation. When it has been collected, they become that decoration.
+/// </summary>
 public sealed class ZoneImpostorLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneImpostorState, EntityId, EntityId> impostors)
     : ZoneLogic(locator), IZoneImpostorLogic
 {

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Treasures that take keys to open, and then stay in the world, empty.</summary>
+/// <summary>Treasures that need keys. When they have been opened, they stay in the world.</summary>
 public sealed class ZoneLockableTreasureLogic(IZoneLocator locator, IZoneCompositeSetWriteAccess<EntityId, EntityId> unlocked)
     : ZoneLogic(locator), IZoneLockableTreasureLogic
 {

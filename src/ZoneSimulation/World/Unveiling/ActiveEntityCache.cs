@@ -3,8 +3,8 @@ using System.Text;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The pre-placed objects that are in the world. A stage's set is built when it is first asked for; from then on the unveiling of objects
-/// keeps it up to date.
+/// The objects of the design that are in the world. The objects of a stage are collected when they are first needed; after that, unveiling
+/// and removing updates them.
 /// </summary>
 /// <param name="locator">Where unveiled groups and their objects are looked up.</param>
 /// <param name="activeStages">The stages that have areas to unveil.</param>
@@ -17,7 +17,7 @@ public sealed class ActiveEntityCache(IZoneLocator locator, IReadOnlyCollection<
     {
         BuildActiveStages();
 
-        // A copy, because whoever walks the result may ask for a further stage, whose set is then built.
+        // The loop uses a copy, because the caller may ask for another stage meanwhile, whose objects are then collected.
         foreach (var entities in _activeEntities.Values.ToArray())
         {
             foreach (var entity in entities)
@@ -25,7 +25,7 @@ public sealed class ActiveEntityCache(IZoneLocator locator, IReadOnlyCollection<
         }
     }
 
-    /// <summary>The invalid stage stands for all.</summary>
+    /// <summary>Returns the objects of a stage, or of all stages if the stage is invalid.</summary>
     public IEnumerable<EntityId> GetAll(EntityId stageId) => stageId.IsValid ? GetStage(stageId) : GetAll();
 
     public bool Contains(EntityId entityId)
@@ -73,7 +73,7 @@ public sealed class ActiveEntityCache(IZoneLocator locator, IReadOnlyCollection<
         if (_activeEntities.TryGetValue(stageId, out var entities))
             return entities;
 
-        // Known before it is filled, for what is asked while filling it.
+        // The empty list is stored first, because collecting the objects may read it.
         _activeEntities[stageId] = entities = [];
         foreach (var group in locator.UnveilLogic.GetUnveiledGroups(stageId))
             entities.UnionWith(locator.UnveilLogic.GetEntitiesInUnveilGroup(group).FilteredList(IsActive));

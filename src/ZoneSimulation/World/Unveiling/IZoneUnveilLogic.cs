@@ -26,15 +26,17 @@ public interface IZoneUnveilLogic : IZoneUnveilInfo
     void UnveilGroupCascading(UnveilGroupId unveilGroupId, DateTime executionTime);
     void UnveilEntity(EntityId entityId);
 
-    /// <summary>Starts what a newer design has put into areas that were open already, like what the fog uncovers.</summary>
+    /// <summary>
+    /// Creates objects that a newer design has added to areas that are open already, as if the fog had just uncovered them.
+    /// </summary>
     void UnveilLatecomers();
 
     void OnEntityInUnveilGroupChanged(EntityId entityId);
     void ClearCaches();
 
     /// <summary>
-    /// To be called before an action changes anything. Which hidden objects are in the world follows from the quests: asked later, one that
-    /// a quest is just about to bring in would count as present and never be created.
+    /// Must be called before an action changes anything. Quests decide which hidden objects are in the world, so an object that a quest is
+    /// just adding would otherwise count as present and never be created.
     /// </summary>
     void PrepareCaches();
 }

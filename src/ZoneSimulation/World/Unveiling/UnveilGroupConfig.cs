@@ -1,10 +1,10 @@
 namespace Modules.ZoneSimulation.Config;
 
-/// <summary>An area that is revealed together; cells are indices into the stage's grid.</summary>
+/// <summary>An area that is unveiled as a whole. Its cells are indices of the stage's grid.</summary>
 [JsonRecord]
 public struct ZoneStageUnveilGroupConfig : IEntityConfig
 {
-    /// <summary>The stage, not the group.</summary>
+    /// <summary>The key is the stage's id, and not the group's.</summary>
     public readonly EntityId KeyId => StageId;
 
     public UnveilGroupId Id;

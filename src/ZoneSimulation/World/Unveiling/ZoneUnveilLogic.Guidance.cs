@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Where the player should go next: searches over the groups and their neighbours.</summary>
+/// <summary>Finds the places to which the player should go next, by searching groups and their neighbours.</summary>
 public sealed partial class ZoneUnveilLogic
 {
     private const ZoneStageUnveilGroupFlags Impassable =
@@ -20,7 +20,7 @@ public sealed partial class ZoneUnveilLogic
         return reachable;
     }
 
-    /// <summary>Ring by ring outwards, through fog and single cells.</summary>
+    /// <summary>Searches in growing rings, through fog and groups of a single cell.</summary>
     private List<UnveilGroupId> GetClosestNonSingleCellUnveiledGroups(UnveilGroupId start)
     {
         if (IsGroupUnveiled(start))

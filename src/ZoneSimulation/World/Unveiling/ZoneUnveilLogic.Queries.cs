@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>What is unveiled, answered from look-ups that follow from the design and the two saved sets.</summary>
+/// <summary>Tells what is unveiled. The answers come from caches that are computed from the design and the two saved sets.</summary>
 public sealed partial class ZoneUnveilLogic
 {
     private UnveilCaches? _caches;
@@ -50,7 +50,7 @@ public sealed partial class ZoneUnveilLogic
     public bool IsUnveilGroupCleared(ZoneStageUnveilGroupConfig group) =>
         !group.Flags.IsSet(ZoneStageUnveilGroupFlags.ContainsBlocker) && !GetEntitiesInUnveilGroup(group.Id).Exists(IsBlocking);
 
-    /// <summary>Goes by the type that the design gave the object, whatever it has become since.</summary>
+    /// <summary>Whether the object blocks its group. This depends on its type in the design, even if it has another one now.</summary>
     private bool IsBlocking(EntityId entityId) => ZoneKeyLookUp.GetArchetype(Design.ZoneTypes.Get(entityId).ZoneType) switch
     {
         ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType or ZoneArchetype.Blocker => !IsEntityRemoved(entityId),

@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// Lifts the fog. A pre-placed object is in the world from when its group is unveiled until it is removed. A group that nothing blocks any
-/// more is cleared, and unveils its neighbours.
+/// Removes the fog. An object of the design is in the world from the moment when its group is unveiled until it is removed. When nothing
+/// blocks a group any more, it is cleared and its neighbours are unveiled.
 /// </summary>
 public sealed partial class ZoneUnveilLogic(
     IZoneLocator locator,
@@ -23,7 +23,7 @@ public sealed partial class ZoneUnveilLogic(
         else if (Locator.BuildModeLogic.IsBuildByPlayer(entityId))
             Locator.BuildModeLogic.OnBuildingRemoved(entityId);
 
-        // Last, because clearing a group still needs the object's place.
+        // The entity is removed last, because clearing its group needs its place.
         Locator.EntityManager.RemoveEntityFromStage(entityId);
         Locator.GridLogic.InvalidateCache();
     }
@@ -86,7 +86,7 @@ public sealed partial class ZoneUnveilLogic(
         Locator.AnimalLogic.LeaveBuiltOverPlaces();
     }
 
-    /// <summary>Only a newer design leaves anything to do: one that has cut an area into several.</summary>
+    /// <summary>Unveils the parts of areas that a newer design has divided.</summary>
     private void UnveilAreasThatWereCut()
     {
         foreach (var stage in _unveiledGroups.Select(GetGroup).ToLookup(group => group.StageId))
@@ -104,12 +104,12 @@ public sealed partial class ZoneUnveilLogic(
                 continue;
 
             AddNewUnveils(found, stage.Key);
-            // Objects that were seen before the change have records already.
+            // Objects that were visible before the change have records already.
             ClearCaches();
         }
     }
 
-    /// <summary>An animal eats for its first goods as it appears.</summary>
+    /// <summary>Gives an animal feed for its first goods when it appears.</summary>
     private void FeedFirstly(EntityId entityId, EntityId stageId)
     {
         if (!ZoneKeyLookUp.HasArchetypeType(TypeOf(entityId), ZoneArchetype.Animals)
@@ -158,7 +158,7 @@ public sealed partial class ZoneUnveilLogic(
                 Discover(stageObject, found);
         }
 
-        // Single empty cells would stay behind as specks of fog, so they go whatever their flags say.
+        // Groups of a single empty cell are always unveiled, because they would remain as specks of fog.
         foreach (var neighbor in GetNeighbors(group))
         {
             if (neighbor.Cells is [_] && !IsGroupUnveiled(neighbor.Id) && GetEntitiesInUnveilGroup(neighbor.Id).Count == 0)
@@ -186,7 +186,7 @@ public sealed partial class ZoneUnveilLogic(
         && Locator.ResourceFactoryLogic.IsFarmedCollectableResourceFactory(type)
         && Locator.ProductionLogic.TryGetProduction(entityId) == null;
 
-    /// <summary>The production is dated back so that it ends now, or as early as the calendar allows.</summary>
+    /// <summary>The production starts so far in the past that it ends now, or as early as a date can be.</summary>
     private EntityId SpawnFirstResource(EntityId factory, DateTime executionTime)
     {
         var good = Locator.ResourceFactoryLogic.GetInitialProductionRecipe(factory);
@@ -210,7 +210,7 @@ public sealed partial class ZoneUnveilLogic(
         Locator.QuestSystems.WorldObjectUnveiled(worldObjects);
         Locator.QuestSystems.ActionPerformed(Key.QuestActionEntityUnveiled, worldObjects, CurrentStage);
 
-        // A quest that the objects have just started may have unveiled some of these groups already.
+        // The objects may have started a quest that has unveiled some of these groups already.
         foreach (var group in found.Groups.Where(id => !IsGroupUnveiled(id)).Select(GetGroup))
         {
             _unveiledGroups.Add(group.Id, group.StageId);
@@ -222,7 +222,7 @@ public sealed partial class ZoneUnveilLogic(
         Publish(new WorldObjectsCreatedEvent(stageId, found.Entities, SelectAfterCreated: false));
     }
 
-    /// <summary>What one operation unveils. Nothing is ever taken out, so the sets keep their order.</summary>
+    /// <summary>Everything that one operation unveils. Nothing is ever removed from the sets, so they keep their order.</summary>
     private sealed class Discovery
     {
         public HashSet<EntityId> Entities { get; } = [];

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Each stage's weather: the design's, unless another one was set.</summary>
+/// <summary>The weather of each stage. It is that of the design, unless another one was set.</summary>
 public sealed class ZoneWeatherLogic(IZoneLocator locator, IZoneDictionaryWriteAccess<EntityId, Key> overrides)
     : ZoneLogic(locator), IZoneWeatherLogic
 {

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>Pieces in the world that each tap turns on by one state, until all of them show the right one.</summary>
+/// <summary>Puzzles in the world. Each click changes a piece to its next state, until all pieces show the right one.</summary>
 public sealed class ZoneWorldPuzzleLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneWorldPuzzleState, Key, EntityId> puzzles)
     : ZoneLogic(locator), IZoneWorldPuzzleLogic
 {
@@ -70,7 +70,7 @@ public sealed class ZoneWorldPuzzleLogic(IZoneLocator locator, IZoneCompositeLis
             throw Refusal($"Not enough {cost.ZoneType} to change WorldPuzzlePiece");
     }
 
-    /// <summary>The saved list itself, or a new one of the initial states while no piece has been turned.</summary>
+    /// <summary>Returns the saved list itself, or a new one with the initial states if no piece was changed yet.</summary>
     private List<int> GetStates(ZoneWorldPuzzleConfig puzzle) =>
         puzzles.TryGet(puzzle.ZoneType)?.PuzzlePieceStates ?? puzzle.Pieces.Select(piece => piece.InitialState);
 

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Pallmere.Content.Tests;
 
 /// <summary>
-/// Every public static method of the content that returns a <see cref="Sculptor"/> or a <see cref="Figure"/>, and every step of every
-/// <see cref="ModelKit"/>.
+/// Finds all models: every public static method of the content that returns a <see cref="Sculptor"/> or a <see cref="Figure"/>, and every
+/// step of every <see cref="ModelKit"/>.
 /// </summary>
 internal static class AllModels
 {
@@ -52,7 +52,7 @@ internal static class AllModels
         return makers;
     }
 
-    /// <summary>None for a method that adds to the sculptor it is given: that is a part, not a model.</summary>
+    /// <summary>Returns nothing for a method whose argument is a sculptor, because it adds a part and doesn't create a model.</summary>
     private static IEnumerable<object?[]> ArgumentsFor(MethodInfo method) => method.GetParameters().Aggregate(
         (IEnumerable<object?[]>)[[]],
         static (lists, parameter) => lists.SelectMany(list => SamplesOf(parameter).Select(sample => (object?[])[.. list, sample])));

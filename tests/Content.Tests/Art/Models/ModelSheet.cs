@@ -5,7 +5,10 @@ using SkiaSharp;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>Draws models side by side as the game's camera sees them, for people to look at. A few are drawn from three sides.</summary>
+/// <summary>
+/// Draws models side by side as the game's camera sees them, so that a person can look at them. If there are only a few, they are drawn
+/// from three sides.
+/// </summary>
 internal static class ModelSheet
 {
     private const int Columns = 9;
@@ -16,7 +19,9 @@ internal static class ModelSheet
 
     private readonly record struct View(string Model, float Turn);
 
-    /// <summary>Further pages get a number after the file's name. Returns the models that can't be seen.</summary>
+    /// <summary>
+    /// Draws the sheets and returns the models that aren't visible. From the second sheet on, the file name has a number.
+    /// </summary>
     public static List<string> Draw(string file, string pattern = "")
     {
         var names = AllModels.Names.Where(name => Regex.IsMatch(name, pattern, RegexOptions.IgnoreCase)).ToList();
@@ -67,7 +72,7 @@ internal static class ModelSheet
         var bounds = renderers.Select(static renderer => renderer.Bounds).Aggregate(static (all, next) => all.Include(next));
         var size = Math.Max(bounds.Size.Y * 1.2f, new Vector2(bounds.Size.X, bounds.Size.Z).Length());
         model.Transform.LocalScale = new Vector3(0.98f / size);
-        // Figures look the other way than buildings.
+        // Figures face the opposite direction of buildings.
         model.Transform.LocalRotation = Rotation.Euler(0, model.Find(Figure.Body) == null ? turn : turn + 180, 0);
         model.Transform.LocalPosition = middle - model.Transform.ToWorldPoint(bounds.Center);
     }

@@ -4,7 +4,7 @@ using Pallmere.Shared.Audio;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>Writes a sound into a file, to be heard without the game.</summary>
+/// <summary>Writes a sound to a file, so that a person can listen to it without the game.</summary>
 internal static class Recording
 {
     public static int Write(string name, string file)

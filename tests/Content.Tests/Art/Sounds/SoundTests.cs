@@ -18,7 +18,7 @@ public sealed class SoundTests : IDisposable
         Assert.Empty(clips.AsParallel().Select(Fault).Where(static fault => fault != null));
     }
 
-    // A tone that doesn't belong to the chord is fine when the next one is its neighbour; else it is a slip of the pen.
+    // A tone that isn't part of the chord is fine if the next tone is directly beside it. Otherwise it is probably a mistake in the notes.
     [Fact]
     public void Tunes_agree_with_their_harmony()
     {
@@ -45,7 +45,7 @@ public sealed class SoundTests : IDisposable
         var peak = samples.Max(static sample => Math.Abs((int)sample));
         if (peak is < 1000 or > 31000)
             return $"{clip.Name} has a peak of {peak}.";
-        // Only beds and songs have two channels. They go on where they began.
+        // Only background sounds and songs have two channels. They are repeated, so they don't have to end in silence.
         return clip.Channels == 1 && Math.Abs((int)samples[^1]) > 50 ? $"{clip.Name} ends with a click." : null;
     }
 }

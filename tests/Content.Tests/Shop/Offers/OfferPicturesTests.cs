@@ -13,7 +13,7 @@ public sealed class OfferPicturesTests : IDisposable
         var pictures = offers.SelectMany(offer => new[] { offer.BackgroundImage, offer.ForegroundImage, offer.HudImage }).Distinct();
 
         Assert.Equal(86, offers.DistinctBy(offer => offer.OfferId).Count());
-        // Buildings are photographed.
+        // Buildings are shown with photographs and not with icons.
         Assert.DoesNotContain(
             pictures, key => !assets.Contains(AssetCategory.Icon, key) && !assets.Contains(AssetCategory.WorldObjectPrefab, key));
     }

@@ -1,9 +1,9 @@
 namespace Pallmere.Content.Tests;
 
-/// <summary>What a player can't click or read in a screen, as it is laid out now.</summary>
+/// <summary>Finds everything in the current layout of a screen that a player can't click or read.</summary>
 internal static class ScreenFaults
 {
-    // Neighbours may touch, and round corners leave room.
+    // The overlap that is allowed, because neighbours may touch and have round corners.
     private const float Tolerance = 6;
 
     public static IEnumerable<string> In(SceneObject screen)
@@ -44,7 +44,7 @@ internal static class ScreenFaults
         {
             for (var j = i + 1; j < elements.Count; j++)
             {
-                // What belongs to a control may hang over its edge.
+                // An element that belongs to a control can extend beyond its edge.
                 if (Cross(places[i], places[j]) && !Belongs(elements[i], elements[j]) && !Belongs(elements[j], elements[i]))
                     yield return $"{PathOf(elements[i], screen)} overlaps {PathOf(elements[j], screen)}";
             }
@@ -55,7 +55,9 @@ internal static class ScreenFaults
         labels.Select(static label => label.Get<Label>()!).Where(static label => label.LacksRoom())
             .Select(label => $"{PathOf(label.SceneObject, screen)} is cut: \"{label.Text.ReplaceLineEndings(" ")}\"");
 
-    /// <summary>Numbers hang over the lower rims of their slots, and what lies below is drawn over them.</summary>
+    /// <summary>
+    /// Finds hidden elements. The numbers of slots extend beyond their lower edge, and everything below is drawn over them.
+    /// </summary>
     private static IEnumerable<string> FindHidden(SceneObject screen)
     {
         var drawn = screen.GetAllInChildren<Graphic>().FindAll(IsShown);
@@ -73,7 +75,9 @@ internal static class ScreenFaults
         }
     }
 
-    /// <summary>What is larger than the view that it is scrolled in, so that it is always cut on one side.</summary>
+    /// <summary>
+    /// Finds elements that are larger than the view in which they are scrolled, so that they are always cut off on one side.
+    /// </summary>
     private static IEnumerable<string> FindNeverWhole(SceneObject screen)
     {
         foreach (var list in screen.GetAllInChildren<UiPooledItemsHandler>().Where(IsShown))
@@ -107,7 +111,9 @@ internal static class ScreenFaults
     private static bool Belongs(SceneObject element, SceneObject whole) =>
         element.Parent is { } parent && (parent == whole || Belongs(parent, whole));
 
-    /// <summary>It can be scrolled into the window, or the HUD's dock finds its place.</summary>
+    /// <summary>
+    /// Returns whether the position isn't final, because the element can be scrolled into the window or the HUD moves it.
+    /// </summary>
     private static bool IsPlacedLater(SceneObject element) =>
         element.Parent?.GetInParents<ScrollView>() != null || element.GetInParents<HudSlot>() != null;
 
@@ -117,14 +123,14 @@ internal static class ScreenFaults
         return room.Contains(inner.Min) && room.Contains(inner.Max);
     }
 
-    /// <summary>They overlap, and neither lies in the other.</summary>
+    /// <summary>Returns whether two areas overlap without one containing the other.</summary>
     private static bool Cross(Rect one, Rect other)
     {
         var (min, max) = (Vector2.Max(one.Min, other.Min), Vector2.Min(one.Max, other.Max));
         return max.X - min.X > Tolerance && max.Y - min.Y > Tolerance && !Holds(one, other) && !Holds(other, one);
     }
 
-    /// <summary>What the scroll views around the element leave of it.</summary>
+    /// <summary>Returns the part of the area that the surrounding scroll views leave visible.</summary>
     private static Rect Seen(SceneObject element, Rect place)
     {
         var (min, max) = (place.Min, place.Max);
@@ -145,7 +151,9 @@ internal static class ScreenFaults
         return Rect.FromCorners(corners[0].AsVector2(), corners[2].AsVector2());
     }
 
-    /// <summary>A line is often much shorter than its label, and hardly a letter fills its whole height.</summary>
+    /// <summary>
+    /// Returns the area of the letters. A line is often much shorter than its label, and most letters don't use the whole height.
+    /// </summary>
     private static Rect PlaceOfText(Label label, float free = 0.2f)
     {
         if (label.Wraps)

@@ -2,13 +2,13 @@ using Shared;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>Every screen with its fullest samples: nothing lost, nothing covered, nothing cut.</summary>
+/// <summary>Tests every screen with its largest sample data: nothing may be missing, covered or cut off.</summary>
 public sealed class ScreenFitTests : IDisposable
 {
     private static readonly (int Width, int Height)[] Windows =
         [(1280, 720), (2560, 1080), (1024, 768), (960, 1080), (720, 1280), (400, 300)];
 
-    /// <summary>What may stay, by a part of what is said of it, with the reason.</summary>
+    /// <summary>The accepted faults, each identified by a part of its message and with the reason.</summary>
     private static readonly Dictionary<string, string> Allowed = new()
     {
         ["Box/Bubbles[]/"] = "They stand over the ferry's crates, wherever those are.",
@@ -60,7 +60,7 @@ public sealed class ScreenFitTests : IDisposable
         {
             var screen = TemplatePicture.Show(UiTemplates.Find(view)!);
             var name = screen.GetInChildren<TRow>()!.SceneObject.GetAllInChildren<Label>().First(child => child.SceneObject.Name == label);
-            // Where a text differs for women and men, each variant is tried.
+            // If a text differs for women and men, both versions are tested.
             var names = texts.Where(text => text.Key.Contains(keys, StringComparison.Ordinal))
                 .SelectMany(static text => text.Value.Values[0].Split('<', '>')).Distinct().ToList();
             Assert.NotEmpty(names);
@@ -103,7 +103,10 @@ public sealed class ScreenFitTests : IDisposable
         help.Hide();
     }
 
-    /// <summary>Elements that share a field, such as "Pages[]", and of which the file shows one, take turns. False after the last.</summary>
+    /// <summary>
+    /// Shows the next of several elements that share a field, such as "Pages[]", if the file only shows one of them. It returns false after
+    /// the last one.
+    /// </summary>
     private static bool TurnTo(SceneObject screen, int page)
     {
         var isNew = page == 0;

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Tests;
 
-/// <summary>Draws a template as a designer wants to see it: with samples, over the colour of a meadow.</summary>
+/// <summary>Draws a template for a designer, with sample data and in front of the colour of a meadow.</summary>
 internal static class TemplatePicture
 {
     private static readonly Color Meadow = Color.FromRgb(0x8FC66A);
@@ -22,7 +22,7 @@ internal static class TemplatePicture
         var sides = size.Split('x').Select(int.Parse).ToArray();
         CanvasPicture.Resize(sides[0], sides[1]);
         var screen = Show(template);
-        // The second one shows what follows from the first one's layout.
+        // The second frame contains the changes that depend on the first frame's layout.
         Frame.Step();
         Frame.Step();
         CanvasPicture.Save(file, Meadow);
@@ -47,7 +47,7 @@ internal static class TemplatePicture
         LocalizationService.SetLocalizationServiceImplementation(texts);
     }
 
-    /// <summary>On a canvas with the game's reference size. A piece of a screen stands in its middle.</summary>
+    /// <summary>Shows a template on a canvas with the game's reference size. A part of a screen is placed in the middle.</summary>
     public static SceneObject Show(UiTemplate template)
     {
         var screen = template.IsScreen ? template.Template.Instantiate() : new SceneObject("Screen", transform: new Rectangle());

@@ -1,6 +1,6 @@
 namespace Pallmere.Content.Tests;
 
-/// <summary>Every template of the game, without a change here when one is added.</summary>
+/// <summary>Tests every template of the game. New templates are included automatically.</summary>
 public sealed class TemplateTests : IDisposable
 {
     public void Dispose() => GameHost.Clear();

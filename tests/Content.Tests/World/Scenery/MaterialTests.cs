@@ -9,7 +9,7 @@ public class MaterialTests
     [Fact]
     public void Every_state_of_a_building_square_has_its_own_colour()
     {
-        // Invisible, usable, immovable, blocked, selected, conflicted, preferred.
+        // The states are invisible, usable, immovable, blocked, selected, conflicted and preferred.
         byte[] states = [0, 1, 3, 4, 7, 9, 10];
         var colors = new List<SKColor>();
         Robot.Play(() => GameHost.Run("Grid", SetStage, 350, 50), Script);

@@ -22,7 +22,7 @@ public class ModelKitTests
                 (meshes.Sum(static mesh => mesh.Indices.Length / 3), meshes.SelectMany(static mesh => mesh.Vertices.ToArray()).ToArray());
             model.DestroyNow();
 
-            // Crowns and eaves may hang over, above people's heads.
+            // The tops of trees and the edges of roofs can extend beyond the footprint, because they are above people's heads.
             var reach = meshes[0].Vertices.ToArray().Where(static vertex => vertex.Position.Y < 0.3f)
                 .Aggregate(Vector3.Zero, static (most, vertex) => Vector3.Max(most, Vector3.Abs(vertex.Position)));
             Assert.True(reach.X <= kit.Width * ModelKit.CellSize / 2 + 0.15f && reach.Z <= kit.Depth * ModelKit.CellSize / 2 + 0.15f,
@@ -33,7 +33,7 @@ public class ModelKitTests
         }
     }
 
-    // Meshes are shared by name, so the second kit would show the first one's model.
+    // Meshes are shared by name, so a second kit with the same name would show the model of the first.
     [Fact]
     public void No_two_kits_share_a_name() => Assert.Distinct(AllModels.Kits.Values.Distinct().Select(static kit => kit.Name));
 

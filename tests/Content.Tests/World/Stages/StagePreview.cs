@@ -6,14 +6,14 @@ using static Pallmere.Pipeline.PreviewTextureGeneration;
 
 namespace Pallmere.Content.Tests;
 
-/// <summary>Draws a stage from above, for designers: what covers its cells on the left, its areas on the right.</summary>
+/// <summary>Draws a stage from above for designers, with the contents of its cells on the left and its areas on the right.</summary>
 internal static class StagePreview
 {
     private const int CellSize = 6;
     private const byte Covered = 1, Free = 2;
 
-    /// <param name="name">A stage, or the key of a rift's theme.</param>
-    /// <param name="seed">Makes the rift, and colours the areas.</param>
+    /// <param name="name">The name of a stage, or the key of a rift's theme.</param>
+    /// <param name="seed">The seed that determines the rift and the colours of the areas.</param>
     public static int Draw(string name, string file, int seed)
     {
         GameEnum<Key>.Initialize(DesignDocuments.KeyNames);

@@ -4,7 +4,7 @@ namespace Pallmere.Engine.Tests.Sound.Synthesis;
 
 public sealed class ScoreTests
 {
-    // C4 is 60.
+    // The note C4 has the pitch 60.
     [Theory]
     [InlineData("C4 - . E4", new[] { 0f, 60, 2, 3, 64, 1 })]
     [InlineData("C4+G4 -", new[] { 0f, 60, 4, 0, 67, 4 })]
@@ -41,7 +41,7 @@ public sealed class ScoreTests
             score.Notes().Select(static note => ((int)note.Start, (int)note.Pitch)));
     }
 
-    // From the same lowest pitch, chords change by steps instead of jumping with their roots.
+    // All chords begin at about the same lowest pitch, so that they change in small steps.
     [Theory]
     [InlineData("C", "60 64 67 72")]
     [InlineData("F", "60 65 69 72")]

@@ -42,7 +42,7 @@ public sealed class SynthesiserTests
         Assert.InRange(samples[^1], -3, 3);
     }
 
-    // The reference tone of the standard: 997 Hz at full strength in both ears is 0 dB.
+    // The standard defines the reference tone: 997 Hz with full strength on both sides is 0 dB.
     [Fact]
     public void Loudness_is_measured_as_the_standard_says()
     {

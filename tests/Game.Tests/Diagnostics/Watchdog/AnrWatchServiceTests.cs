@@ -20,7 +20,7 @@ public sealed class AnrWatchServiceTests : ServiceStage, ICrashTracking
             RunAnrServiceProbability = 1, WatchThreadMillisecondsTimeout = Timeout,
         };
 
-        // Until a test lets it, no stall of a busy machine counts as a freeze.
+        // Without this, a delay on a busy machine would be reported before the test expects it.
         _watchdog.SetAdvertisementRunningStatus(true);
         Pass(10);
     }
@@ -39,7 +39,7 @@ public sealed class AnrWatchServiceTests : ServiceStage, ICrashTracking
         Recover();
         _watchdog.Stop();
 
-        // A slow machine may freeze once more by itself.
+        // On a slow machine there can be further reports.
         Assert.Equal("[ANR] Suspected cause: Opened Loading Screen", _reports[0]);
         Assert.Equal(["[ANR] Suspected cause: Repeated ANR"], _reports.Skip(1).Distinct());
         Assert.Contains(_lines, static line => line.Contains("recovered after") && line.Contains("Focus gained #### #### "));

@@ -2,7 +2,7 @@ using Pallmere.Content.People;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>Level ground of 60 x 60 units around the origin, and characters without a model.</summary>
+/// <summary>The base class of tests with characters without a model on level ground of 60 x 60 units around the origin.</summary>
 public abstract class AgentStage : ObjectStage
 {
     protected AgentStage()
@@ -14,7 +14,7 @@ public abstract class AgentStage : ObjectStage
 
     protected AiAgentUpdateService Agents { get; }
 
-    /// <summary>Replaces what was in the way before. Each wall is a centre and a size.</summary>
+    /// <summary>Replaces the obstacles. Each wall has a centre and a size.</summary>
     protected static void Block(params (float X, float Z, float Width, float Depth)[] walls)
     {
         NavMesh.Active ??= new NavMeshData();

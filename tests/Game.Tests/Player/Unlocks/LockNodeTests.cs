@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>The barn is opened by quest 3, which follows quest 2, which follows the finished quest 1.</summary>
+/// <summary>The barn is unlocked by quest 3, which follows quest 2, which follows the completed quest 1.</summary>
 public sealed class LockNodeTests : ObjectStage
 {
     private readonly List<string> _told = [];

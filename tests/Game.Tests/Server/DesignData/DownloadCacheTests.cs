@@ -106,7 +106,7 @@ public sealed class DownloadCacheTests : ServiceStage
         return value;
     }
 
-    /// <summary>What one start of the game does.</summary>
+    /// <summary>Carries out the same steps as a start of the game.</summary>
     private BalancingCacheManager Update(int status, byte[] body, string? hash)
     {
         var network = Answers.Of<INetworkService>(("GetGdData", call =>

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>The request service with a server that answers when the test says so, or with none, and a zone that only takes notes.</summary>
+/// <summary>
+/// The base class of tests with the request service. The server answers when the test wants it to, or doesn't exist, and the simulation
+/// only records the actions.
+/// </summary>
 public abstract class ServerStage : ServiceStage
 {
     private readonly InfoService _info = new();
@@ -11,10 +14,10 @@ public abstract class ServerStage : ServiceStage
 
     protected IServerInfo Server => _info.Server;
 
-    /// <summary>What has been sent and not yet answered.</summary>
+    /// <summary>The requests that have been sent and not answered yet.</summary>
     protected Queue<Post> Posts { get; } = [];
 
-    /// <summary>The actions that ran, and whatever the test adds.</summary>
+    /// <summary>The actions that were carried out, and everything that the test adds.</summary>
     protected List<object> Story { get; } = [];
 
     protected List<EventTimesEntry> MovedEvents { get; } = [];
@@ -23,7 +26,7 @@ public abstract class ServerStage : ServiceStage
 
     protected int BracketSize { get; set; } = 20;
 
-    /// <summary>How many of the event's seven days are over as the test begins.</summary>
+    /// <summary>How many of the event's seven days have passed when the test begins.</summary>
     protected double DaysOver { get; set; } = 6.5;
 
     protected int OwnPoints { get; set; } = 21;
@@ -36,7 +39,7 @@ public abstract class ServerStage : ServiceStage
         Pass(1.5);
     }
 
-    /// <summary>With the first request, which is for the announcements, answered.</summary>
+    /// <summary>Starts the service online and answers its first request, which is for the announcements.</summary>
     protected void StartOnline(string announcements = "[]")
     {
         Start(offline: false);

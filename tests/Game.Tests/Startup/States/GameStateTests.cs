@@ -3,7 +3,7 @@ using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>States by themselves, among services that only note what they are asked.</summary>
+/// <summary>Tests single states with services that only record how they are called.</summary>
 public sealed class GameStateTests : ServiceStage
 {
     private readonly List<(string Call, object?[] Arguments)> _calls = [];

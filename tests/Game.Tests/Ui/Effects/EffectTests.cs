@@ -4,7 +4,8 @@ namespace Pallmere.Game.Tests;
 
 public sealed class EffectTests : WidgetStage
 {
-    // A white disc of 200 units in the middle of the window, on black. Points count from its middle, upwards.
+    // The picture is a white disc with a diameter of 200 units in the middle of a black window. Points are relative to its middle, and y
+    // points up.
     [Theory]
     [InlineData("component='UiGradientSimple'", 0, 90, 0xF2000D)]
     [InlineData("component='UiGradientSimple' Direction='Horizontal'", -90, 0, 0x0D00F2)]

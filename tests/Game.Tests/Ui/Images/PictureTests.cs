@@ -101,7 +101,7 @@ public sealed class PictureTests : ScreenStage
         var seen = new List<SkiaSharp.SKColor>();
         Robot.Play(() => GameHost.Run("Model", static () => { }, 108, 192), Script);
         Assert.True(seen[0].Red > 40, $"There is no model: {seen[0]}");
-        // The dark ground would turn the model black; single steps of a colour come and go.
+        // The dark ground would make the model black. Small differences in colour are normal.
         Assert.Equal(seen[0].Red, seen[1].Red, 4.0);
 
         IEnumerator Script(Robot robot)

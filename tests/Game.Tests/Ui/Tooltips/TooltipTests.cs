@@ -80,7 +80,7 @@ public sealed class TooltipTests : WidgetStage
         Assert.Equal((150, 0), (view.Offset.Y, _story.Count));
     }
 
-    // The window is 2,000 by 1,000 units.
+    // The window has a size of 2,000 by 1,000 units.
     [Theory]
     [InlineData(200, 100, 0, 0, 0, 130)]
     [InlineData(200, 100, 0, 400, -180, 400)]

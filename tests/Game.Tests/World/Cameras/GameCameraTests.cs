@@ -86,10 +86,10 @@ public sealed class GameCameraTests : WorldStage
     }
 
     [Theory]
-    // Inside, or on the way back in, nothing is held back.
+    // Movement inside the bounds or back into them isn't weakened.
     [InlineData(10, 1, 0, 10)]
     [InlineData(23, -1, 0, 23)]
-    // Half way out to the limit a quarter is lost, at the limit all of it.
+    // Halfway to the limit a quarter of the movement is lost, and at the limit all of it.
     [InlineData(23, 1, 0, 22.75f)]
     [InlineData(26, 1, 0, 25)]
     [InlineData(40, 1, 0, 39)]

@@ -3,11 +3,11 @@ namespace Pallmere.Game.Tests;
 public sealed class ShadowTests : WorldStage
 {
     [Theory]
-    // Straight down with 60 degrees: 10 / cos 30.
+    // For a camera that looks straight down with 60 degrees, the distance is 10 / cos 30.
     [InlineData(90, 60, 10, 11.547f)]
-    // The upper edge looks at the horizon.
+    // Here the upper edge of the picture shows the horizon.
     [InlineData(20, 60, 10, 15)]
-    // Never farther than twice the way to the target.
+    // The distance is at most twice that to the target.
     [InlineData(36, 60, 10, 20)]
     public void Shadows_reach_to_the_upper_edge_of_the_picture(float pitch, float fieldOfView, float distance, float expected)
     {

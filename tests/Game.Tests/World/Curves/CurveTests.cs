@@ -3,15 +3,15 @@ namespace Pallmere.Game.Tests;
 public class CurveTests
 {
     [Theory]
-    // Both arcs around (0, 0, 4).
+    // Both arcs have their centre at (0, 0, 4).
     [InlineData(1, 0, 4, 4, 0, 1, true)]
-    // Back to where it came from, beside the start.
+    // The curve returns to a point beside its start.
     [InlineData(1, 0, 0, 2, -1, 0, true)]
-    // The same way on, shifted aside: an S.
+    // The direction stays the same and the position is shifted to the side, which gives an S.
     [InlineData(1, 0, 5, 3, 1, 0, true)]
-    // Straight across the common direction: two half circles.
+    // The end is at a right angle to the common direction, which gives two half circles.
     [InlineData(1, 0, 0, 2, 1, 0, true)]
-    // A straight way is one piece when it is 1 long, else two.
+    // A straight connection has one piece if its length is 1, and otherwise two.
     [InlineData(1, 0, 1, 0, 1, 0, false)]
     [InlineData(1, 0, 3, 0, 1, 0, true)]
     public void A_bi_arc_leaves_and_arrives_as_asked_without_a_bend(
@@ -51,7 +51,7 @@ public class CurveTests
         AssertNear(Vector3.UnitX, chain.Tangent(0.25f));
         Assert.ThrowsAny<Exception>(() => chain.Point(1.01f));
 
-        // Figures ask for their place in every frame.
+        // Characters ask for their position in every frame, so this must not allocate memory.
         var before = GC.GetAllocatedBytesForCurrentThread();
         chain.Point(0.7f);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());

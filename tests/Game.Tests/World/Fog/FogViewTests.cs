@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>On a stage of 10 x 6 cells in patches of 8, with the player at its lowest corner.</summary>
+/// <summary>Tests the fog on a stage of 10 x 6 cells with patches of 8 cells. The player is at the lowest corner.</summary>
 public sealed class FogViewTests : ServiceStage
 {
     private const int Width = 10;
@@ -74,7 +74,7 @@ public sealed class FogViewTests : ServiceStage
     [Fact]
     public void A_puff_grows_thin_that_would_hide_a_thing_in_the_open()
     {
-        // A puff of five cells, seen from its lower edge. It reaches over the ground behind it.
+        // The puff covers five cells and is seen from its lower edge. It also hides the ground behind it.
         var (eye, behind, before) = (new Vector3(1.25f, 20, -30), new Vector3(1.25f, 0.1f, 3), new Vector3(1.25f, 0.1f, -2));
         AddGroup(Near, 0, 5, 5);
         _fog.Things.Add(before);

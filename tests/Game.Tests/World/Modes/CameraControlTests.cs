@@ -2,7 +2,7 @@ using Com.Tarvosk.Core.Frontend.StateChart;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>Fingers on the world, from the hub's messages to the camera.</summary>
+/// <summary>Tests the camera with the messages that fingers on the world cause.</summary>
 public sealed class CameraControlTests : WorldStage
 {
     private readonly List<float> _pinches = [];

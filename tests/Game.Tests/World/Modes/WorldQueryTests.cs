@@ -6,7 +6,7 @@ using Modules.ZoneSimulation.Ids;
 
 namespace Pallmere.Game.Tests;
 
-/// <summary>What a mode finds under the middle of the screen.</summary>
+/// <summary>Tests what a mode finds in the middle of the screen.</summary>
 public sealed class WorldQueryTests : WorldStage
 {
     private static readonly Vector2 Middle = new(400, 300);
@@ -55,7 +55,7 @@ public sealed class WorldQueryTests : WorldStage
         Assert.Equal((view, 0.5f), (grid, position.Y));
     }
 
-    /// <summary>On the line from the eye to the middle of the screen.</summary>
+    /// <summary>Adds an object on the line from the camera to the middle of the screen.</summary>
     private GridObjectComponent Add(Key type, float distance)
     {
         var eye = Camera.Camera.Transform;

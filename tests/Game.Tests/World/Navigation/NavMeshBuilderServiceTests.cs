@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>A stage of 4 x 2 units. Its left half is unveiled; the right half is a second group, which keeps its fog on rifts.</summary>
+/// <summary>
+/// Tests the ground on a stage of 4 x 2 units. Its left half is discovered, and the right half is a second group, which keeps its fog in
+/// rifts.
+/// </summary>
 public class NavMeshBuilderServiceTests : UiStage
 {
     private static readonly EntityId Stage = new(7);

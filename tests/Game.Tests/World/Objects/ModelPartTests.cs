@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>What a model may carry, though none of the shipped ones does.</summary>
+/// <summary>Tests components that a model can have, although none of the shipped models uses them.</summary>
 public sealed class ModelPartTests : ObjectStage
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>World objects with the hub, the ticks and the registry around them. All other services do nothing.</summary>
+/// <summary>The base class of tests with world objects, messages, ticks and the registry. All other services do nothing.</summary>
 public abstract class ObjectStage : ServiceStage
 {
     protected static readonly EntityId Id = new(42);
@@ -18,10 +18,10 @@ public abstract class ObjectStage : ServiceStage
 
     protected List<object> Services { get; }
 
-    /// <summary>What the <see cref="Probe"/>s went through.</summary>
+    /// <summary>The record of what has happened to each <see cref="Probe"/>.</summary>
     protected List<string> Trace { get; } = [];
 
-    /// <summary>An object whose chart has started.</summary>
+    /// <summary>Returns an object whose chart has started.</summary>
     protected static WorldObjectComponent Spawn(BaseStateChart root, bool destroyOnExit = true)
     {
         var subject = new Template(() => WorldObjectBuilder.Build(Key.Barn, _ => root))
@@ -33,7 +33,7 @@ public abstract class ObjectStage : ServiceStage
         return subject;
     }
 
-    /// <summary>What the rules say about the stage and the player from now on.</summary>
+    /// <summary>Sets what the simulation returns about the stage and the player.</summary>
     protected void RulesSay(params (string Member, Func<object?[], object?> Answer)[] answers)
     {
         var (info, rules) = (Services.OfType<InfoService>().Last(), Answers.Of<IInfoService>(answers));
@@ -43,7 +43,7 @@ public abstract class ObjectStage : ServiceStage
             info.Player = rules.Player;
     }
 
-    /// <summary>An object whose node starts when its view is there.</summary>
+    /// <summary>Returns an object whose node starts when its view has loaded.</summary>
     protected WorldObjectComponent SpawnWithView(BaseStateChart node, SceneObject view)
     {
         var loading = new Probe("loading", []);
@@ -53,7 +53,7 @@ public abstract class ObjectStage : ServiceStage
         return subject;
     }
 
-    /// <summary>The bubbles that hang over objects from now on.</summary>
+    /// <summary>Returns a function with the bubbles that are over objects.</summary>
     protected Func<IEnumerable<GameWorldOverlayService.GameWorldOverlayType>> WatchBubbles()
     {
         var overlays = new GameWorldOverlayService();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>On a land of 16 x 16 units and 32 x 32 texels that is all grass.</summary>
+/// <summary>Tests patches on a land of 16 x 16 units with 32 x 32 texels of grass.</summary>
 public sealed class GroundPatchTests : ServiceStage
 {
     private const int Soil = 1;
@@ -24,7 +24,7 @@ public sealed class GroundPatchTests : ServiceStage
         _patches.Start();
     }
 
-    /// <summary>The patch is four texels by two, and paints only the one at its low corner.</summary>
+    /// <summary>The patch has four by two texels, and only paints the one at its lowest corner.</summary>
     [Theory]
     [InlineData(0, 14, 15)]
     [InlineData(1, 15, 17)]

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Tests;
 
-/// <summary>On level ground of 70 x 40 units, with a map of one pixel to the unit.</summary>
+/// <summary>Tests plants on level ground of 70 x 40 units. The map has one pixel for each unit.</summary>
 public sealed class VegetationTests : ServiceStage
 {
     private static readonly MicroVegetationEntry Tuft =

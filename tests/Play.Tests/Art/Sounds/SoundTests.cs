@@ -1,6 +1,6 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>The real program with the silent device that keeps the time.</summary>
+/// <summary>Tests the real program with a silent audio device that keeps the time.</summary>
 public sealed class SoundTests
 {
     [Fact]

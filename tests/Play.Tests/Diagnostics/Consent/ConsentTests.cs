@@ -33,12 +33,12 @@ public sealed class ConsentTests
             Assert.True(player.Services.ConsentManagementService.HasConsent());
             Assert.Equal((allows, allows), (Journal() != "", Journal().Contains("ready-to-play")));
 
-            // An account that has never answered doesn't inherit the device's answer.
+            // An account without an answer doesn't use the answer of the device.
             player.Server.Account.Consent = null;
             yield return player.Restart();
             Assert.False(player.Services.ConsentManagementService.HasConsent());
 
-            // Nor does one that takes the place of another while the program runs.
+            // The same applies to an account that replaces another one while the program is running.
             yield return player.OpenSettings(SettingsView.TabType.Data);
             yield return Ask(player);
             yield return player.Click<ConsentView>("AllowButton");

@@ -19,7 +19,7 @@ public sealed class DeveloperScreenTests
         Configure = static services =>
         {
             (services.AnrWatchService.RunAnrServiceProbability, services.AnrWatchService.WatchThreadMillisecondsTimeout) = (1, 200);
-            // Behind a video no stall of a busy machine counts as a freeze.
+            // While a video is running, a delay on a busy machine isn't reported.
             services.AnrWatchService.SetAdvertisementRunningStatus(true);
         },
     });

@@ -174,7 +174,7 @@ public sealed class GoldenPassTests
         yield return player.UntilMainHud();
         Assert.True(Panel(player).GoldenPassButton.IsRunning);
 
-        // Who has earned nothing gets the first reward too, and is told of it.
+        // A player without any points also gets the first reward, and is told so.
         yield return player.Skip(TimeSpan.FromDays(28));
         yield return player.UntilOpen<GoldenPassEventEndScreenView>();
         yield return player.Wait(1);

@@ -240,7 +240,7 @@ public sealed class RiftTests
         yield return UntilOn(player, HomeStage);
         Assert.Equal((200, 400), (player.AmountOf(RiftPoints), RiftsOf(player).GetTreasureStageRequiredRiftPoints()));
 
-        // Enough for the first place.
+        // These points are enough for the first place.
         player.Give(RiftPoints, 1800);
         var diamonds = player.AmountOf(HardCurrency);
         yield return player.Restart(TimeSpan.FromDays(100));
@@ -254,7 +254,7 @@ public sealed class RiftTests
         yield return player.UntilMainHud();
         Assert.Equal((diamonds + 30, 2, 0), (player.AmountOf(HardCurrency), player.AmountOf(IT_RiftKey), player.AmountOf(RiftPoints)));
 
-        // The second rift also shows that a closed one makes room, and that the daily quest comes back.
+        // The second rift also tests that a closed rift leaves space for another, and that the daily quest returns.
         for (var day = 1; day <= 2; day++)
         {
             yield return SetOut(player);
@@ -293,7 +293,7 @@ public sealed class RiftTests
         player.Give(IT_RiftKey, 1);
         player.Arrange(game => game.RiftLogic.UpdateAvailableRiftSlots());
 
-        // Only the action looks at whether the party is the player's.
+        // Only the action checks whether the party belongs to the player.
         player.Expect("locked npc");
         var failures = player.Listen<RiftsService.FailedGeneratingRiftEvent>();
         player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Bea]));
@@ -309,7 +309,7 @@ public sealed class RiftTests
         yield return SetOut(player);
         yield return UntilOn(player, RiftStage);
 
-        // After a finish that was refused, the way back in is still open.
+        // After a refused end of the rift, the player can still go back in.
         player.Expect("unfinished missions");
         player.Publish(new RiftMainScreenMissionsTabView.ConfirmStageExitAction());
         yield return player.Wait(0.5f);
@@ -328,7 +328,7 @@ public sealed class RiftTests
         yield return HesitateToLeave(player);
     }
 
-    /// <summary>All missions are solved, and no task is.</summary>
+    /// <summary>All missions have been completed, but none of the tasks.</summary>
     private static IEnumerator HesitateToLeave(Player player)
     {
         Assert.True(RiftsOf(player).TryGetActiveRiftMissions(out var missions));
@@ -368,7 +368,7 @@ public sealed class RiftTests
         yield return player.Wait(1);
     }
 
-    /// <summary>Without walking, but only what a player finds. The HUD's shortcuts complete the missions.</summary>
+    /// <summary>Clears everything that a player can find, without walking. The shortcuts in the HUD complete the missions.</summary>
     private static IEnumerator ClearAll(Player player)
     {
         yield return player.UntilMainHud();
@@ -408,7 +408,7 @@ public sealed class RiftTests
         yield return UntilOn(player, HomeStage);
     }
 
-    /// <summary>So much clearing brings levels and other prizes.</summary>
+    /// <summary>Waits for the condition, and accepts the levels and prizes that clearing causes.</summary>
     private static IEnumerator AnswerUntil(Player player, Func<bool> isDone)
     {
         for (var tries = 0; !isDone() || !player.IsInMainHud; tries++)

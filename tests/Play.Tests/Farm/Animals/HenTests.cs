@@ -28,7 +28,7 @@ public class HenTests
             yield return player.Until(() => player.AmountOf(Eggs) == eggs + 3, seconds: 1);
             Assert.True(BubbleOf(player, hen)!.NoFoodGroup.ActiveSelf);
 
-            // A hungry hen leads to her trough.
+            // Clicking a hungry hen leads to her trough.
             yield return player.Click(hen);
             yield return player.UntilOpen<FarmingActionPanelView>();
             yield return player.Wait(0.6f);
@@ -59,7 +59,7 @@ public class HenTests
             yield return player.Picture("hens-gift-counter");
             yield return player.UntilClosed<AnimalGiftCountView>();
 
-            // Once a wait is skipped, the panel goes on to the next hen.
+            // When a wait has been skipped, the panel shows the next hen.
             var other = player.EntitiesOf(Chicken)[1];
             yield return player.Click(other);
             yield return player.Wait(1);

@@ -106,7 +106,7 @@ public sealed class BuildMenuTests
         player.Give(LP_PlumTree_Fragments, 7);
         yield return player.OpenBuildMenu(TabType.FragmentBuildings);
         yield return player.Picture("build-fragments");
-        // The only card stands in the middle of its shelf.
+        // A single card is in the middle of its category.
         Assert.Equal(Window.Size.X / 2, Player.PlaceOf(player.CardOf(LP_PlumTree).SceneObject).X, tolerance: 2);
         Assert.Equal($"{held + 7}/6", player.CardOf(LP_PlumTree).FragmentProgressBar.TextElement!.Text);
         yield return player.Click(player.CardOf(LP_PlumTree).ItemButton);

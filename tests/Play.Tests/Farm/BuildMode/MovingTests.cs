@@ -57,7 +57,7 @@ public sealed class MovingTests
         Assert.Equal(before.Place, subject.Transform.Position);
         Assert.Equal(1, subject.ViewParent.Transform.LocalPosition.Y);
 
-        // The same press carries it on, and at the window's edge the camera goes along.
+        // The same press moves the object, and at the edge of the window the camera follows.
         var camera = player.Services.GameWorldReferenceService.GameCamera!;
         player.Robot.Move(pixel.X + 150, pixel.Y);
         yield return player.Wait(0.5f);

@@ -49,7 +49,7 @@ public sealed class PlacingTests
         Assert.InRange(player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.EulerAngles.X, 44, 46);
         yield return player.Picture("placing");
 
-        // It goes with the mouse until the first click, but to free places only.
+        // The preview follows the mouse until the first click, but only to free places.
         var offered = preview.Transform.Position;
         var beside = player.PlaceOf(offered + new Vector3(Cell.WorldSize, 0, 0));
         player.Robot.Move(beside.X, beside.Y);
@@ -151,7 +151,7 @@ public sealed class PlacingTests
         }
     }
 
-    /// <summary>The yard has room for one bakery then, and the player looks right there.</summary>
+    /// <summary>Places a building when the yard only has space for one bakery and the camera looks exactly there.</summary>
     private static IEnumerator PlaceBefore(Player player, Key type, MarketScreenView.TabType tab)
     {
         var (home, rules) = (player.Zone.GameDesign.StageConfigs.Get(player.CurrentStage), player.Zone.GridLogic);
@@ -187,7 +187,7 @@ public sealed class PlacingTests
 
     private static IEnumerator FindNoRoom(Player player)
     {
-        // No two of them are as far apart as the yard is wide.
+        // The greatest distance between two of them, which is less than the width of the yard.
         const int Distance = 7;
         var home = player.Zone.GameDesign.StageConfigs.Get(player.CurrentStage);
         player.Give(Key.SoftCurrency, 20_000);

@@ -6,7 +6,7 @@ namespace Pallmere.Play.Tests;
 
 public class LandmarkTests
 {
-    /// <summary>Pixels at the upper edge.</summary>
+    /// <summary>The height of the HUD at the upper edge, in pixels.</summary>
     private const int HudHeight = 56;
 
     private static readonly EntityId Windmill = DesignIds.Of("Home/Windmill");
@@ -51,7 +51,7 @@ public class LandmarkTests
                     yield return Pay(player, BubbleOf(player).UpgradeView.SubmitButton);
             }
 
-            // Two levels are done by now, of two and of three steps.
+            // Two levels have been completed by now, with two and three steps.
             Assert.Equal(2, remarks.Count(static screen => screen.ViewType?.Name == nameof(DialogScreenView)));
             yield return player.Click(BubbleOf(player).UpgradeView.SubmitButton);
             yield return WatchTheStep(player);
@@ -64,7 +64,7 @@ public class LandmarkTests
         }
     }
 
-    /// <summary>The HUD shows meanwhile, but has nothing to click that would stay without an answer.</summary>
+    /// <summary>Waits for the end of the scene. The HUD is visible, but shows nothing that would ignore a click.</summary>
     private static IEnumerator WatchTheStep(Player player)
     {
         yield return player.Until(() => !player.IsInMainHud);
@@ -77,7 +77,7 @@ public class LandmarkTests
         Assert.False(player.Services.InputRestrictionService.HasActiveInputRestrictions());
     }
 
-    /// <summary>The way opens with the quest's reward, so the chat leads to the quests first.</summary>
+    /// <summary>Starts the journey. The stage is unlocked with the quest's reward, so the chat leads to the quests first.</summary>
     private static IEnumerator SetOutFromChat(Player player)
     {
         yield return player.UntilOpen<DialogScreenView>();

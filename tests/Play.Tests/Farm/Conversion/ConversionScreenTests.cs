@@ -29,7 +29,7 @@ public sealed class ConversionScreenTests
         var screen = player.Screen<ConversionScreenView>();
         var wheat = screen.Tiles.Single(tile => tile.Resource == Wheat);
 
-        // A helper's luck is told while the action runs.
+        // The additional goods of a helper are published while the action is running.
         player.Services.MessageHub.Subscribe<ZoneConversionBuildingConvertItemAction>(
             action => player.Publish(new ZoneConversionBuildingRefundBoostSuccessEvent(action.Id, Wheat, action.Amount, Refunded)), wheat);
         yield return player.DoubleClick(wheat.SceneObject);

@@ -19,7 +19,7 @@ public class FieldTests
             player.Robot.Move(-60, 300);
             yield return player.Wait(1);
             Assert.InRange(Vector2.Distance(seen, player.PlaceOf(player.ObjectOf(plots[0]).Transform.Position)), 0, 5);
-            // At the window's edge the farm follows, but slowly enough to keep the field in sight.
+            // At the edge of the window the camera moves, but slowly enough to keep the field visible.
             player.Robot.Move(2, 360);
             yield return player.Wait(1);
             Assert.InRange(player.PlaceOf(player.ObjectOf(plots[0]).Transform.Position).X - seen.X, 20, 300);
@@ -75,7 +75,7 @@ public class FieldTests
             var plots = PlotsOf(player);
             yield return player.OpenTools(plots[0]);
             yield return player.TakeTool(None);
-            // The middle of each row is only passed.
+            // The tool only passes the middle of each row.
             foreach (var corner in new[] { 0, 2, 3, 5 })
                 player.MoveToolTo(plots[corner], frames: 0).MoveNext();
             yield return player.DropTool();
@@ -164,7 +164,7 @@ public class FieldTests
             yield return player.Restart();
             var farming = player.Services.CropFarmingState;
 
-            // A tool that crosses no plot does nothing, and the mode stays.
+            // A tool that doesn't touch any plot does nothing, and the mode stays active.
             yield return player.OpenTools(plots[3]);
             yield return player.TakeTool(None);
             yield return player.DropTool();
@@ -186,7 +186,7 @@ public class FieldTests
 
     private static PlaySetup Having(int coins) => new() { AfterQuest = "Ledger", NewGame = game => game.Player.SoftCurrency = coins };
 
-    /// <summary>As a hand would go: along the near row, and back along the far one.</summary>
+    /// <summary>Returns the plots in the order of a hand's movement: along the near row and back along the far one.</summary>
     private static List<EntityId> PlotsOf(Player player)
     {
         var plots = player.EntitiesOf(FarmPlot).OrderBy(plot => MathF.Round(Place(plot).Z)).ThenBy(plot => Place(plot).X).ToList();

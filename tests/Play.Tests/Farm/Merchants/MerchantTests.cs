@@ -36,7 +36,7 @@ public sealed class MerchantTests
     private static IEnumerator Unlock(Player player)
     {
         yield return player.Uncover(Pedlar);
-        // The visit that the new game has scheduled is over by then.
+        // The visit that a new game schedules has ended by then.
         yield return player.Skip(TimeSpan.FromDays(2));
         player.Give(CharacterXp, Design.Economy.ExperienceToLeave(10));
         yield return player.Click<LevelUpScreenView>(nameof(LevelUpScreenView.OkButton));
@@ -101,7 +101,7 @@ public sealed class MerchantTests
         yield return SeeGifts(player);
     }
 
-    /// <summary>As if the player had unlocked none of its goods when the offers were drawn.</summary>
+    /// <summary>Changes the offers as if the player had unlocked none of the goods for the first slot.</summary>
     private static void LeaveFirstSlotEmpty(Player player) => player.Arrange(static game =>
     {
         var (merchants, pedlar) = (game.MerchantBuildingLogic.Data, game.MerchantBuildingLogic.Data.Get(Pedlar));
@@ -130,7 +130,7 @@ public sealed class MerchantTests
     private static IEnumerator Refuse(Player player)
     {
         yield return UntilThere(player);
-        // Without them the simulation can draw no offers.
+        // Without these tables the simulation can't create any offers.
         var design = player.Services.ZoneInfoService.GameDesign.MerchantBuildingConfig.Get(GiftMerchant);
         design.Distributions.Clear();
         player.Expect($"refused {nameof(ZoneUpdateMerchantBuildingOnShopCloseAction)}");

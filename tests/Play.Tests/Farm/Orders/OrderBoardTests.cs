@@ -95,7 +95,7 @@ public class OrderBoardTests
             yield return Open(player);
             yield return Select(player, 2);
             var orders = Enumerable.Range(0, 3).Select(slot => OrderIn(player, slot).OrderId).ToArray();
-            // On that half of the bin the price of a new order appears.
+            // The price of a new order appears over this half of the bin.
             var bin = Player.PlaceOf(player.Screen<TaskboardView>().DeleteButton.SceneObject) + new Vector2(12, 0);
             yield return player.ClickQuickly(bin, times: 4);
             Assert.False(player.IsOpen<ButtonConfirmView>());

@@ -102,7 +102,7 @@ public class ProducerTests
                 Assert.Equal(left, harvests.GetRemainingHarvestCycles(tree));
             }
 
-            // Lanterns in store don't bring the spent tree back.
+            // Lanterns in the storage don't make a tree without harvests productive again.
             player.Give(NewKeys.TreeLantern, 5);
             yield return player.Wait(0.5f);
             yield return player.Click(tree);

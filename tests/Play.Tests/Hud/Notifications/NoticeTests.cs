@@ -77,7 +77,7 @@ public sealed class NoticeTests
     private static List<NotificationSliderView> Boxes(Player player) =>
         [.. player.Screen<NotificationSliderContainerView>().SceneObject.GetAllInChildren<NotificationSliderView>()];
 
-    /// <summary>Notes where the player is to be led.</summary>
+    /// <summary>Records where the player would be led.</summary>
     public class Signpost : DispatchProxy
     {
         public List<object?> Goals { get; } = [];

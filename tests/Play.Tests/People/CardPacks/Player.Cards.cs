@@ -5,7 +5,7 @@ public sealed partial class Player
     public NpcGachaPackOpeningScreen PackScreen => Screen<NpcGachaPackOpeningScreen>();
     public List<NpcGachaPackOpeningReward> Cards => [.. PackScreen.RewardScreenRoot.GetAllInChildren<NpcGachaPackOpeningReward>()];
 
-    /// <summary>The table waits for the player.</summary>
+    /// <summary>Waits until the table accepts input.</summary>
     public IEnumerator UntilShelf()
     {
         yield return UntilOpen<NpcGachaPackOpeningScreen>();
@@ -24,7 +24,7 @@ public sealed partial class Player
         yield return Wait(1);
     }
 
-    /// <summary>Gives a character so many more levels, by the rules.</summary>
+    /// <summary>Raises a character's level by this number, using the rules.</summary>
     public void Befriend(Key npc, int levels = 1) => Arrange(game =>
     {
         for (var i = 0; i < levels; i++)

@@ -86,7 +86,7 @@ public sealed class HelperTests
         yield return player.UntilOpen<NpcGachaTownhallBuildingDetailScreen>();
         yield return player.Wait(1);
 
-        // Who can't help yet leads to the card that tells how to win him.
+        // A character that can't help yet leads to the card that explains how to get it.
         var detail = player.Screen<NpcGachaTownhallBuildingDetailScreen>();
         yield return player.Click(detail.NpcGachaTownhallDetailItemViews[1].Button!);
         yield return player.Wait(0.5f);

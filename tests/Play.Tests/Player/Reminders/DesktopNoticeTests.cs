@@ -18,7 +18,7 @@ public sealed class DesktopNoticeTests
             Assert.Empty(notices);
             yield return Back();
 
-            // Who lacks a single point isn't called back within a quarter of an hour.
+            // A player who only lacks a single point isn't called back within a quarter of an hour.
             player.Arrange(_ => energy.DeductEnergy(player.AmountOf(MergeTwoEnergy) - energy.GetCurrentMaxEnergy(Time.UtcNow) + 1));
             yield return Away(TimeSpan.FromMinutes(14));
             Assert.Empty(notices);

@@ -36,7 +36,7 @@ public sealed class SettingsTests
                 Assert.Empty(view.Pages[(int)tab].GetAllInChildren<Button>());
             }
 
-            // Already on the disk, should the program end badly.
+            // The settings are already on the disk, in case the program crashes.
             var stored = File.ReadAllText(Path.Combine(DataFolder.Path, "preferences.json"));
             Assert.Contains(nameof(Locale.de_DE), stored);
             Assert.Contains("PerformanceLevel", stored);

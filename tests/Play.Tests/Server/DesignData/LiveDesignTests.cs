@@ -4,7 +4,7 @@ using Pallmere.Pipeline;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>The game on the authoring assets, as a designer runs it.</summary>
+/// <summary>Tests the game on the authoring assets, in the way that a designer runs it.</summary>
 public sealed class LiveDesignTests : IDisposable
 {
     private readonly AssetStore _store = AssetStore.Open();

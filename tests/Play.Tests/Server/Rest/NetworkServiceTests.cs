@@ -142,7 +142,7 @@ public sealed class NetworkServiceTests
             yield return player.Wait(10);
             Assert.False(player.Services.StompSocketService.IsConnectedToSocketServer);
 
-            // Nobody hears of what comes meanwhile.
+            // Changes in the meantime aren't published to anyone.
             var wheat = player.AmountOf(Wheat);
             server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(Wheat, 3) });
             yield return player.UntilConnected();

@@ -61,7 +61,7 @@ public sealed class ConnectionTroubleTests
                 yield return player.Wait(0.5f);
                 yield return player.Picture("login-failed");
 
-                // One of the two lies over the other.
+                // One of the two screens covers the other.
                 (takesPopup ? player.Screen<GenericPopupView>().GreenButton : player.Screen<RetryConnectDialog>().RetryButton)
                     .Clicked.Raise();
                 yield return AssertPlays(player);
@@ -145,14 +145,14 @@ public sealed class ConnectionTroubleTests
             Assert.Single(loadingScreens);
             yield return AssertPlays(player);
 
-            // Somebody has logged in on another device.
+            // This is what happens when the player logs in on another device.
             server.Account.SessionId = "another";
             SellOneWheat(player);
             yield return player.RestartingBy(Confirm(player, "sessionInvalidErrorMessage"));
             Assert.Equal(19, player.AmountOf(Wheat));
             yield return AssertPlays(player);
 
-            // A minute without a connection, and then ten.
+            // The connection is lost for a minute, and then for ten.
             yield return LoseConnectionFor(TimeSpan.FromSeconds(61));
             yield return player.RestartingBy(Retry(player));
             Assert.Equal(18, player.AmountOf(Wheat));

@@ -53,7 +53,7 @@ public sealed class LongOnlinePlayTests
         yield return player.ClaimRewards();
     }
 
-    /// <summary>Moves the drawer to and fro, several times a second.</summary>
+    /// <summary>Moves the drawer back and forth several times a second.</summary>
     private static IEnumerator WorkWithoutAPause(Player player, int seconds)
     {
         yield return player.OpenBench();
@@ -66,7 +66,7 @@ public sealed class LongOnlinePlayTests
         yield return player.CloseBench();
     }
 
-    /// <summary>The answer comes when another account plays.</summary>
+    /// <summary>Lets the answer arrive when another account is already playing.</summary>
     private static IEnumerator ChangeAccountsWhileAPackOpens(Player player)
     {
         const string path = "/pallmere/npcGacha/collectPack";

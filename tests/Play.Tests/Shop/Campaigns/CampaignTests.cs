@@ -169,7 +169,7 @@ public sealed class CampaignTests
 
         IEnumerator Script(Player player)
         {
-            // Maintenance is told, whichever request meets it, and its button starts the game anew.
+            // The player is told about maintenance, whichever request notices it, and the button restarts the game.
             if (status == 503)
                 yield return player.Click<GenericPopupView>("GreenButton");
             yield return player.UntilPlayable();

@@ -8,7 +8,7 @@ public sealed class OfferTests
 {
     private static readonly PlaySetup WithShop = PurchaseTests.WithShop;
 
-    /// <summary>Clears the obstacle that is nearest to the farmer.</summary>
+    /// <summary>Spends energy by clearing the obstacle nearest to the farmer.</summary>
     internal static IEnumerator SpendEnergy(Player player)
     {
         var farmer = player.Services.GameWorldReferenceService.PlayerCharacter!.Transform.Position;

@@ -44,7 +44,7 @@ public sealed class PiggyBankTests
             var button = player.Screen<ShopOfferHudButton>().PiggyBankHudButtonViews[0];
             Assert.False(button.StatusBannerUnlockedIcon.IsActive);
 
-            // A week's clearing, on both sides.
+            // This is the energy of about a week, on both sides.
             player.Arrange(game => game.EnergyPiggyBankLogic.IncreasePiggyBankInvestment(240 - info.GetInvestedAmount()));
             farm.Save = PallmereJsonConvert.SerializeObject(player.Zone.GetStateContainer());
             yield return player.Wait(0.5f);
@@ -60,7 +60,7 @@ public sealed class PiggyBankTests
             Assert.Equal("75", window.HelpScreen.HelpScreenCurrentEnergyText.Text);
             yield return player.Click(window.Help.OkButton);
 
-            // The goods of an earlier purchase come while the store asks for the money.
+            // The goods of an earlier purchase arrive while the store asks for payment.
             var (energy, diamonds) = (player.AmountOf(Energy), player.AmountOf(HardCurrency));
             yield return player.Click(player.Screen<PiggyBankScreenView>().BuyButton.BuyButton);
             yield return player.UntilOpen<TestStoreView>();

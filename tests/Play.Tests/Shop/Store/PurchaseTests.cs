@@ -126,7 +126,7 @@ public sealed class PurchaseTests
             yield return player.ReadPopup("(122)");
             yield return player.UntilMainHud();
 
-            // The store finishes the payment at this visit.
+            // The store completes the payment during this visit.
             yield return player.Ask(nameof(BuyLowEnergyOfferPopupView));
             yield return player.Until(() => Sessions(player).Single() == "done");
             yield return player.Wait(2);
@@ -175,7 +175,7 @@ public sealed class PurchaseTests
             Assert.Equal(11, Polls() - polls);
             Assert.False(player.Screen<HudHardCurrencyView>().HardCurrencyPurchaseSpinner.ActiveSelf);
 
-            // They do come, and don't pass for those of the next purchase.
+            // The goods arrive, and aren't taken for those of the next purchase.
             var before = player.AmountOf(HardCurrency);
             player.Server.Farm.AddPending(LateGems);
             yield return player.ClaimRewards();
@@ -229,7 +229,7 @@ public sealed class PurchaseTests
             Assert.Single(errors);
             Assert.Empty(Sessions(player));
 
-            // The store answers no question for prices during a purchase.
+            // The store doesn't answer requests for prices during a purchase.
             yield return player.UntilConnected();
             yield return player.Click(player.ShopCardOf(Gems).BuyButton.BuyButton);
             yield return player.UntilOpen<TestStoreView>();

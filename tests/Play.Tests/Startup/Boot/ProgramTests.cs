@@ -52,7 +52,7 @@ public class ProgramTests
             }
             else
             {
-                // Windows may end the program as soon as this has returned.
+                // Windows may end the program as soon as this method has returned.
                 GameHost.Leave();
                 Assert.Equal(1, saves);
             }

@@ -2,7 +2,7 @@ using Com.Tarvosk.Core.Frontend.MainThreadQueue;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>The real program, played offscreen.</summary>
+/// <summary>Tests the real program without showing its window.</summary>
 public sealed class RunningGameTests
 {
     private readonly List<string> _calls = [];

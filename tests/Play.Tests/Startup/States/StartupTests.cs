@@ -49,7 +49,9 @@ public sealed class StartupTests
         }
     }
 
-    /// <summary>Those that do something when they start. A new one that nothing starts would stay silent.</summary>
+    /// <summary>
+    /// Returns the services that do something when they start. Otherwise nobody would notice a new service that is never started.
+    /// </summary>
     private static IEnumerable<BaseService> StartableServices(Player player) =>
         from field in player.Services.GetType().GetFields()
         where field.IsDefined(typeof(BindInterfaceAttribute))

@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>The evening on which the story ends.</summary>
+/// <summary>Tests the evening on which the story ends.</summary>
 public sealed class FeastTests
 {
     [Fact]
@@ -94,7 +94,7 @@ public sealed class FeastTests
 
     private static IEnumerator Interrupted(Player player)
     {
-        // To take part in an event is to have its end come up.
+        // The end of an event is only shown to a player who has taken part in it.
         yield return player.UntilOpen<MultiStageEventStartScreenView>();
         yield return player.Wait(1);
         yield return player.Click(player.Screen<MultiStageEventStartScreenView>().CloseButtons[0]);
@@ -169,7 +169,7 @@ public sealed class FeastTests
         Assert.Equal(NewKeys.Dusk, WeatherOf(player));
     }
 
-    /// <summary>It is still evening, and in ten minutes nobody calls.</summary>
+    /// <summary>Checks that it is still evening, and that nothing interrupts the player for ten minutes.</summary>
     private static IEnumerator EnjoyEvening(Player player)
     {
         yield return player.UntilMainHud();
@@ -179,7 +179,9 @@ public sealed class FeastTests
         Assert.True(player.IsInMainHud);
     }
 
-    /// <summary>On another stage nothing of the quest can be done: its card and its window lead home.</summary>
+    /// <summary>
+    /// Travels to another stage, where the quest can't be continued, and returns with the button on its card or in its window.
+    /// </summary>
     private static IEnumerator GoAwayAndBackWith(Player player, string quest)
     {
         yield return player.TravelByMap(EntityIdConstants.StageC1S4);
@@ -213,7 +215,7 @@ public sealed class FeastTests
         yield return player.UntilMainHud();
     }
 
-    /// <summary>Brings all that the quest asks for, in its window.</summary>
+    /// <summary>Gives the player everything that the quest needs, and hands it over in the quest's window.</summary>
     private static IEnumerator HandOver(Player player, string quest)
     {
         var goals = player.Quests.GetAllConditionsOfQuest(DesignIds.Of(quest), sorted: true);

@@ -3,7 +3,9 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Plays what is left of the first chapter after the tutorial. It reads the game's state, and changes it only by the mouse.</summary>
+/// <summary>
+/// Plays the rest of the first chapter after the tutorial. It reads the state of the game, but only changes it with the mouse.
+/// </summary>
 internal sealed class Newcomer(Player player)
 {
     private const Key Board = MergeTwoTestBoard;
@@ -30,7 +32,7 @@ internal sealed class Newcomer(Player player)
         yield return Claim("Home/Bread");
 
         yield return MendWindmill();
-        // Setting out before the reward is taken would skip the chapter's end, so it leads to the quests.
+        // Leaving before the reward is claimed would skip the end of the chapter, so the chat leads to the quests.
         yield return SetOut();
         yield return Complete("Home/MendWindmill");
     }
@@ -89,7 +91,7 @@ internal sealed class Newcomer(Player player)
     {
         for (var step = 0; step < 8; step++)
         {
-            // The coins last, since seeds cost some.
+            // The coins are collected last, because seeds cost some.
             yield return GetAll(Info.Stage.VisualProgressionBuildingInfo.GetNextStepCost(PGB_Feedmill).Reverse());
             yield return LookAtWindmill();
             yield return player.Click(WindmillBubble.UpgradeView.SubmitButton);

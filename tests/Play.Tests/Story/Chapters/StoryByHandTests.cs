@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>The story, chapter by chapter, through the screens. The first quests are the tutorial's, which has a play of its own.</summary>
+/// <summary>Plays the story with the mouse, chapter by chapter. The tutorial with the first quests has its own test.</summary>
 [LongPlays]
 public sealed class StoryByHandTests
 {
@@ -16,7 +16,7 @@ public sealed class StoryByHandTests
     public void A_chapter_is_played_with_the_mouse_in_an_order_of_the_player_s_own(string from, string to, int whim) =>
         Player.Play(player => new Hands(player, whim).PlayThrough(to), new PlaySetup { AfterQuest = from });
 
-    /// <summary>On a save of the first version. The last film comes after the last quest.</summary>
+    /// <summary>Plays a save of the first version to the end. The last film comes after the last quest.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -31,7 +31,7 @@ public sealed class CinematicTests : IDisposable
             yield return player.UntilOpen<CinematicSkipButtonView>();
             player.Publish(new CinematicMovieStripesView.ActivateMovieStripesAction(!isInGame));
             player.Publish(new ZoneCinematicFinishedEvent(new ZoneTypeEntityTouple(Tut000Cinematic)));
-            // A lesson that leaves the player free answers the back key, a film doesn't.
+            // A tutorial that doesn't restrict the player accepts the back key, and a film doesn't.
             if (!isInGame)
                 yield return player.Escape();
             yield return player.Wait(0.5f);
@@ -85,7 +85,7 @@ public sealed class CinematicTests : IDisposable
         }
     }
 
-    /// <summary>Whatever the shipped design says of it, the intro is a cinematic and waits.</summary>
+    /// <summary>Schedules the intro, with the settings of the test instead of those in the shipped design.</summary>
     private void Schedule(Player player, bool isInGame)
     {
         var groups = _groups = ZoneKeyLookUp.GroupCache;

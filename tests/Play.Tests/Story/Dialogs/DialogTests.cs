@@ -79,7 +79,7 @@ public sealed class DialogTests
             yield return player.ReadDialog();
         }
 
-        // What began the quest may be read only after it was handed in, and has no reward of its own.
+        // The dialog at the beginning of a quest may only be read after the quest was handed in, and shows no reward in that case.
         player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), Chapter(Wilma)));
         yield return player.UntilOpen<DialogScreenView>();
         Assert.Null(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogRewardView>());
@@ -213,7 +213,7 @@ public sealed class DialogTests
         Messages = [.. speakers.Select((speaker, i) => new ZoneDialogMessage { Speaker = speaker, Text = $"NpcDialogs.Wilma.remark{i % 4 + 1}" })],
     };
 
-    /// <summary>How many each bubble holds.</summary>
+    /// <summary>Returns the number of messages in each bubble.</summary>
     private static int[] Lines(Player player) => [.. player.Screen<DialogScreenView>().DialogHolder.GetAllInChildren<DialogMessageView>()
         .Select(bubble => bubble.SceneObject.GetAllInChildren<DialogLineView>().Count)];
 }

@@ -7,7 +7,7 @@ using static Pallmere.Game.Story.GuidanceResponse;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Asks the search on the shipped design, without a window.</summary>
+/// <summary>Tests the search with the shipped design and without a window.</summary>
 public sealed class GuidanceSearchTests
 {
     private readonly GuidanceState _state = new();
@@ -130,7 +130,7 @@ public sealed class GuidanceSearchTests
         Assert.False(GuidedPlace.TryFind(new InfoService { Player = _game, Stage = _game, GameDesign = _game.GameDesign }, bush, out _));
     }
 
-    /// <summary>The orchard opens with a level, the meadow with the quest for two bushes.</summary>
+    /// <summary>The orchard is unlocked by a level, and the meadow by the quest about two bushes.</summary>
     [Fact]
     public void Fog_that_no_clearing_lifts_leads_to_the_quest_or_the_level_that_lifts_it()
     {

@@ -145,7 +145,7 @@ public sealed class GuidanceTests
         Assert.False(player.IsOpen<QuestHUDButton>() || player.IsOpen<QuestOverviewView>());
         player.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
 
-        // Feed can't be bought while nothing makes it.
+        // Feed can't be bought as long as nothing produces it.
         yield return player.UntilMainHud();
         yield return player.Click(player.EntitiesOf(ChickensFeedingSlot)[0]);
         yield return player.UntilOpen<FarmingActionPanelView>();
@@ -200,7 +200,7 @@ public sealed class GuidanceTests
         Assert.Equal(GuidanceResponse.FoundInStage, guidance.CurrentGuidance.Response);
         AssertCentred(player, FirstObstacle);
 
-        // The shortcut completes the quest without a click.
+        // The shortcut hands in the quest without a click.
         yield return player.Clear(FirstObstacle);
         yield return player.Until(() => player.Quests.IsQuestCompleted(DesignIds.Of("HazelGap/Threshold")));
         yield return player.ReadDialog();
@@ -235,7 +235,7 @@ public sealed class GuidanceTests
         yield return player.Escape();
         yield return player.UntilClosed<QuestInfoTooltipView>();
 
-        // Loaded by now, the tooltip opens in the very frame that has both the press and the release of a quick tap.
+        // The tooltip has been loaded by now, so it opens in the same frame in which a quick tap begins and ends.
         var place = Player.PlaceOf(shortcut.SceneObject);
         player.Robot.Click(place.X, place.Y);
         yield return player.Wait(0.5f);
@@ -248,7 +248,7 @@ public sealed class GuidanceTests
         Assert.Contains(inTheWay, player.EntitiesOf(LongGrass));
         AssertCentred(player, inTheWay);
 
-        // The arrow waits while the player thinks or looks around.
+        // The arrow stays while the player does nothing or looks around.
         yield return player.Wait(20);
         Assert.Equal([inTheWay], player.Markers.Keys);
         yield return player.Clear(inTheWay);
@@ -275,7 +275,7 @@ public sealed class GuidanceTests
         yield return player.Wait(0.5f);
         Assert.Equal(arrows, ArrowsOf(player));
 
-        // A site elsewhere answers with what it lacks.
+        // For a site on another stage, the guidance leads to the missing materials.
         yield return player.ShowMe("Chalkstep/Channel");
         yield return player.Wait(1);
         yield return player.Picture("guidance-site");
@@ -285,7 +285,7 @@ public sealed class GuidanceTests
         Assert.Equal(arrows, ArrowsOf(player));
     }
 
-    /// <summary>Over things, and at the window's edge for those outside.</summary>
+    /// <summary>Returns the entities with an arrow, either over them or at the edge of the window.</summary>
     private static HashSet<EntityId> ArrowsOf(Player player) =>
         [.. player.Markers.Keys, .. player.Screen<HudGuidancePointerView>().Markers.Keys];
 

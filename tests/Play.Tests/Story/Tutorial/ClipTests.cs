@@ -5,7 +5,7 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>The clips and conditions that no lesson uses yet, one after the other on the real farm.</summary>
+/// <summary>Tests the clips and conditions that no tutorial uses yet, one after the other on the real farm.</summary>
 public sealed class ClipTests
 {
     private static readonly EntityId Wilma = DesignIds.Of("Home/Wilma"), Store = DesignIds.Of("Home/Barn"),
@@ -136,7 +136,7 @@ public sealed class ClipTests
         yield return Brings(
             player, () => IsAt(lawn), new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = Lawn, TeleportToTarget = true });
 
-        // Who was on the way to somewhere else stays where the film needs her.
+        // A character that was walking somewhere else stays where the cinematic needs it.
         yield return Brings(player, () => !IsAt(lawn), new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = Store });
         yield return Brings(
             player, () => IsAt(lawn), new TimelineAIMoveToPositionAsset { NPCReference = Wilma, Target = Lawn, TeleportToTarget = true });
@@ -252,14 +252,14 @@ public sealed class ClipTests
             player, player.IsOpen<TutorialHighlightView>, new TimelineUIHighlightAsset { Reference = BuildButton, TapIndicator = false });
     }
 
-    /// <summary>What wasn't so before the clips is so after them.</summary>
+    /// <summary>Checks that the clips have an effect that wasn't there before.</summary>
     private static IEnumerator Brings(Player player, Func<bool> effect, params TutorialPlayableAsset[] clips)
     {
         Assert.False(effect(), clips[^1].GetType().Name);
         return player.PlayScreenplay(new Screenplay().Do(clips).Until(new StateCondition(_ => effect())), clips[^1].GetType().Name);
     }
 
-    /// <summary>The effect lasts as long as the clip.</summary>
+    /// <summary>Checks that the effect lasts exactly as long as the clip.</summary>
     private static IEnumerator Shows(Player player, Func<bool> effect, TutorialPlayableAsset clip)
     {
         var (name, wasSeen) = (clip.GetType().Name, false);

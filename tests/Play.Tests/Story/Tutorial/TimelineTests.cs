@@ -3,7 +3,7 @@ using Pallmere.Design;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Small screenplays in the running game.</summary>
+/// <summary>Tests small screenplays in the running game.</summary>
 public sealed class TimelineTests
 {
     private static readonly BaseCompleteCondition Never = new StateCondition(static _ => false),

@@ -147,7 +147,7 @@ public sealed class TutorialTests
             // The hint needs a moment to find its place.
             yield return player.Wait(1);
             yield return player.Picture($"lesson-{width}-{language}-{number:00}");
-            // In an upright window the workbench leaves no room for both.
+            // In a tall window, the merge board leaves no space for both.
             if (width < height && player.IsOpen<MergeTwoGameView>())
                 yield break;
             var skip = player.Screen<CinematicSkipButtonView>().Button.Rectangle;
@@ -217,7 +217,10 @@ public sealed class TutorialTests
         }
     }
 
-    /// <summary>The quest is done after three plots. The sweep goes on, slowly enough for the next hint to come.</summary>
+    /// <summary>
+    /// Works on the whole field, although the quest is completed after three plots. The movement is slow enough for the next hint to
+    /// appear.
+    /// </summary>
     private static IEnumerator SweepWholeField(Player player)
     {
         var clicked = player.Services.WorldObjectSelectionService.GetSelectedObject();
@@ -234,7 +237,7 @@ public sealed class TutorialTests
         Assert.All(plots, plot => Assert.Null(player.Zone.ProductionLogic.TryGetProduction(plot)));
     }
 
-    /// <summary>This step lets the player do other things first.</summary>
+    /// <summary>Opens the mill during a step that lets the player do other things first.</summary>
     private static IEnumerator StrayIntoMill(Player player)
     {
         yield return player.Click(player.EntitiesOf(Key.FeedMill)[0]);

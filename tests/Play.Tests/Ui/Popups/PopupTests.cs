@@ -33,10 +33,10 @@ public sealed class PopupTests
                 _ => player.Services.SystemPopupService.OpenErrorScreen("The restart fails", "", ErrorSource.Client), this);
             yield return player.Click<AbstractErrorScreenView>("ReloadGameButton");
             yield return player.Until(() => told.Count == 2 && player.IsOpen<AbstractErrorScreenView>());
-            // At once: a hand is slower than the restart.
+            // The button is clicked directly, because the mouse would be too slow for the restart.
             player.Screen<AbstractErrorScreenView>().ReloadGameButton.Click();
             yield return player.UntilOpen<LoadingScreen>();
-            // After two error screens within a minute the game asks whether to begin anew.
+            // After two error screens within a minute, the game asks whether to start a new game.
             yield return player.Click<GenericPopupView>("GreenButton");
             yield return player.UntilMainHud();
             player.Services.SystemPopupService.OpenErrorScreen("Again", "", ErrorSource.Client);

@@ -1,6 +1,6 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>Cards over the farm of the real program, touched as a player touches them.</summary>
+/// <summary>Tests cards in front of the farm in the real program, with the mouse.</summary>
 public sealed class ScreensInWindowTests
 {
     private const string Card = """

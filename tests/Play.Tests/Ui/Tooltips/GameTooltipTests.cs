@@ -118,7 +118,7 @@ public sealed class GameTooltipTests
         }
     }
 
-    /// <summary>The sawmill that would make them is still a ruin, and far away.</summary>
+    /// <summary>Asks for planks. The sawmill that produces them is still a ruin, and far away.</summary>
     private static IEnumerator AskForPlanks(Player player)
     {
         yield return player.Travel(EntityIdConstants.StageC1S1);

@@ -1,6 +1,6 @@
 namespace Pallmere.Play.Tests;
 
-/// <summary>Screens of the shipped widgets, for the plays that try them.</summary>
+/// <summary>Screens with the shipped widgets, for the tests of these widgets.</summary>
 internal static class SampleCards
 {
     private const string Barn = """

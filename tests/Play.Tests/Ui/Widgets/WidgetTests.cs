@@ -119,7 +119,7 @@ public sealed class WidgetTests
             player.Robot.Resize(width, height);
             foreach (var item in player.Screen<SampleCorners>().Items)
             {
-                // The last tooltip may lie over the next item.
+                // The previous tooltip may cover the next item.
                 player.Robot.Move(width / 2, 20);
                 yield return player.UntilClosed<SampleTooltip>();
                 yield return player.Wait(0.2f);

@@ -36,7 +36,7 @@ public class FogTests
             yield return player.Wait(1);
             yield return player.Picture("fog-away");
 
-            // A chest sparkles through the cloud while the way to it is the next to open.
+            // A chest sparkles through the fog while the area before it is the next that can be discovered.
             info = player.Services.ZoneInfoService;
             var hidden = Design.DesignIds.Of("HazelGap/HiddenChest");
             var chest = info.Stage.Location.GetWorldPositionFromEntity(hidden).ToVector3();

@@ -43,7 +43,7 @@ public sealed class TravelTests
             player.Arrange(game => game.QuestSystems.BuildingBuilt(site, player.TypeOf(site)));
         }
 
-        // The landmark's piece is found behind the open list: its row must leave the claim to the reward screen.
+        // The piece of the landmark is found while the list is open. Its row must leave the claim to the reward screen.
         yield return player.Wait(1);
         yield return player.Click(player.Screen<StageMilestonesMainScreen>().List.Rows.SpawnedItems.Cast<StageMilestoneItem>()
             .Single(row => row.Data.QuestId == player.Services.ZoneInfoService.GetLandmarkQuest()).RewardClaimButton);

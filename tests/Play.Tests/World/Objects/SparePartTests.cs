@@ -4,7 +4,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayService;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Parts that wait for content, and that need the real farm around them.</summary>
+/// <summary>Tests parts that the content doesn't use yet, and that need the real farm.</summary>
 public sealed class SparePartTests
 {
     [Fact]

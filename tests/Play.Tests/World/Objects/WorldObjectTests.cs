@@ -27,7 +27,7 @@ public class WorldObjectTests
 
             yield return player.Until(() => made == expected && made > 0);
 
-            // A chart that doesn't come to rest never gives its frame back.
+            // A chart that never comes to rest would stop the frame for ever.
             UnveilAll(player);
             yield return player.Until(() => player.Entities.TrueForAll(id => HasView(player, id)), 60);
             yield return player.Wait(1);

@@ -7,7 +7,7 @@ using static Modules.ZoneSimulation.Ids.EntityIdConstants;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>What the story has the player walk over, break and build on its stages.</summary>
+/// <summary>Tests the objects that the player crosses, clears and builds on the stages of the story.</summary>
 public sealed class SiteTests
 {
     [Fact]
@@ -98,7 +98,7 @@ public sealed class SiteTests
             yield return player.Settle();
             if (!player.IsOpen<BuildingStagesScreen>())
             {
-                // From the window's edge it comes to the middle, so that the player sees what he has built.
+                // An object at the edge of the window is moved to its middle, so that the player sees what he has built.
                 yield return player.LookAt(player.ObjectOf(site).Transform.Position + new Vector3(8, 0, 0));
                 yield return player.Click(site);
             }
@@ -109,7 +109,7 @@ public sealed class SiteTests
             var view = player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor;
             yield return player.Click(player.Screen<BuildingStagesScreen>().Card.CompleteStageButton);
             yield return player.Wait(2);
-            // At the stage's edge the view glides back a little.
+            // At the edge of the stage the camera moves back a little.
             Assert.InRange(Vector3.Distance(view, player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor), 0, 1);
             Assert.True(sites.IsUnderConstruction(site) || player.IsInMainHud);
             yield return player.Settle();
@@ -133,7 +133,7 @@ public sealed class SiteTests
         }
     }
 
-    /// <summary>Clears the way there, and no more than that.</summary>
+    /// <summary>Clears the way to the entity, and nothing else.</summary>
     private static IEnumerator Find(Player player, EntityId wanted)
     {
         var goal = PlaceOf(wanted);
@@ -188,7 +188,7 @@ public sealed class SiteTests
     {
         yield return player.Visit(NewKeys.FootbridgeSite);
         var (bridge, middle) = (player.Visited, player.ObjectOf(player.Visited).Transform.Position);
-        // The last step takes the last energy.
+        // The last step needs all of the remaining energy.
         player.Arrange(game => game.ItemLogic.Deduct(new ZoneIntData(Energy, player.AmountOf(Energy) - 3 * 6), useHardCurrency: false));
         var across = middle + new Vector3(0, 0, 3);
         Assert.False(player.Zone.UnveilLogic.IsEntityUnveiled(DesignIds.Of("HazelGap/Doorkeeper")));
@@ -276,7 +276,7 @@ public sealed class SiteTests
         Assert.True(player.Quests.IsQuestStarted(DesignIds.Of("Home/Rounds")));
     }
 
-    /// <summary>One click for the price and one for the work.</summary>
+    /// <summary>Clicks an object once for the price and once for the work.</summary>
     private static IEnumerator Work(Player player, EntityId subject)
     {
         yield return player.Click(subject);

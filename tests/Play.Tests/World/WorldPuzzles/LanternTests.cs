@@ -31,7 +31,7 @@ public sealed class LanternTests
             yield return player.Uncover(lantern.Id);
             yield return player.Click(lantern.Id);
             yield return player.Wait(0.5f);
-            // The price was agreed to, so each click turns it on.
+            // The price has been accepted, so each click turns the lantern.
             for (var state = lantern.InitialState; state < 4; state++)
             {
                 var energy = player.AmountOf(Energy);
@@ -75,7 +75,7 @@ public sealed class LanternTests
         Assert.Equal(Loca.GetText("WorldPuzzlePiece.missingItem"), notices[^1].Text);
         yield return TurnAtThePriceOf(Peas);
         yield return player.UntilOpen<MissingResourcesPopUp>();
-        // The popup has opened under the pointer, and Escape would close its tooltip first.
+        // The popup has opened under the pointer, and Escape would close a tooltip there first.
         player.Robot.Move(10, 10);
         yield return player.Wait(0.5f);
         yield return player.Escape();

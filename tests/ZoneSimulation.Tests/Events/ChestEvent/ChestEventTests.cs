@@ -214,7 +214,7 @@ public class ChestEventTests : EventTest
         for (var i = 0; i < 4; i++)
             World.Execute(OpenChest);
 
-        // The chest that crosses the last step counts whole, later ones not at all.
+        // The chest that reaches the last step counts completely, and later ones don't count.
         Assert.Equal(6, Passes.GetEventProgress(Pass));
         Assert.Equal(["0/2", "1/2", "1/2", "1/2"], World.Published<ZoneEventPassProgressEvent>().Select(progress => progress.Step));
         World.Refuses(claim, $"Cannot find unclaimed reward with id {Step2} in Premium lane.");

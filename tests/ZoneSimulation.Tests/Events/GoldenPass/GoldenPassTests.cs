@@ -10,7 +10,7 @@ public class GoldenPassTests : EventTest
 
     public GoldenPassTests()
     {
-        // One task for each crop: harvest two of it for ten points. The last needs level 2.
+        // There is a task for each crop, which gives ten points for two harvests. The last one needs level 2.
         Design.GoldenPassTaskConfigs = [.. Crops.Select((crop, i) => new ZoneGoldenPassTaskConfig
         {
             EntityId = new(9000 + i),

@@ -61,7 +61,7 @@ public class MazeEventTests : EventTest
             [(0, Step1), (2, Step2)], Maze.GetUnclaimedStarMeterMilestones().Select(x => (x.ContinuousRewardIndex, x.MilestoneId)));
         Assert.True(Maze.IsMainPrizeReached(MainPrizeType.StarRating));
 
-        // The cellar has no exit, so it costs nothing to leave.
+        // The cellar has no exit, so leaving it costs nothing.
         Visit(_cellar);
         World.Execute(new ZoneFinishMazeEventStageAction());
         GoToDay(4);

@@ -8,7 +8,7 @@ public class TileEventTests : EventTest
     private const Key Bomb = Key.IT_Bomb_Explorer2023, Drill = Key.Pickaxe;
     private const int Width = 12;
 
-    /// <summary>Four of these make a board. Only the first start and the last exit count; the others are obstacles.</summary>
+    /// <summary>Four of these slices make a board. Only the first start and the last exit count, and the others are obstacles.</summary>
     private static readonly string[] Slice =
     [
         "oo#",
@@ -249,7 +249,7 @@ public class TileEventTests : EventTest
 
     private void Join() => World.Execute(new ZoneParticipateOnTileEventAction { EventId = First });
 
-    /// <summary>The first four columns: ? is hidden, x in the way, . open.</summary>
+    /// <summary>Returns the first four columns, where ? is hidden, x is an obstacle and . is free.</summary>
     private string[] View() => [.. Enumerable.Range(0, 3).Select(y => string.Concat(Enumerable.Range(y * Width, 4)
         .Select(tile => !Tiles.IsTileVisible(tile) ? '?' : Tiles.IsTileEmpty(tile) ? '.' : 'x')))];
 

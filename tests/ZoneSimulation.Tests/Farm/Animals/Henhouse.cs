@@ -4,14 +4,14 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Pallmere.ZoneSimulation.Tests.Farm;
 
 /// <summary>
-/// A slot turns 2 wheat into 3 feed. A hen takes 600 seconds for an egg, holds 3 and has a gift after 4. Her boost doubles the eggs for
-/// an hour.
+/// The base class of tests with hens. A slot makes 3 feed from 2 wheat. A hen needs 600 seconds for an egg, stores 3 eggs, and has a gift
+/// after 4. Her boost doubles the eggs for an hour.
 /// </summary>
 public abstract class Henhouse : Farmstead
 {
     protected const Key Feed = Key.ChickenFood1Portion;
 
-    /// <summary>In the order of their index, which is not the order in which they are placed.</summary>
+    /// <summary>The feeding slots in the order of their indexes, which isn't the order in which they are placed.</summary>
     protected static readonly EntityId[] Slots = [new(903), new(901), new(902)];
 
     protected Henhouse()

@@ -4,7 +4,7 @@ using static Pallmere.ZoneSimulation.Tests.Worlds.WorldMap;
 
 namespace Pallmere.ZoneSimulation.Tests.BuildMode;
 
-/// <summary>Rows 0 to 7 are open. The player has 100 coins.</summary>
+/// <summary>Tests building. Rows 0 to 7 are free, and the player has 100 coins.</summary>
 public class BuildModeTests
 {
     private const Key Pot = Key.Deco_FlowerPotA3;

@@ -10,7 +10,7 @@ public class MerchantTests : Farmstead
 
     private readonly EntityId _merchant;
 
-    /// <summary>The medium slot stays empty, and the second low one gets the one good that is left.</summary>
+    /// <summary>The medium slot stays empty, and the second low slot gets the only good that is left.</summary>
     public MerchantTests()
     {
         Lock(Key.Butter);

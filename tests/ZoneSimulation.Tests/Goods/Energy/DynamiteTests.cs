@@ -3,7 +3,7 @@ using static Pallmere.ZoneSimulation.Tests.Worlds.WorldMap;
 
 namespace Pallmere.ZoneSimulation.Tests.Energy;
 
-/// <summary>A blast reaches less than 3 cells and does the work of 10 energy.</summary>
+/// <summary>Tests dynamite that reaches less than 3 cells and does the work of 10 energy.</summary>
 public class DynamiteTests
 {
     private readonly World _world = new World().WithObstacles();

@@ -4,7 +4,7 @@ using static Pallmere.ZoneSimulation.Tests.Worlds.WorldMap;
 
 namespace Pallmere.ZoneSimulation.Tests.Energy;
 
-/// <summary>A point takes a minute, up to 20.</summary>
+/// <summary>Tests energy that regenerates one point per minute, up to 20.</summary>
 public class EnergyTests
 {
     private readonly World _world = new World().WithObstacles(energy: 5);
@@ -107,7 +107,7 @@ public class EnergyTests
         Assert.Equal([new(NewValue: 3, Delta: 3), new(NewValue: 5, Delta: 2)], _world.Published<ZoneEnergyPiggyBankInvestmentChanged>());
     }
 
-    /// <summary>The player has 10 of the resource. Only its bank has terms.</summary>
+    /// <summary>Opens a piggy bank. The player has 10 of the resource, and only its bank is defined.</summary>
     private (IZonePiggyBankInfo Bank, IZoneAction Activate, IZoneAction Purchase) OpenBank(Key resource)
     {
         var (now, design) = (_world.Now, _world.Design);

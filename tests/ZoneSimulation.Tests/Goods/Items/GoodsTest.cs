@@ -4,7 +4,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Items;
 
-/// <summary>The village, with a place for every kind of item that needs no event.</summary>
+/// <summary>The base class of tests with the village and storage for every kind of item that doesn't need an event.</summary>
 public abstract class GoodsTest : Village
 {
     protected const Key Feed = Key.CowFood1Portion;
@@ -18,7 +18,9 @@ public abstract class GoodsTest : Village
 
     protected IZoneItemLogic Items => Zone.ItemLogic;
 
-    /// <summary>Starts a day whose challenge counts the item, and returns how far it has come. The design is read from then on.</summary>
+    /// <summary>
+    /// Starts a day whose challenge counts the item, and returns a function with its progress. The design can't be changed afterwards.
+    /// </summary>
     protected Func<int> CountForChallenge(DailyChallengeTaskType task, Key item)
     {
         const int goal = 64;

@@ -4,7 +4,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Items;
 
-/// <summary>What events and rifts take is granted in their own tests.</summary>
+/// <summary>Tests how items are given. Those of events and rifts have their own tests.</summary>
 public class GrantTests : GoodsTest
 {
     private const Key Snack = Key.EnergyConversionItem1, Outfit = Key.OutfitSummer2022;

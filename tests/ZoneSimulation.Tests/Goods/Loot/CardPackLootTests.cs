@@ -7,7 +7,7 @@ public class CardPackLootTests : Village
 {
     private const Key Pack = Key.NpcGachaPackPremium, RarityPity = (Key)270_011, ShardPity = (Key)270_010;
 
-    /// <summary>Of seven cards every third is the one that pity brings, and one miss is left over.</summary>
+    /// <summary>Every third of the seven cards is the guaranteed one, and one card without it is left over.</summary>
     [Theory]
     [InlineData(Key.InventorNPCShard, Key.AnilaNPCShard, ShardPity, 7)]
     [InlineData(Key.NpcGachaCommon, Key.NpcGachaRare, RarityPity, 1)]

@@ -2,7 +2,10 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Loot;
 
-/// <summary>The expected loot was worked out apart from the game's code: servers and other machines must roll exactly the same.</summary>
+/// <summary>
+/// Tests random rewards. The expected results were calculated without the game's code, because servers and other machines must have exactly
+/// the same ones.
+/// </summary>
 public class LootTableTests
 {
     private readonly World _world = new();

@@ -7,7 +7,7 @@ public class ShuffleBagLootTests
     private readonly World _world = new();
     private readonly List<Key> _drawn = [];
 
-    /// <summary>The expected order was worked out apart from the game's code.</summary>
+    /// <summary>The expected order was calculated without the game's code.</summary>
     [Fact]
     public void A_bag_goes_on_from_a_saved_game()
     {

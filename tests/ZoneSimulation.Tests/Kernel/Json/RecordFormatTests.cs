@@ -48,13 +48,13 @@ public class RecordFormatTests
     [Fact]
     public void Empty_value_records_read_back_equal()
     {
-        // A pity setting is named by its first reward type, so it can't do without.
+        // A pity setting is named after its first reward type, so it always has one.
         var records = Records.Keys.Where(name => Types[name].IsValueType && Types[name] != typeof(ZonePitySetting));
 
         Assert.All(records, name => Call<object>(nameof(CheckRoundTrip), name, Activator.CreateInstance(Types[name])!));
     }
 
-    /// <summary>What single records add to the common rules: what is read, and a part of what is then written.</summary>
+    /// <summary>The special rules of single records: the text that is read, and a part of the text that is written afterwards.</summary>
     public static TheoryData<string, string, string> Particulars => new()
     {
         { "BoardCell", """{"IsOccupied":true}""", """{"IsOccupied":false,"Entity":{"Key":0}""" },
@@ -113,7 +113,7 @@ public class RecordFormatTests
     private static string KindOf(Type type) =>
         type.IsValueType ? "value" : type.IsInterface ? "interface" : type.IsAbstract ? "abstract" : "class";
 
-    /// <summary>A type's name as C# spells it, without namespaces.</summary>
+    /// <summary>Returns the name of a type as it is written in C#, without namespaces.</summary>
     private static string NameOf(Type type)
     {
         if (type.IsArray)

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Pallmere.ZoneSimulation.Tests.Json;
 
-/// <summary>Makes values of any record type with something different in every member.</summary>
+/// <summary>Creates values of any record type, with a different value in every member.</summary>
 internal sealed class SampleValues(int seed)
 {
     private readonly Random _random = new(seed);

@@ -22,7 +22,7 @@ public class ShuffleBagTests
             Assert.Equal(0, bag.Cursor);
         }
 
-        // What stands last in a new bag counts as just drawn.
+        // The last item of a new bag counts as the one that was drawn last.
         if (size > 1)
             Assert.DoesNotContain(draws.Prepend(size - 1).Zip(draws), pair => pair.First == pair.Second);
     }

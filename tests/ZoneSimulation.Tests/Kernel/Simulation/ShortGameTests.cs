@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Pallmere.ZoneSimulation.Tests.Simulation;
 
-/// <summary>Goods, chance and entities together, the way a player meets them.</summary>
+/// <summary>Tests goods, random results and entities together, as a player uses them.</summary>
 public class ShortGameTests
 {
     private static readonly EntityId Chest = new(int.MinValue), Bakery = new(int.MinValue + 1);

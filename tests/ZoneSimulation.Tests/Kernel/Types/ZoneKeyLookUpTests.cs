@@ -1,6 +1,6 @@
 namespace Pallmere.ZoneSimulation.Tests.Types;
 
-/// <summary>The look-ups are one for the whole process, so nothing else may run beside these tests.</summary>
+/// <summary>The tables are shared by the whole process, so nothing else may run at the same time as these tests.</summary>
 [CollectionDefinition(nameof(ZoneKeyLookUpTests), DisableParallelization = true)]
 [Collection(nameof(ZoneKeyLookUpTests))]
 public sealed class ZoneKeyLookUpTests : IDisposable

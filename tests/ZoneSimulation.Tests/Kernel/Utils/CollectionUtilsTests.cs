@@ -119,7 +119,7 @@ public class CollectionUtilsTests
         Holds(EntityReferenceKeyComparer.Instance, static key => new(key));
         Holds(ProcessIdKeyComparer.Instance, static key => new(key));
         Holds(UnveilGroupIdKeyComparer.Instance, static key => new(key));
-        // These keys differ, but hash alike.
+        // These keys are different but have the same hash.
         Holds(ZoneStageLootConfigComparer.Instance, static key => (new(key), (Key)(10 - key)));
         Holds(ZoneTypeEntityToupleComparer.Instance, static key => new((Key)key, new(5)));
 

@@ -1,6 +1,6 @@
 namespace Pallmere.ZoneSimulation.Tests.Views;
 
-/// <summary>A container of records, as a stage is one.</summary>
+/// <summary>A container of records, like a stage.</summary>
 internal sealed class Shelf
 {
     public EntityId Id;

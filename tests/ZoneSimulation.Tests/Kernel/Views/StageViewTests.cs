@@ -1,6 +1,6 @@
 namespace Pallmere.ZoneSimulation.Tests.Views;
 
-/// <summary>The views that span many containers.</summary>
+/// <summary>Tests views of several containers.</summary>
 public class StageViewTests
 {
     private readonly List<Shelf> _shelves =

@@ -180,7 +180,7 @@ public class MergingTests
             }
             catch (ZoneSimulationException)
             {
-                // Many of these moves are nonsense; the sums below show whether refusing them did harm.
+                // Many of these moves are invalid. The sums below show whether refusing them has changed anything.
             }
 
             Assert.Equal(nailsAtStart + nailsMade - nailsGone, Nails());

@@ -9,7 +9,7 @@ public class LoginRewardTests : Farmstead
     private static readonly ZoneOpenLoginRewardAction Open = new();
     private static readonly ZoneLoginRewardClaimCurrentRewardAction Claim = new();
 
-    /// <summary>The test begins at noon. The third day costs gems.</summary>
+    /// <summary>The test begins at noon, and the third day costs diamonds.</summary>
     public LoginRewardTests()
     {
         Design.ZoneLoginRewardCalendarConfig.Entries =

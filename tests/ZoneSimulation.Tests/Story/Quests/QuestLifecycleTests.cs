@@ -187,7 +187,7 @@ public class QuestLifecycleTests
         _game.Do(zone => zone.Quests.CheatCompleteAllActiveQuests(andFollowup: false));
         Assert.Equal([QuestState.Completed, QuestState.Active, QuestState.NotStarted], _game.States(A, B, C));
 
-        // D is both running and completed, and must not keep the passes going.
+        // Quest D is both active and completed, and must not cause an endless loop.
         _game.Do(zone => zone.Quests.CheatCompleteAllActiveQuests(andFollowup: true));
         Assert.Equal([QuestState.Completed, QuestState.Completed], _game.States(B, C));
         Assert.Equal(101, _game.Amount(Key.SoftCurrency));

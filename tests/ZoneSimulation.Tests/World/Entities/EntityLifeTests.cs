@@ -8,14 +8,17 @@ public class EntityLifeTests
 
     private readonly EntityZone _zone = new();
 
-    /// <summary>Whatever can be under construction takes three steps.</summary>
+    /// <summary>Everything that can be under construction needs three steps.</summary>
     public EntityLifeTests()
     {
         foreach (var kind in Kinds)
             _zone.World.SetSteps(kind.Data.Item1, [.. Enumerable.Repeat(WorldMap.Step(Key.Plank, 1), 3)]);
     }
 
-    /// <summary>A type of each archetype, the records that it gets, and those that stay when it goes: null when it can't go.</summary>
+    /// <summary>
+    /// A type of each archetype, its records, and the records that remain when it is removed. The last value is null if it can't be
+    /// removed.
+    /// </summary>
     public static TheoryData<Key, string, string?> Kinds => new()
     {
         { Key.LongGrass, "", "" },
@@ -288,7 +291,7 @@ public class EntityLifeTests
             new Change(zone => zone.EntityManager.RemoveEntityFromStage(flowers)));
     }
 
-    /// <summary>The filled lists, but those that every entity on a cell fills.</summary>
+    /// <summary>Returns the lists with entries, except those that every entity on a cell fills.</summary>
     private string Kept() => string.Join(' ', _zone.FilledLists.Except(["PlayerPlacedEntities", "ZoneTypeData", "Locations"]).Order());
 
     private ZoneStageState Home => _zone.World.Home;

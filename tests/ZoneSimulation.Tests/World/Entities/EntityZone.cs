@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Pallmere.ZoneSimulation.Tests.Entities;
 
-/// <summary>The small farm with an open area and a player at level 7, and words to put entities into it.</summary>
+/// <summary>The small farm with a free area and a player at level 7, and methods to add entities.</summary>
 internal sealed class EntityZone
 {
     private readonly UnveilGroupId _yard, _fog;
@@ -17,7 +17,7 @@ internal sealed class EntityZone
 
     public IZoneLocator Locator => World.Simulation;
 
-    /// <summary>The lists of the state that hold anything, but those that were filled from the start.</summary>
+    /// <summary>The lists of the state with entries, except those that were filled from the beginning.</summary>
     public IEnumerable<string> FilledLists =>
         from state in (object[])[World.Home, World.Player]
         from list in state.GetType().GetFields()
@@ -25,7 +25,7 @@ internal sealed class EntityZone
             && list.Name is not (nameof(ZonePlayerState.LevelData) or nameof(ZoneStageState.UnveiledGroups))
         select list.Name;
 
-    /// <summary>An id that the design knows: reserved for what players build, or placed in the home stage.</summary>
+    /// <summary>Returns an id that the design knows. It is either reserved for buildings of the player or placed on the farm.</summary>
     public EntityId Designed(int key, Key type, bool isPlaced = false, int constructionStage = 0, bool isUnveiled = false)
     {
         var (id, stage) = (new EntityId(key), World.Config.Stages[0]);
@@ -48,7 +48,7 @@ internal sealed class EntityZone
         return id;
     }
 
-    /// <summary>As a player builds: on a cell, and listed as built.</summary>
+    /// <summary>Adds a building in the same way as a player.</summary>
     public EntityId Build(Key type)
     {
         var id = EntityId.Invalid;

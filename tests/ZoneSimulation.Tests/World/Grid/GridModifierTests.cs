@@ -10,7 +10,7 @@ public class GridModifierTests
     private readonly EntityZone _zone = new();
     private readonly ZoneGridModifier _grids;
 
-    /// <summary>A field of 6 by 4 cells, away from the stage's corner.</summary>
+    /// <summary>The field has 6 by 4 cells and isn't at the corner of the stage.</summary>
     public GridModifierTests()
     {
         var stage = _zone.World.Design.StageMetaConfig[0];

@@ -2,7 +2,10 @@ using Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
 namespace Pallmere.ZoneSimulation.Tests.StageGenerator;
 
-/// <summary>What stages rely on without a promise of the platform: a change here would give other stages than the server's.</summary>
+/// <summary>
+/// Tests the order of collections, which the platform doesn't guarantee. If it changed, the generated stages would differ from those of the
+/// server.
+/// </summary>
 public class CollectionOrderTests
 {
     [Fact]

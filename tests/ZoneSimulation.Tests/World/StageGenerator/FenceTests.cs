@@ -28,7 +28,7 @@ public class FenceTests
     [Fact]
     public void Connector_reached_only_past_another_loses_its_link()
     {
-        // Three connectors on the border of areas 1 and 2, a row of pixels from x = 0 to 8.
+        // There are three connectors on the border of areas 1 and 2, which is a row of pixels from x = 0 to 8.
         var connectors = new[] { 0, 4, 8 }.Select(x => new FenceConnector(x, 0, [1, 2, 10 + x])).ToList();
         UnveilGroupFloodGeneration.FindConnectedFences(connectors);
         var edgePixels = new Dictionary<AreaEdge, List<int>> { [new(1, 2)] = [.. Enumerable.Range(0, 9)] };

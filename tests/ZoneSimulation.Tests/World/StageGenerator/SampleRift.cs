@@ -10,7 +10,7 @@ using Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
 namespace Pallmere.ZoneSimulation.Tests.StageGenerator;
 
-/// <summary>Settings of an ordinary rift, of the size and variety that the game plays.</summary>
+/// <summary>The settings of a normal rift with the size and variety that the game uses.</summary>
 public static class SampleRift
 {
     public const int Width = 120;

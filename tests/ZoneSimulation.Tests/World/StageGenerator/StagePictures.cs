@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Pallmere.ZoneSimulation.Tests.StageGenerator;
 
 /// <summary>
-/// Draws stages for people to judge, ten a sheet: each unveil group in a colour, objects dark, the path white, the start ringed.
+/// Draws ten stages on each sheet, so that a person can judge them. Each unveil group has a colour, objects are dark, the path is white,
+/// and the start has a ring.
 /// </summary>
 public class StagePictures
 {

@@ -6,7 +6,7 @@ public class StageTests
 {
     public static TheoryData<uint> Seeds => [.. Enumerable.Range(1, 12).Select(seed => (uint)seed)];
 
-    /// <summary>The sums are those of the first version. Another one means other stages than the server's.</summary>
+    /// <summary>The sums are those of the first version. With another sum, the stages would differ from those of the server.</summary>
     [Theory]
     [InlineData(1, 1639158780)]
     [InlineData(2, 1153681414)]

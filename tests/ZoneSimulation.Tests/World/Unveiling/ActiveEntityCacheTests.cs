@@ -7,7 +7,9 @@ public class ActiveEntityCacheTests
     private readonly World _world = new();
     private readonly ActiveEntityCache _cache;
 
-    /// <summary>At home, 0 was removed and 2 and 3 are hidden, each until its quest is done. In the cave there is 4.</summary>
+    /// <summary>
+    /// On the farm, entity 0 was removed, and 2 and 3 are hidden until their quests are completed. Entity 4 is in the cave.
+    /// </summary>
     public ActiveEntityCacheTests()
     {
         _world.AddOpenArea();

@@ -2,7 +2,10 @@ using Pallmere.Game.Social;
 
 namespace Pallmere.Content.Social;
 
-/// <summary>The parts of guild banners, drawn on 96 x 96. Guilds keep their banner as places in these lists, so add at the ends.</summary>
+/// <summary>
+/// The parts of guild banners, drawn in a square with a side of 96. Guilds store their banner as indexes into these lists, so new parts
+/// must be added at the end.
+/// </summary>
 internal static class GuildBanners
 {
     private const string Frame = """fill="none" stroke="#5B3516" stroke-width="4" stroke-linejoin="round" """;
@@ -17,7 +20,7 @@ internal static class GuildBanners
         "M12 6H84V78A12 12 0 0 1 60 78A12 12 0 0 1 36 78A12 12 0 0 1 12 78Z",
     ];
 
-    /// <summary>What of the cloth is dyed paler.</summary>
+    /// <summary>The patterns, which are the lighter parts of the cloth.</summary>
     private static readonly string[] Patterns =
     [
         "M0 0Z",

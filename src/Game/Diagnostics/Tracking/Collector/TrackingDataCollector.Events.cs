@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Diagnostics;
 
-// Timed events, passes, offers, videos and rifts.
+// This part collects facts about timed events, passes, offers, videos and rifts.
 public sealed partial class TrackingDataCollector
 {
-    /// <summary>None when the message was matched with an action that is about something else.</summary>
+    /// <summary>Returns the provider of a video, or null if the action has nothing to do with videos.</summary>
     private static string? ProviderOf(IZoneAction action) => action switch
     {
         ZoneVideoAdStartedAction started => started.AdProvider,

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-// Stages, quests, the farm and its goods.
+// This part collects facts about stages, quests, the farm and its goods.
 public sealed partial class TrackingDataCollector
 {
     private static string Describe(ItemCollectContext context, IZoneAction action, bool isEnergy) =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Diagnostics;
 
-// The player's character, friends and their cards.
+// This part collects facts about the player's character, friends and their cards.
 public sealed partial class TrackingDataCollector
 {
     private void SetupCharacterListeners()

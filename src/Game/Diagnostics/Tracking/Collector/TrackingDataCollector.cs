@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Diagnostics;
 
-/// <summary>Turns the simulation's messages into tracking records, each stamped with the action that completes next.</summary>
+/// <summary>
+/// Creates tracking records from the simulation's messages. Each record contains the time of the action that completes next.
+/// </summary>
 public sealed partial class TrackingDataCollector(IMessageHubService messageHub, TrackingEventEmitter emitter, IZoneLocator zone)
 {
     private static readonly ZoneArchetype[] BoostArchetypes =
@@ -16,7 +18,7 @@ public sealed partial class TrackingDataCollector(IMessageHubService messageHub,
         $"{clientAction.FeatureMainType.ToString().ToLowerInvariant()}-"
         + (clientAction is ZoneCollectAction collect ? GameEnum.GetName(collect.ZoneType) : clientAction.FeatureSubType);
 
-    /// <summary>Without this call the collector only carries its emitter.</summary>
+    /// <summary>Begins to collect. Before this call, only the emitter can be used.</summary>
     public void SetupAllListeners()
     {
         messageHub.Subscribe<ExecutedZoneActionEvent>(ServeWaits, this);
@@ -51,7 +53,7 @@ public sealed partial class TrackingDataCollector(IMessageHubService messageHub,
         where T : IMessage =>
         messageHub.Subscribe<T>(message => _waits.Enqueue(action => TrackingUtils.Shielded(kept => callback(kept, action), message)), this);
 
-    /// <summary>For the many listeners that need nothing of the action but its time.</summary>
+    /// <summary>Adds a listener that only needs the time of the action.</summary>
     private void On<T>(Action<T, DateTime> callback)
         where T : IMessage => SubscribeToEventAndExecutedAction<T>((message, action) => callback(message, action.ExecutionTime));
 

@@ -1,18 +1,18 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A chest on the path: it appears, glitters, and then either opens or vanishes. Each of its effects is optional.</summary>
+/// <summary>A chest on the path. It appears, glitters, and then either opens or vanishes. Each of its effects is optional.</summary>
 public sealed class ChestEventChestView : Component
 {
     private const float LidSeconds = 0.35f;
 
     private Tween? _lidTween;
 
-    /// <summary>It turns about x.</summary>
+    /// <summary>The lid, which turns about its x axis.</summary>
     public required Transform Lid { get; init; }
 
     public required float OpenAngle { get; init; }
 
-    /// <summary>None for a chest that doesn't fade.</summary>
+    /// <summary>Fades the chest, or is null for a chest that doesn't fade.</summary>
     public FadeObjectView? FadeObjectView { get; init; }
 
     public float FadeInIdleDuration { get; init; } = 0.1f;
@@ -50,7 +50,7 @@ public sealed class ChestEventChestView : Component
 
     private void Leave(float seconds, ParticleSystem? effect)
     {
-        // Switched off at the end, or its shadow would stay.
+        // An invisible chest would still have a shadow, so it is switched off in the end.
         FadeObjectView?.FadeOpacityTo(0, seconds, () => FadeObjectView.SceneObject.ActiveSelf = false);
         IdleVfx?.Stop();
         effect?.Play();

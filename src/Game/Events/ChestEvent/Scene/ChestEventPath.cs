@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Where the three chests of one step stand, and from where the camera looks at them.</summary>
+/// <summary>The places of the three chests of one step, and of the camera that looks at them.</summary>
 public readonly record struct PathStep(Transform Bronze, Transform Silver, Transform Gold, Transform Camera);
 
-/// <summary>The markers of the way to a grand prize. The way leads along each marker's right axis.</summary>
+/// <summary>The markers along the path to a grand prize. The path follows the right axis of each marker.</summary>
 public sealed class ChestEventPath : Component
 {
     public required Transform Start { get; init; }

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The chest event's own world, far from the farm. It decides nothing: the event's screen says what happens in it. While it is shown
-/// it has the camera, the sun and the weather.
+/// The scene of Firefly Night, far away from the farm. The event's screen decides what happens in it. While the scene is visible, it
+/// controls the camera, the sun and the weather.
 /// </summary>
 public sealed class ChestEventSceneView : Component
 {
@@ -27,10 +27,10 @@ public sealed class ChestEventSceneView : Component
 
     public Vector3 TerrainOffset { get; init; } = new(1000, 0, 1000);
 
-    /// <summary>All that is to be seen; switched off while the scene waits.</summary>
+    /// <summary>Everything visible in the scene. It is switched off while the scene isn't shown.</summary>
     public required SceneObject Scenery { get; init; }
 
-    /// <summary>Walks and turns; it looks along its forward axis.</summary>
+    /// <summary>The figure that walks along the path. It looks along its forward axis.</summary>
     public required Transform Figure { get; init; }
 
     public required PlayerVisualizationView PlayerView { get; init; }
@@ -49,7 +49,7 @@ public sealed class ChestEventSceneView : Component
 
     public required uint CullingMask { get; init; }
 
-    /// <summary>From a marker, along its own axes.</summary>
+    /// <summary>The distance from a marker to its chest, along the marker's own axes.</summary>
     public Vector3 ChestWorldOffset { get; init; } = new(1.5f, 0, 0);
 
     public required ChestEventChestView BronzeChest { get; init; }
@@ -87,7 +87,7 @@ public sealed class ChestEventSceneView : Component
         MessageHub.Publish(new WeatherEffectsService.RestoreWeatherConditionEvent());
     }
 
-    /// <summary>Bronze stands one step ahead, silver two, gold three.</summary>
+    /// <summary>Places the chests: bronze one step ahead, silver two and gold three.</summary>
     public void PositionChests(int progress)
     {
         foreach (var type in ChestTypes)
@@ -121,7 +121,7 @@ public sealed class ChestEventSceneView : Component
         PlayerView.SetMoveSpeed(0);
     }
 
-    /// <summary>The figure sets out as it stands, and arrives facing along the path.</summary>
+    /// <summary>Moves the figure to a chest. It starts with its current direction and arrives looking along the path.</summary>
     public void MoveToChest(int progress, ChestEventChestType chestType, float duration)
     {
         var curve = ChestEventPath.CreateCurve(Figure.Position, Figure.Forward, EventPath.GetTargetTransform(progress, chestType));

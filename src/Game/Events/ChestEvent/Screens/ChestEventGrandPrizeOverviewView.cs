@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The grand prizes of this round on a strip. While the last one is out of sight, a copy of it waits at the edge.</summary>
+/// <summary>Shows the grand prizes of this round in a row. If the last one isn't visible, a copy of it is shown at the edge.</summary>
 public sealed class ChestEventGrandPrizeOverviewView : EventScreenView, IUpdate
 {
     [Install] public ITickProvider TickProvider = null!;

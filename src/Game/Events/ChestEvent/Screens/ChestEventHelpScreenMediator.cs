@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// Explains the chest event and its building. Who closes it while an event runs without them joins that event, and the large button leads
-/// there.
+/// Explains the event and its building. If the event is running and the player hasn't joined, closing the window joins it, and the large
+/// button also leads there.
 /// </summary>
 public sealed class ChestEventHelpScreenMediator : EventTabWindow<ChestEventHelpScreenMediator.Tab>
 {
@@ -24,7 +24,7 @@ public sealed class ChestEventHelpScreenMediator : EventTabWindow<ChestEventHelp
 
     private string TutorialUrl => string.Concat((Info.GetTutorialUrl(Now) ?? "").Where(static letter => !char.IsWhiteSpace(letter)));
 
-    /// <summary>The building's screen leads here between two events too.</summary>
+    /// <summary>Returns a config even while no event is running, because the building's screen opens this window too.</summary>
     private ZoneChestEventConfig Config =>
         Info.HasActiveEvent() ? Info.GetActiveEventConfig()
         : CanJoin ? Info.GetEventConfig(Info.GetRunningEvent(Now).EventSubType)
@@ -88,7 +88,7 @@ public sealed class ChestEventHelpScreenInfoPanelView : Component
     }
 }
 
-/// <summary>The event's building at one level, with all that a harvest gives by then.</summary>
+/// <summary>Shows the event's building at one level, with everything that a harvest gives at that level.</summary>
 public sealed class ChestEventHelpScreenRewardsGroupView : Component
 {
     private const int LastLook = 10;

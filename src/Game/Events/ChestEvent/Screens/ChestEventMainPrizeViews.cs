@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The event's main prizes, each with the way to where it is won.</summary>
+/// <summary>Shows the event's main prizes, each with a button that leads to where it can be won.</summary>
 public sealed class ChestEventMainPrizeOverviewView : EventScreenView
 {
     [UiRef] public TimerWithColor MainPrizeOverviewTimer = null!;
@@ -25,7 +25,7 @@ public sealed class ChestEventMainPrizeOverviewSlotView : Component
     [Install] public IMessageHubService MessageHub = null!;
     [UiRef] public RewardImageWithTooltip RewardImage = null!;
 
-    /// <summary>A costume's hair style.</summary>
+    /// <summary>The hair that belongs to a costume.</summary>
     [UiRef] public RewardImageWithTooltip ExtraRewardImage = null!;
     [UiRef] public CheckMarkView ReachedMark = null!;
     [UiRef] public Button GuidanceButton = null!;
@@ -114,7 +114,7 @@ public sealed class ChestEventMainPrizeOverviewSlotView : Component
     }
 }
 
-/// <summary>The same prizes as a row of small pictures.</summary>
+/// <summary>Shows the main prizes as a row of small pictures.</summary>
 public sealed class ChestEventHudMainPrizeOverviewView : SubPresenter
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -122,7 +122,7 @@ public sealed class ChestEventHudMainPrizeOverviewView : SubPresenter
     [Install] public IShopServiceWrapper ShopService = null!;
     [UiRef] public MazeEventMainPrizeItemView[] MainPrizeItemViews = [];
 
-    /// <summary>Their names, one for each picture.</summary>
+    /// <summary>The names of the prizes, one for each picture.</summary>
     public string MainPrizeTypes = "";
 
     protected override void OnOpened()
@@ -147,7 +147,7 @@ public sealed class ChestEventHudMainPrizeOverviewView : SubPresenter
 
 public static class ChestEventPrizeQueries
 {
-    /// <summary>The pass has its main prize in the lane that must be bought.</summary>
+    /// <summary>Whether the player can win the prize. The main prize of the pass is on the lane that has to be bought.</summary>
     public static bool CanWin(this IZonePlayerInfo player, MainChestEventPrizeType prize, IShopServiceWrapper shop) =>
         prize != MainChestEventPrizeType.EventPass
         || (player.ChestEvents.GetActiveEventConfig().PassEventId is var pass

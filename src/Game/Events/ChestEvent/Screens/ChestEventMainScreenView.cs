@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The chest event's rankings and its pass. It opens where something waits.</summary>
+/// <summary>Shows the event's rankings and its pass. It opens with a tab on which something can be claimed.</summary>
 public sealed class ChestEventMainScreenView : EventTabWindow<ChestEventMainScreenView.TabTypes>
 {
     [UiRef] public EventPassView EventPassTab = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The gift of the current event day.</summary>
+/// <summary>Shows the gift for the current day of the event.</summary>
 public sealed class ChestEventDailyRewardScreenView : EventScreenView
 {
     [UiRef] public Button[] ClaimButtons = [];
@@ -12,7 +12,7 @@ public sealed class ChestEventDailyRewardScreenView : EventScreenView
 
     protected override void OnOpeningView()
     {
-        // The event may end while the screen loads.
+        // The event may end while the screen is loading.
         if (Player.ChestEvents.IsActiveEventOver(Now))
         {
             CloseView();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The price over a chest. A click buys it; its tooltip tells what may be inside.</summary>
+/// <summary>Shows the price above a chest. A click buys the chest; the tooltip lists what it may contain.</summary>
 public sealed class ChestEventScreenChestOverlay : Component
 {
     [Install] public MessageHub MessageHub = null!;
@@ -51,7 +51,10 @@ public sealed class ChestEventScreenChestOverlay : Component
         MessageHub.Forget(this);
     }
 
-    /// <summary>A finger that was held for the tooltip buys nothing. A mouse only rests there, so its click counts.</summary>
+    /// <summary>
+    /// Opens the chest. If a finger was held on the button to read the tooltip, its release buys nothing. A mouse shows the tooltip without
+    /// pressing, so its click counts.
+    /// </summary>
     private void OpenChestButtonClicked()
     {
         if (!_isTooltipShown || InputQueue.IsMousePresent)
@@ -59,7 +62,7 @@ public sealed class ChestEventScreenChestOverlay : Component
     }
 }
 
-/// <summary>What any chest may hold today, and for how much longer.</summary>
+/// <summary>Shows what every chest may contain today, and how long this lasts.</summary>
 public sealed class DailyPrizeView : Component
 {
     private const string AmountPrefix = "x";

@@ -38,7 +38,8 @@ public sealed partial class ChestEventScreenView
         var wait = Entering(editor, "WaitForUserInput", ShowEventCurrencyHud, ShowChestsInScene, ShowChestOverlays);
         var inProgress = Entering(editor, "RequestOpenChestInProgress", ShowSpinner);
 
-        // Whatever waits in the HUD's queue is shown before the chests are offered: else each chest would show the card before its own.
+        // Rewards in the HUD's queue are shown before the first chests appear. Otherwise each chest would show the reward of the one
+        // before.
         var waitingReward = Entering(editor, "InitialRewardScreen", ShowChestRewardScreen);
         var rewardChoice = editor.Choice("InitialRewardChoice");
         var grandPrize = AddGrandPrize(editor, rewardChoice);
@@ -53,7 +54,7 @@ public sealed partial class ChestEventScreenView
                 rewardChoice));
 
         var request = editor.Step("RequestOpenChest", inProgress, HideOtherChestsInScene, RequestOpenChest);
-        // It has no way out: the HUD opens this screen anew after the shop.
+        // This state has no transition to another one, because the HUD opens this screen again after the shop.
         var shop = Entering(
             editor, "OpenCurrencyShop", () => MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(CurrencyShopViewType)));
         wait.On<ZoneItemAddedOrRemovedEvent>(item => item.ResourceType == Config.EventProgressCurrency)
@@ -99,7 +100,7 @@ public sealed partial class ChestEventScreenView
     {
         var screen = Entering(editor, "GrandPrizeRewardScreen", HideEventCurrencyHud, ResetEventProgress);
         screen.Do(ShowGrandPrizeRewardScreen);
-        // Something may have come into the queue before the prize.
+        // Another reward may have been queued before the prize.
         OnRewardScreenClosed(screen).Condition(MainHudService.HasRewardData).Effect(() => UiService.OpenUi(RewardScreenViewType));
         screen.Exit(() => UiService.CloseUi(RewardScreenViewType));
         screen.Transition().Target(editor.Step(
@@ -108,7 +109,8 @@ public sealed partial class ChestEventScreenView
         return screen;
     }
 
-    // Delayed: the reward screen tells of its closing before it closes, and the next one can't open until then.
+    // The transition waits a moment, because the reward screen reports its closing before it has closed, and the next one can't open until
+    // then.
     private IStateChartTransitionEditor OnRewardScreenClosed(IStateChartStateEditor state) =>
         state.EventDelayed<UiHudStateEvents.CloseUiCommand>(command => command.ViewType == RewardScreenViewType);
 }

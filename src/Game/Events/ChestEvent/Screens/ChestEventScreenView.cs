@@ -1,9 +1,11 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Lies over the chest event's scene: prices on the chests, the way to the next grand prize, and the prize of the day.</summary>
+/// <summary>
+/// Covers the scene of Firefly Night with the prices of the chests, the progress towards the next grand prize, and the prize of the day.
+/// </summary>
 public sealed partial class ChestEventScreenView : StateChartGameUiView
 {
-    /// <summary>Any step past the path's last one is its goal.</summary>
+    /// <summary>Any step after the last one of the path is the goal.</summary>
     private const int GoalStep = 1337;
 
     private static readonly Vector3 OverlayWorldOffset = new(0, 1.5f, 0);
@@ -27,7 +29,7 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
     [UiRef] public Button TutorialButton = null!;
     [UiRef] public Rectangle ChestTooltipTarget = null!;
 
-    /// <summary>Bronze, silver, gold.</summary>
+    /// <summary>The three chests in the order bronze, silver, gold.</summary>
     [UiRef] public ChestEventScreenChestOverlay[] ChestOverlays = [];
     [UiRef] public Rectangle SpinnerOverlay = null!;
 
@@ -111,7 +113,7 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
         _currentVisibleProgress = Progress;
         Play(UiProgressCollectedSound);
         MessageHub.Publish(new ChestEventProgressUpdated());
-        // The fireflies have landed by now: the bar would wait for them in vain.
+        // The fireflies have landed already, so the bar would wait for them in vain.
         EventCurrencyProgressBar.ForceUpdate();
     }
 
@@ -193,13 +195,13 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
 
     private bool IsChestAffordable() => Info.GetActiveEventCurrencyAmount(Now) >= Info.GetActiveChestOfType(_openChestType).Costs;
 
-    /// <summary>Any answer that finds the chart still waiting has brought no chest.</summary>
+    /// <summary>Asks the server for the chest. If an answer comes while the chart is still waiting, there was no chest in it.</summary>
     private void RequestOpenChest() =>
         InfoService.Server.ChestEventModel.RequestOpenChest(_openChestType, GiveUpWaiting, _ => GiveUpWaiting());
 
     private void GiveUpWaiting() => Statemachine.TriggerDelayed(_openChestFailedEvent);
 
-    /// <summary>The HUD has queued the chest's rewards already.</summary>
+    /// <summary>Shows the chest's rewards, which are in the HUD's queue already.</summary>
     private void ShowChestRewardScreen()
     {
         HideEventCurrencyHud();
@@ -226,7 +228,7 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
 
         void Claim()
         {
-            // There is nothing to split when the screen has been left meanwhile.
+            // The activity can't be split if the player has left the screen meanwhile.
             if (activity.Split() is not { } flight)
                 return;
             prizes.ForEach(prize => MessageHub.Publish(new ResourcesDroppedEvent(prize)));

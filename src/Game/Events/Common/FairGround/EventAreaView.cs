@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The farm's plot for events. It stands from the day on which events are unlocked, and holds the visible event's decoration unless the
-/// event merchant has the place.
+/// The place for events on the farm. It appears when events are unlocked, and shows the decoration of the current event unless the event's
+/// trader stands there.
 /// </summary>
 public sealed class EventAreaView : Component
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A thing in the world that leads into an event when it is clicked.</summary>
+/// <summary>An object in the world that opens an event when it is clicked.</summary>
 public abstract class EventEntranceView : Component
 {
     public required ClickableObject ClickableObject { get; init; }

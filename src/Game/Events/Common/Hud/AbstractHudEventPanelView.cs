@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>An event's button on the HUD. Its chart runs from each opening to the closing, and begins with the button hidden.</summary>
+/// <summary>
+/// The button of an event on the HUD. Its chart starts each time the panel opens, with the button hidden, and stops when the panel closes.
+/// </summary>
 public abstract class AbstractHudEventPanelView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -15,7 +17,9 @@ public abstract class AbstractHudEventPanelView : Component
     private readonly IStateChartEvent _closeEvent = StateChartFactory.CreateEvent("evClose");
     private IStateChart? _stateChart;
 
-    /// <summary>For a host other than the HUD: the panel looks as it does at home, wherever the player is.</summary>
+    /// <summary>
+    /// Whether the panel looks as it does on the farm, wherever the player is. Screens that show the panel outside of the HUD set this.
+    /// </summary>
     public bool ForceShowHomeStageEventUi { get; set; }
 
     protected abstract IEventBaseService Service { get; }
@@ -24,7 +28,7 @@ public abstract class AbstractHudEventPanelView : Component
 
     protected DateTime Now => TimeService.GetDateTimeNow();
 
-    /// <summary>Opens the panel of an event outside of the HUD. Destroying it closes it.</summary>
+    /// <summary>Shows the panel of an event outside of the HUD, until it is destroyed.</summary>
     public static void ShowIn(SceneObject host, Template panelTemplate)
     {
         var panel = panelTemplate.Instantiate(host).Get<AbstractHudEventPanelView>()!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The panel of an event with a currency.</summary>
+/// <summary>The panel of an event that has its own currency.</summary>
 public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelView
 {
     [Install] public IFeatureFlagService FeatureFlagService = null!;
@@ -69,7 +69,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         }
     }
 
-    /// <summary>The event runs without the player, who has no use for its currency yet.</summary>
+    /// <summary>Shows that the event is running and can be joined. The player has no use for its currency yet.</summary>
     private void ShowInvitation()
     {
         ActiveEventUiRoot.ActiveSelf = true;
@@ -78,7 +78,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         ActiveTimerText.StartTimerUpdate(GetTimeToEventEnd);
     }
 
-    /// <summary>As a click on the button would, when the HUD that shows it stands.</summary>
+    /// <summary>Opens the event as a click on the button would, as soon as the HUD is ready.</summary>
     private IEnumerator EnterIfAsked()
     {
         yield return null;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The player's amount of an event's currency, which counts up as its icons land.</summary>
+/// <summary>Shows how much the player has of an event's currency. The number rises when flying icons land.</summary>
 public sealed class EventCurrencyView : Component
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Holds a panel for each kind of event that the player can see. The panels find their places on the HUD's edge themselves.</summary>
+/// <summary>Contains a panel for each kind of event that the player can see. The panels place themselves at the edge of the HUD.</summary>
 public sealed class HudEventContainerView : EventScreenView
 {
     private static readonly Key[] Kinds = [Key.TimedStageEvent, Key.MazeEvent, Key.TileEvent, Key.ChestEvent, Key.MultiStageEvent];
@@ -30,7 +30,7 @@ public sealed class HudEventContainerView : EventScreenView
         ClosePanels();
     }
 
-    // Later, so that a service has finished the step in which it tells.
+    // Updates the panels one frame after this message, because the service that publishes it has to finish its step first.
     private void RefreshOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => StartRoutine(RefreshInTheNextFrame()), this);
 
     private IEnumerator RefreshInTheNextFrame()
@@ -74,7 +74,7 @@ public sealed class HudEventContainerView : EventScreenView
         _panels[kind].View.OnOpened();
     }
 
-    /// <summary>These stages have a HUD element of their own.</summary>
+    /// <summary>Whether the player is on a stage of the event, which has its own element on the HUD.</summary>
     private bool IsOnItsStage(Key kind) => kind switch
     {
         Key.TimedStageEvent => Player.TimedStageEvents.IsInTimedStageEventStage(),

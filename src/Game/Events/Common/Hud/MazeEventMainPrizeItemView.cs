@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>One of an event's main prizes on the HUD, pale until it is reached.</summary>
+/// <summary>Shows one of an event's main prizes on the HUD. It is pale until the player has won it.</summary>
 public sealed class MazeEventMainPrizeItemView : Component
 {
     [UiRef] public CheckMarkView MainPrizeOverviewItemAnimations = null!;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The life cycle of a kind that has an adapter in the simulation. Each closed type has message types of its own: the chest event's
-/// <see cref="EventEndedEvent"/> is not the maze event's.
+/// The life cycle of an event that has an adapter in the simulation. Each type argument gives separate types of messages, so that the <see
+/// cref="EventEndedEvent"/> of one kind isn't that of another.
 /// </summary>
 public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLifeCycleService<TState>
     where TState : BaseEventServiceState, new()
@@ -49,6 +49,6 @@ public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLife
 
     public readonly record struct EventDisabledEvent : IMessage;
 
-    /// <summary>A screen asks that the player join. It must do so before it closes, or the HUD opens it again.</summary>
+    /// <summary>Asks the service to join the event. A screen must publish this before it closes, or the HUD opens it again.</summary>
     public readonly record struct ParticipateOnEventAction(bool Enter = false) : IMessage;
 }

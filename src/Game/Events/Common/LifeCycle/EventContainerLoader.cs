@@ -1,9 +1,12 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Brings stage containers into the running simulation, one at a time: the design provider has room for only one.</summary>
+/// <summary>
+/// Adds stage containers to the running simulation. The design provider can only hold one at a time, so they are loaded one after the
+/// other.
+/// </summary>
 public interface IEventContainerLoader : IBaseService
 {
-    /// <summary>A container whose state has been left meanwhile is dropped.</summary>
+    /// <summary>Loads a container. If the activity's state is left meanwhile, the container is dropped.</summary>
     void Load(EntityId containerId, IStateChartDoActivity activity);
 }
 

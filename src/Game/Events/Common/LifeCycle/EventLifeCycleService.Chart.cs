@@ -8,7 +8,7 @@ public abstract partial class EventLifeCycleService<TState>
 
     protected virtual bool HasEventDays => false;
 
-    /// <summary>Otherwise only the first new day after a start of the game is noticed.</summary>
+    /// <summary>Whether every new day is noticed. Otherwise only the first one after the start of the game is.</summary>
     protected virtual bool RepeatsDayTimer => false;
 
     protected override void StartService()
@@ -21,7 +21,7 @@ public abstract partial class EventLifeCycleService<TState>
 
     protected override void StopService() => State.Statemachine.Trigger(_stopServiceEvent);
 
-    /// <summary>The transition on the kind's request to join: <see cref="OnJoinRequest"/> with its message.</summary>
+    /// <summary>Returns the transition for requests to join: <see cref="OnJoinRequest"/> with the message of this kind of event.</summary>
     protected abstract IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning);
 
     /// <param name="keep">Gets the message when it is published, a late update before the chart moves.</param>
@@ -33,29 +33,34 @@ public abstract partial class EventLifeCycleService<TState>
             return State.IsJoining = true;
         });
 
-    /// <summary>The transition on the simulation's word that the player's event is finished.</summary>
+    /// <summary>Returns the transition for the simulation's message that the player's event is finished.</summary>
     protected virtual IStateChartTransitionEditor OnFinished(IStateChartStateEditor activeEventEnded) =>
         activeEventEnded.EventDelayed<ZoneFinishedEventEvent>(finished => finished.EventType == EventType);
 
     protected virtual void PublishEventDayPassed() { }
 
-    /// <summary>Its entry actions come after the status and the timers. It sets the status "loaded" when the kind is ready.</summary>
+    /// <summary>
+    /// Adds what happens while the player takes part. Its entry actions run after the status and the timers were set. It sets the status
+    /// "loaded" when everything is ready.
+    /// </summary>
     protected abstract void SetupActiveEventRunningState(IStateChartStateEditor activeEventRunning);
 
     protected virtual void SetupActiveEventEndedState(IStateChartStateEditor activeEventEnded) { }
 
-    /// <summary>What else must be there before the player joins. The loading screen, if it was opened, stays until this ends.</summary>
+    /// <summary>
+    /// Adds anything else that must be loaded before the player joins. If the loading screen is open, it stays until this has completed.
+    /// </summary>
     protected virtual void SetupNoActiveEventLoadAdditionalData(IStateChartEditor editor) =>
         editor.Initial().Transition().Target(editor.Final());
 
-    /// <summary>Adds the ways on for a time in which nothing runs or is announced. Those of an override come first.</summary>
+    /// <summary>Adds transitions for the time in which no event is running or announced. Those of a subclass are checked first.</summary>
     protected virtual void SetupNothingAnnounced(NothingAnnounced at)
     {
         at.Choice.Transition().Condition(IsNextEventScheduled).Target(at.EventScheduled);
         at.Choice.Transition().ElseCondition().Target(at.NoEvent);
     }
 
-    /// <summary>A state that ends when the looks of the joined, running or announced event are loaded.</summary>
+    /// <summary>Adds a state that completes when the screens and pictures of the current event are loaded.</summary>
     protected IStateChartStateEditor LoadingUiDefinition(IStateChartEditor editor, string name)
     {
         var state = editor.State(name);
@@ -172,7 +177,7 @@ public abstract partial class EventLifeCycleService<TState>
         editor.Initial().Transition().Target(choice);
         choice.Transition().Condition(IsEventRunning).Target(load);
         choice.Transition().ElseCondition().Target(notRunning);
-        // It may have ended while its looks were loading, and then no timer would lead on.
+        // The event may have ended while it was loading. No timer would then lead to the next state.
         load.Transition().Condition(IsEventRunning).Target(running);
         load.Transition().ElseCondition().Target(choice);
 
@@ -198,7 +203,7 @@ public abstract partial class EventLifeCycleService<TState>
         choice.Transition().Condition(MustLoadContainer).Target(load);
         choice.Transition().ElseCondition().Target(loaded);
 
-        // Who only closes the invitation stays on the farm.
+        // A player who only closes the invitation stays on the farm.
         load.Entry(() =>
         {
             if (State.WantsToEnter)

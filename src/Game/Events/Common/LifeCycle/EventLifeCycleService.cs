@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The life of one kind of event on the client: scheduled, announced, running, joined, ended, finished. The chart is the same for all
-/// kinds; what they do differently is their answer to the abstract and virtual members. Nothing is stored: each start finds its place
-/// from the simulation.
+/// The life cycle of one kind of event on the client: scheduled, announced, running, joined, ended, finished. All kinds have the same
+/// chart, and differ in the abstract and virtual members. Nothing is stored, because each start of the game derives the state from the
+/// simulation.
 /// </summary>
 public abstract partial class EventLifeCycleService<TState> : BaseService<TState>, IEventBaseService
     where TState : BaseEventServiceState, new()
@@ -20,7 +20,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     public int AnnounceDurationInDays { get; init; } = 3;
 
-    /// <summary>A text's key.</summary>
+    /// <summary>The key of the event's name.</summary>
     public string EventName { get; set; } = EventLocaHelper.FallbackLocaKey;
 
     public UiViewType? StartScreen { get; set; }
@@ -33,10 +33,10 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     protected abstract Key EventType { get; }
 
-    /// <summary>None for a kind without looks of its own.</summary>
+    /// <summary>The type under which the event's screens and pictures are loaded, or None if it has none of its own.</summary>
     protected abstract SeasonalEventService.EventType SeasonalEventUiDefinitionType { get; }
 
-    /// <summary>Otherwise the end screen opens without the final places, and waits for them.</summary>
+    /// <summary>Whether the end screen only opens when the final places are known. Otherwise it opens at once and waits for them.</summary>
     protected virtual bool EndAwaitsRanking => false;
 
     /// <summary>Whether the end is shown. It isn't if the player has done nothing and gets nothing.</summary>
@@ -100,7 +100,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         return false;
     }
 
-    /// <summary>For developers' tools that have changed the schedule.</summary>
+    /// <summary>Updates the state after developers' tools have changed the schedule.</summary>
     public void PublishAppropriateEventFromScheduleEventCheat()
     {
         if (IsEventRunning())
@@ -112,7 +112,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     /// <summary>Publishes the kind's own message for a step: announced, running, loaded, ended, finished or disabled.</summary>
     protected abstract void PublishOwn(EventStatus step);
 
-    /// <summary>Publishes the zone action that joins the running event. There is one.</summary>
+    /// <summary>Publishes the zone action that joins the running event. This is only called while there is one.</summary>
     protected abstract void PublishParticipateAction();
 
     protected virtual DailyRankingEventModule? CreateDailyRankingModule() => null;
@@ -131,7 +131,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     protected void PublishEventLoadedEvent() => Publish(EventStatus.EventActiveAndLoaded);
 
-    /// <summary>An invalid id loads nothing.</summary>
+    /// <summary>Loads a container. Nothing is loaded for an invalid id.</summary>
     protected void LoadContainer(EntityId containerId, IStateChartDoActivity activity)
     {
         if (containerId.IsValid)
@@ -140,7 +140,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
             activity.Complete();
     }
 
-    /// <summary>Who comes too early learns when it begins, and who hasn't seen the invitation yet gets it.</summary>
+    /// <summary>Tells the player when the event begins. If it has begun already, the invitation opens instead.</summary>
     protected void ExplainAbsence()
     {
         if (State.IsJoining || Invite())
@@ -160,7 +160,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     protected void ShowNotice(string textKey) =>
         MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(textKey), SpawnPositions.Center, FloatingTime: 1));
 
-    /// <summary>Travels in the next late update, or says that the player is there already.</summary>
+    /// <summary>Travels to the stage in the next late update, or tells the player that he is there already.</summary>
     protected void TravelTo(EntityId stageId)
     {
         if (Player.Stage.CurrentStage == stageId)
@@ -243,7 +243,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     private void RenewTimes() => EventService.RenewTimes(EventType);
 
-    // A tick later in both cases: at the very moment an event is neither announced nor over yet.
+    // Both times are one tick later, because exactly at that moment an event isn't announced or over yet.
     private void StartEventAnnounceTimer() => StartTimer(NextEvent.StartTime.AddDays(-AnnounceDurationInDays).AddTicks(1));
 
     private void StartEventEndingTimer()
@@ -252,7 +252,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
             StartTimer(RunningEvent.EndTime.AddTicks(1));
     }
 
-    // The game may have slept through the start.
+    // The computer may have slept through the start.
     private void StartEventStartingTimer() => StartTimer(IsEventRunning() ? Now : NextEvent.StartTime);
 
     private void StartTimer(DateTime due) =>
@@ -267,7 +267,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     private void OnEventDayChanged()
     {
-        // The end's timer may have come due in the same check.
+        // The timer for the event's end may have fired in the same check.
         if (State.Status == EventStatus.EventEnded)
             return;
         if (RepeatsDayTimer && IsActiveEventRunning())

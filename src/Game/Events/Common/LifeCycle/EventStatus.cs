@@ -6,15 +6,15 @@ public enum EventStatus
     EventScheduled = 1,
     EventAnnounced = 2,
 
-    /// <summary>The player hasn't joined.</summary>
+    /// <summary>The event is running, and the player hasn't joined it.</summary>
     EventRunning = 3,
 
-    /// <summary>The player has joined.</summary>
+    /// <summary>The event is running, and the player has joined it.</summary>
     EventActive = 4,
     EventActiveAndLoaded = 5,
     EventEnded = 6,
 
-    /// <summary>Only ever reported: no service rests in it.</summary>
+    /// <summary>The player's event is finished. This is only published; no service stays in this status.</summary>
     EventFinished = 7,
     EventDisabled = 8,
 }
@@ -28,15 +28,15 @@ public class BaseEventServiceState : IServiceData
     public EndRankingEventModule? EndRankingEventModule;
     public IStateChart Statemachine = null!;
 
-    /// <summary>Until the announcement, the start or the end: never two of them at a time.</summary>
+    /// <summary>The timer for the announcement, the start or the end. There is only one at a time.</summary>
     public TimedTask TimedTask;
     public TimedTask NextEventDayTask;
     public EventStatus Status;
 
-    /// <summary>From the player's request until the simulation has answered it.</summary>
+    /// <summary>Whether the player has asked to join and the simulation hasn't answered yet.</summary>
     public bool IsJoining;
 
-    /// <summary>The wish of the last request to join.</summary>
+    /// <summary>Whether the last request to join also asked to travel to the event.</summary>
     public bool WantsToEnter;
     public bool IsLoadingScreenOpen;
 }

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>What the HUD and the screens ask of any kind of scheduled event. An event that isn't there has an invalid id.</summary>
+/// <summary>What the HUD and screens need from every kind of scheduled event. An event that doesn't exist has an invalid id.</summary>
 public interface IEventBaseService : IBaseService
 {
-    /// <summary>The one that the player has joined, until it is finished.</summary>
+    /// <summary>The event that the player has joined and not finished yet.</summary>
     ZoneEventTimeInfo ActiveEvent { get; }
 
     ZoneEventTimeInfo RunningEvent { get; }
@@ -20,7 +20,7 @@ public interface IEventBaseService : IBaseService
 
     bool ShouldOpenStartEventPopup();
 
-    /// <summary>Opens the start screen for a player who asks for the event.</summary>
+    /// <summary>Opens the start screen for a player who has asked for the event.</summary>
     /// <returns>False if he has joined already, or nothing runs.</returns>
     bool Invite();
 
@@ -29,8 +29,8 @@ public interface IEventBaseService : IBaseService
     bool ShouldOpenDailyEventRankingRewardPopup();
 
     /// <summary>
-    /// Whether the player, who has joined meanwhile, asked to be led there. It serves one joining: switching the event off and on again
-    /// moves nobody.
+    /// Whether the player asked to be led to the event when he joined it. This is true only once for each event that is joined, so
+    /// switching the event off and on moves nobody.
     /// </summary>
     bool TakeWishToEnter();
 
@@ -40,9 +40,12 @@ public interface IEventBaseService : IBaseService
 
     bool IsEventContainerLoaded();
 
-    /// <summary>The running event's container is in the simulation when the activity completes.</summary>
+    /// <summary>Loads the container of the running event. The activity completes when the simulation has it.</summary>
     void LoadEventDataContainer(IStateChartDoActivity activity);
 
-    /// <summary>For a jump of the clock: true if it has ended the joined event of that type; else the end is timed anew.</summary>
+    /// <summary>
+    /// Handles a jump of the clock. Returns true if this has ended the joined event of that type; otherwise the timer for its end starts
+    /// again.
+    /// </summary>
     bool ShouldHandleForwardTimeEvent(Key eventType);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The screens that an edition can bring. No kind has all of them.</summary>
+/// <summary>The screens that an event can bring along. No kind of event has all of them.</summary>
 public enum EventScreen
 {
     QuestDetailScreen,
@@ -22,12 +22,12 @@ public enum EventScreen
     RewardGrandPrize,
 }
 
-/// <summary>How one edition of an event looks.</summary>
+/// <summary>The screens and pictures of one event.</summary>
 public sealed class EventUiDefinition : ConfiguredAsset
 {
     public required EntityId EventId { get; init; }
 
-    /// <summary>Its root has an <see cref="AbstractHudEventPanelView"/>.</summary>
+    /// <summary>The button on the HUD. Its root has an <see cref="AbstractHudEventPanelView"/>.</summary>
     public Template? EventsHudButton { get; init; }
 
     public Template? WorldMapStageButton { get; init; }
@@ -42,27 +42,29 @@ public sealed class EventUiDefinition : ConfiguredAsset
 
     public Template? QuestOverViewItemFinalReward { get; init; }
 
-    /// <summary>Its root has a <see cref="TimedStageEventQuestMilestonesView"/>.</summary>
+    /// <summary>The milestones of quests. The root has a <see cref="TimedStageEventQuestMilestonesView"/>.</summary>
     public Template? QuestMilestones { get; init; }
 
     public Dictionary<EventScreen, PrefabAssetReference> Screens { get; } = [];
 }
 
-/// <summary>All that one kind of event can look like, and the view types that show whichever edition is loaded.</summary>
+/// <summary>The possible looks of one kind of event, and the view types that always show the loaded ones.</summary>
 public sealed class EventUiSlot
 {
     public Dictionary<EntityId, ConfiguredAssetAssetReference> UiDefinitions { get; } = [];
 
     public Dictionary<EventScreen, UiViewType> ViewTypes { get; } = [];
 
-    /// <summary>For the parts that an edition lacks, or an edition that this client doesn't know.</summary>
+    /// <summary>
+    /// Replaces missing parts of an event's definition, and the whole definition of an event that this client doesn't know.
+    /// </summary>
     public Lazy<EventUiDefinition>? Fallback { get; set; }
 
     internal EventUiDefinition? Loaded { get; set; }
 
-    /// <summary>The edition that shows the loaded looks.</summary>
+    /// <summary>The event for which the looks were loaded.</summary>
     internal EntityId LoadedFor { get; set; }
 }
 
-/// <summary>The id is invalid when there is none.</summary>
+/// <summary>The event that the player sees. Its id is invalid if there is none.</summary>
 public readonly record struct VisibleEvent(EntityId EventId, DateTime StartTime, DateTime EndTime);

@@ -2,31 +2,31 @@ using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>Knows for each kind of event which edition the player sees, also after a restart, and holds that edition's looks.</summary>
+/// <summary>Knows for each kind which event the player sees, even after a restart, and loads that event's screens and pictures.</summary>
 public interface ISeasonalEventService : IBaseService
 {
-    /// <summary>An invalid id for none.</summary>
+    /// <summary>Sets the event that the player sees. An invalid id stands for none.</summary>
     void SetEventVisibleForPlayer(EventType eventType, EntityId eventId, DateTime startTime, DateTime endTime);
 
-    /// <summary>None from its end on.</summary>
+    /// <summary>Returns the event that the player sees. There is none after its end.</summary>
     VisibleEvent GetVisibleEvent(EventType eventType);
 
-    /// <summary>Without the multi-stage event.</summary>
+    /// <summary>Collects the kinds with a visible event, except the multi-stage event.</summary>
     void GetVisibleEventTypes(List<EventType> result, bool includeAnnouncedEvents, bool sortByEndTime);
 
     void ResetVisibleEvents();
 
-    /// <summary>Loads the visible event's definition, or drops the loaded one.</summary>
+    /// <summary>Loads the definition of the visible event, or drops the loaded one if there is none.</summary>
     void UpdateLoadedEventUiDefinition(EventType eventType, IStateChartDoActivity activity);
 
     void UnloadLoadedEventUiDefinition(EventType eventType);
 
     EntityId? GetLoadedEventUiDefinitionId(EventType eventType);
 
-    /// <summary>Points the kind's view types at the loaded definition's screens.</summary>
+    /// <summary>Makes the kind's view types open the screens of the loaded definition.</summary>
     void SetupEventViewTypes(EventType eventType);
 
-    /// <summary>None for a kind that has no visible event, as with all templates here.</summary>
+    /// <summary>Returns the event's button on the HUD, or null if the kind has no visible event.</summary>
     Template? GetEventHudPrefab(Key eventType);
 
     Template? GetWorldMapStagePrefab(EventType eventType);

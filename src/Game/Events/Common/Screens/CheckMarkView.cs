@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The tick on something reached. It pops up the first time, and is simply there from then on.</summary>
+/// <summary>The check mark of something that was reached. It is animated the first time, and simply visible after that.</summary>
 public sealed class CheckMarkView : Component
 {
     [Install] public ITickProvider TickProvider = null!;

@@ -2,7 +2,7 @@ using Modules.ZoneSimulation.Actions.Quests;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>One line of achievements, at the tier that the player has come to.</summary>
+/// <summary>Shows one series of achievements with the tier that the player has reached.</summary>
 public sealed class EventAchievementSlotView : Component
 {
     private const int AnimatorStateInProgress = 0, AnimatorStateCollectable = 1, AnimatorStateSolved = 2;
@@ -65,7 +65,7 @@ public sealed class EventAchievementSlotView : Component
             new ShowNotificationTextEvent(Loca.GetText(GuidanceLockedOverlayText), SpawnPositions.Center, FloatingTime: 1)));
     }
 
-    /// <summary>A mere container of quests is no place that the player would have to visit first.</summary>
+    /// <summary>Whether the player can be led there. Some stages only contain quests and can't be visited.</summary>
     private bool IsReachable()
     {
         EntityId stage = InfoService.GameDesign.EventMilestoneGd.QuestStages.Get(QuestId).StageId;
@@ -86,7 +86,7 @@ public sealed class EventAchievementSlotView : Component
     }
 }
 
-/// <summary>An achievement as a small picture under the grand prize, ticked when it is complete.</summary>
+/// <summary>Shows an achievement as a small picture under the grand prize, with a check mark when it is complete.</summary>
 public sealed class EventAchievementSmallSlotView : Component
 {
     [Install] public IInfoService InfoService = null!;

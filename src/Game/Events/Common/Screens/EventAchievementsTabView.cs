@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The achievements of an event, and the grand prize for all of them. It follows the game while it is switched on.</summary>
+/// <summary>Shows an event's achievements and the grand prize for all of them. It is kept up to date while it is switched on.</summary>
 public class EventAchievementsTabView : Component
 {
     private const int ReadyState = 0, ClaimableState = 1, ClaimedState = 2;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>What an event pays, under a heading. It hides when that is nothing.</summary>
+/// <summary>Lists what an event pays, with a heading. It is hidden if there is nothing.</summary>
 public sealed class EventRewardListView : Component
 {
     [UiRef] public UiPooledItemsHandler Rewards = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A screen of an event: it reads the player's state at the time of the game's clock.</summary>
+/// <summary>The base class of an event's screens. It reads the player's state at the current time of the game's clock.</summary>
 public abstract class EventScreenView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -13,7 +13,7 @@ public abstract class EventScreenView : GameUiView
 
 public abstract class AbstractEventStartScreenView : EventScreenView
 {
-    /// <summary>Its one parameter is the event's name.</summary>
+    /// <summary>The title, whose text contains the event's name.</summary>
     [UiRef(Optional = true)] public LocalizedMeshText? BannerText;
 
     protected abstract Key EventType { get; }
@@ -23,15 +23,15 @@ public abstract class AbstractEventStartScreenView : EventScreenView
 }
 
 /// <summary>
-/// Sums an event up. Until the final ranks are known it waits, and its buttons only close it; from then on they take the rewards and
-/// finish the event.
+/// Shows the results of an event. Until the final ranks are known, it waits and its buttons only close it. After that, they take the
+/// rewards and finish the event.
 /// </summary>
 public abstract class AbstractEventEndScreenView : EventScreenView
 {
     [Install] public IEventRankingService EventRankingService = null!;
     [UiRef] public EventEndWindow Window = null!;
 
-    /// <summary>None for a kind without rankings.</summary>
+    /// <summary>The screen with the final ranking, or null for a kind without rankings.</summary>
     public UiViewType? EndRankingScreenViewType;
 
     protected abstract Key EventType { get; }
@@ -45,15 +45,17 @@ public abstract class AbstractEventEndScreenView : EventScreenView
     /// <summary>Closing the event's first screen joins it, whether or not the player ever plays.</summary>
     protected virtual bool HasTakenPart => EventRankingService.SourceOf(EventType).IsParticipatingOnRanking(EventRankingType.Normal);
 
-    /// <summary>Not for a kind whose end screen would come back at once.</summary>
+    /// <summary>
+    /// Whether the screen can be closed before the ranks are known. This is false for kinds whose end screen would open again at once.
+    /// </summary>
     protected virtual bool ClosesWhileWaiting => true;
 
-    /// <summary>After the conversion of what is left.</summary>
+    /// <summary>Returns the rewards, including those for which remaining items are exchanged.</summary>
     protected abstract IReadOnlyList<ZoneIntData> GetEndRewards();
 
     protected abstract void PublishFinishAction();
 
-    /// <summary>Calls <see cref="ShowEventEndOn"/> with the message that the kind's end ranking is determined.</summary>
+    /// <summary>Calls <see cref="ShowEventEndOn"/> with the message that the kind's final ranking is known.</summary>
     protected virtual void WaitForEndRanking() { }
 
     protected void ShowEventEndOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => ShowEventEnd(), this);
@@ -111,7 +113,7 @@ public abstract class AbstractEventEndScreenView : EventScreenView
 /// <summary>The parts that all end screens have.</summary>
 public sealed class EventEndWindow : Component
 {
-    /// <summary>Its one parameter is the event's name.</summary>
+    /// <summary>The title, whose text contains the event's name.</summary>
     [UiRef] public LocalizedMeshText BannerText = null!;
     [UiRef] public SceneObject WaitingForRankingPanel = null!;
     [UiRef] public EventPlacesView RankingPanel = null!;

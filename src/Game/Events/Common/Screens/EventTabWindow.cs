@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A window with a page and a badge for each tab. It keeps its tab from one opening to the next.</summary>
+/// <summary>A window with tabs, each of which has a page and a badge. The window opens with the tab that was shown last.</summary>
 /// <typeparam name="TTab">The tabs and the pages stand in the template in the order of its values.</typeparam>
 public abstract class EventTabWindow<TTab> : EventScreenView
     where TTab : struct, Enum
@@ -9,12 +9,14 @@ public abstract class EventTabWindow<TTab> : EventScreenView
 
     [UiRef] public TabButtonComponent[] TabButtons = [];
 
-    /// <summary>All switched off in the template.</summary>
+    /// <summary>The pages, which the template switches off.</summary>
     [UiRef] public SceneObject[] Pages = [];
 
     public TTab CurrentTab { get; protected set; }
 
-    /// <summary>Shows the page anew, also if it is the current one. A tab that isn't offered gives way to the first that is.</summary>
+    /// <summary>
+    /// Shows the page, or updates it if it is visible already. If the tab isn't available, the first one that is opens instead.
+    /// </summary>
     public void OpenTab(TTab tab)
     {
         if (!Tabs.Contains(tab))
@@ -34,14 +36,14 @@ public abstract class EventTabWindow<TTab> : EventScreenView
 
     public sealed override void SetInitialData(IUiData? data) => OpenTab(ChooseTab(data));
 
-    /// <summary>Fills a page that has just been switched on.</summary>
+    /// <summary>Fills a page that was just switched on.</summary>
     protected abstract void ShowTab(TTab tab);
 
     protected virtual bool HasNews(TTab tab) => false;
 
     protected virtual bool IsOffered(TTab tab) => true;
 
-    /// <summary>Asked once at each opening.</summary>
+    /// <summary>Returns the first tab to show, each time the window opens.</summary>
     protected virtual TTab ChooseTab(IUiData? data) => CurrentTab;
 
     protected void UpdateTabNotifications()
@@ -50,7 +52,7 @@ public abstract class EventTabWindow<TTab> : EventScreenView
             button.Badge?.Show(HasNews(tab));
     }
 
-    /// <summary>Until the window closes.</summary>
+    /// <summary>Updates the badges after each of these messages, until the window closes.</summary>
     protected void UpdateTabNotificationsOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => UpdateTabNotifications(), this);
 
     protected override void OnLoaded()

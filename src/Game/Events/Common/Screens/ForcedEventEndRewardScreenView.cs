@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>What is due from an event that the server has ended for the player.</summary>
+/// <summary>Shows the rewards of an event that the server has ended for the player.</summary>
 public sealed class ForcedEventEndRewardScreenView : EventScreenView
 {
     [UiRef] public Button[] CloseButtons = [];

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Shows the stage of the maze event, the tile event or a timed stage on the world map, with the time to its next step.</summary>
+/// <summary>
+/// Shows the stage of the maze event, the tile event or a timed stage on the world map, with the time until its start or end.
+/// </summary>
 public sealed class EventStageWorldMapViewController : Component
 {
     [Install] public IInfoService InfoService = null!;

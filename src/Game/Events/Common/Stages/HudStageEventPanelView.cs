@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The button that leads to the multi-stage event or to a timed stage. Before the start it is locked and counts down.</summary>
+/// <summary>The button that leads to the multi-stage event or to a timed stage. Before the start, it is locked and counts down.</summary>
 public sealed class HudStageEventPanelView : AbstractHudEventPanelView
 {
     [Install] public IMultiStageEventService MultiStageEventService = null!;
@@ -18,7 +18,7 @@ public sealed class HudStageEventPanelView : AbstractHudEventPanelView
 
     private bool IsMultiStage => EventType == Key.MultiStageEvent;
 
-    /// <summary>Invalid unless guidance leads to a stage of the multi-stage event.</summary>
+    /// <summary>The stage of the multi-stage event to which the player is being led, or an invalid id.</summary>
     private EntityId GuidedStage => IsMultiStage ? DeepLinkGuidanceService.CurrentGuidance.FirstStageIn(Player) : EntityId.Invalid;
 
     protected override void SetupPanelChart(IStateChartEditor editor)
@@ -65,7 +65,7 @@ public sealed class HudStageEventPanelView : AbstractHudEventPanelView
         }
     }
 
-    /// <summary>The status stays for a moment after the end.</summary>
+    /// <summary>The status stays for a moment after the event's end, so the running event is checked too.</summary>
     private bool IsInvited() => Service.GetCurrentStatus() == EventStatus.EventRunning && Service.RunningEvent.EventId.IsValid;
 
     private bool IsAnnounced() => Service.GetCurrentStatus() == EventStatus.EventAnnounced && Service.NextEvent.EventId.IsValid;

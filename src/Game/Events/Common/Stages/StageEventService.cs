@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A kind of event that is played on stages of its own, to which the player can travel on joining.</summary>
+/// <summary>Controls a kind of event that has its own stages, to which the player can travel when joining.</summary>
 public interface IStageEventService : IEventBaseService
 {
-    /// <summary>Travels to where the player has come to in the joined event.</summary>
+    /// <summary>Travels to the stage that the player has reached in the joined event.</summary>
     void EnterActiveStage();
 
     EntityId GetFirstStage(EntityId eventId);

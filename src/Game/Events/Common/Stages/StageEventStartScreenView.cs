@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Each way out of it joins the running event. The buttons that enter also travel there.</summary>
+/// <summary>
+/// Invites the player to an event. Closing the screen in any way joins the event. The buttons that enter it also travel there.
+/// </summary>
 public abstract class StageEventStartScreenView : EventScreenView
 {
     [UiRef] public Button[] CloseButtons = [];

@@ -2,7 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>Changes the shape of arrays. In a flat one the first index runs faster than the second, and the third fastest.</summary>
+/// <summary>
+/// Converts between flat arrays and arrays with several dimensions. In a flat array, the first index changes fastest, then the third, then
+/// the second.
+/// </summary>
 [Spare]
 public static class ArrayMaskTool
 {

@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>Arithmetic on maps of numbers. Flat ones lie row after row; the others are [row, column].</summary>
+/// <summary>Computations on maps of numbers. Flat maps are stored row by row; the others are indexed [row, column].</summary>
 public static class ProceduralEnvironmentUtils
 {
     private const float Diagonal = 1.4142135f;
     private const float GoldenAngle = 137.5f;
     private const int TriesPerPoint = 1000;
 
-    /// <summary>Both coordinates run from 0 to 1.</summary>
+    /// <summary>Reads a value between four pixels. Both coordinates are from 0 to 1.</summary>
     public static float SampleMapBilinear(ReadOnlySpan<float> map, float x, float y, int width, int height)
     {
         var (across, along) = ((width - 1) * x, (height - 1) * y);
@@ -38,11 +38,11 @@ public static class ProceduralEnvironmentUtils
 
     public static float SmoothStep(float from, float to, float value) => Smoothing.Rise(from, to, value);
 
-    /// <summary>Negative outside the rectangle.</summary>
+    /// <summary>Returns the distance to the nearest edge. It is negative outside the rectangle.</summary>
     public static float PointToEdgeDistance(float x, float y, float width, float height) =>
         Math.Min(Math.Min(x, width - x), Math.Min(y, height - y));
 
-    /// <summary>How many pixels the play area lies ahead as the camera looks. The last row and column stay 0.</summary>
+    /// <summary>Returns how many pixels away the play area is in the direction of the camera. The last row and column stay 0.</summary>
     public static float[] CreateDiagonalDistanceMap(float[] signedDistances, int mapSize)
     {
         const int Never = -1;
@@ -57,7 +57,7 @@ public static class ProceduralEnvironmentUtils
         return distances;
     }
 
-    /// <summary>Offsets on a spiral, from the middle out. A radius that is too small gives fewer.</summary>
+    /// <summary>Returns points on a spiral, from its centre outwards. If the radius is too small, there are fewer points.</summary>
     public static List<(int X, int Y)> GeneratePointsOnFibonacciFlower(int count, float radius)
     {
         var points = new List<(int X, int Y)>();
@@ -73,7 +73,7 @@ public static class ProceduralEnvironmentUtils
         return points;
     }
 
-    /// <summary>1 in the open, less where the land around stands higher.</summary>
+    /// <summary>Returns how open each place is: 1 on open ground, and less where the surroundings are higher.</summary>
     public static float[] GenerateAmbientOcclusionMap(float[,] heights, RiftEnvironmentConfig.AmbientOcclusionSettings settings)
     {
         var (rows, columns) = (heights.GetLength(0), heights.GetLength(1));
@@ -98,7 +98,7 @@ public static class ProceduralEnvironmentUtils
         return light;
     }
 
-    /// <summary>Each layer of [row, column, layer] by itself. The rim keeps its values.</summary>
+    /// <summary>Blurs each layer of [row, column, layer] separately. The outermost values don't change.</summary>
     public static void BlurAlphaMapLayers(float[,,] alphaMaps, int count)
     {
         var (rows, columns, layers) = (alphaMaps.GetLength(0), alphaMaps.GetLength(1), alphaMaps.GetLength(2));

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Gives the scenery of the rift stage the <see cref="RiftLandscape"/> of the rift that is being entered.</summary>
+/// <summary>Creates the <see cref="RiftLandscape"/> for the rift that the player enters.</summary>
 public sealed class ProceduralEnvironmentView : Component, IProceduralEnvironmentView
 {
-    // Decorations are drawn by the square, so that those out of sight cost nothing.
+    // Decorations are drawn in squares of this size, so that those outside the view cost nothing.
     private const float BatchSize = 24;
 
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>How the land around a rift of one theme is shaped, coloured and planted. Lengths are world units.</summary>
+/// <summary>The shape, colours and plants of the land around rifts of one theme. Lengths are in world units.</summary>
 public sealed class RiftEnvironmentConfig : ConfiguredAsset
 {
     internal static readonly KeyCurve One = KeyCurve.Linear((0, 1));
@@ -9,7 +9,7 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
 
     public MicroVegetationSet? MicroVegetationSet { get; init; }
 
-    /// <summary>What the ground fades into, by <see cref="FogOverDistance"/>.</summary>
+    /// <summary>The colour into which the ground fades, as <see cref="FogOverDistance"/> says.</summary>
     public Color Haze { get; init; } = Color.White;
 
     public float TerrainYPosition { get; init; }
@@ -18,12 +18,12 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
 
     public TerrainHeightMapSettings HeightMapSettings { get; init; } = new();
 
-    /// <summary>How often the paths are halved and bent.</summary>
+    /// <summary>How often paths are divided and bent.</summary>
     public int PathDivisions { get; init; } = 2;
 
     public float PathWarpStrength { get; init; } = 0.7f;
 
-    /// <summary>In passes.</summary>
+    /// <summary>The number of times that the ground's layers are blurred.</summary>
     public int TerrainSplatmapBlurRadius { get; init; } = 2;
 
     public AmbientOcclusionSettings AmbientOcclusion { get; init; } = new();
@@ -34,26 +34,26 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
 
     public KeyCurve DarkenByHeightCurve { get; init; } = One;
 
-    /// <summary>Over the distance from the play area, as a share of the plateau's falloff.</summary>
+    /// <summary>How dark the ground is, over the distance from the play area as a share of the plateau's falloff.</summary>
     public KeyCurve DarkenByDistanceCurve { get; init; } = One;
 
     public float FogTransitionDistance { get; init; } = 15;
 
     public KeyCurve FogOverDistance { get; init; } = One;
 
-    /// <summary>Later ones paint over earlier ones.</summary>
+    /// <summary>The layers of ground and decorations. Later ones cover earlier ones.</summary>
     public IReadOnlyList<TerrainDecorationLayer> TerrainDecorationLayers { get; init; } = [];
 
-    /// <summary>Its first object stands once, as near behind the arrival as the layer applies.</summary>
+    /// <summary>A layer whose first object is placed once, as near behind the arrival as the layer's settings allow.</summary>
     public TerrainDecorationLayer? Sight { get; init; }
 
-    /// <summary>The curves run over a share of their distance.</summary>
+    /// <summary>How the heights of the land are computed. Each curve covers a share of its distance.</summary>
     public sealed record TerrainHeightMapSettings
     {
-        /// <summary>The pattern of the surroundings, from 0 to 1 of the land's height. None is flat.</summary>
+        /// <summary>The pattern of the surroundings, from 0 to 1 of the land's height. Null is flat.</summary>
         public Func<Vector2, float>? OuterHeights { get; init; }
 
-        /// <summary>The pattern's scale in x and y, its offset in z and w.</summary>
+        /// <summary>The scale of the pattern in x and y, and its offset in z and w.</summary>
         public Vector4 OuterHeightsUvScaleOffset { get; init; } = new(1, 1, 0, 0);
 
         public float RandomOuterHeightsUvOffset { get; init; }
@@ -64,7 +64,7 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
 
         public bool EnablePlateauFalloff { get; init; } = true;
 
-        /// <summary>Over this distance the surroundings rise from the play area.</summary>
+        /// <summary>The distance from the play area over which the surroundings rise.</summary>
         public float PlateauFalloffDistance { get; init; } = 10;
 
         public KeyCurve PlateauFalloffScaleCurve { get; init; } = One;
@@ -75,12 +75,12 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
 
         public bool EnablePlateauCameraFalloff { get; init; } = true;
 
-        /// <summary>So far in front of the play area the land stays low enough to look over.</summary>
+        /// <summary>The distance in front of the play area in which the land stays low, so that it doesn't hide the view.</summary>
         public float PlateauCameraFalloffDistance { get; init; } = 5;
 
         public KeyCurve PlateauCameraFalloffCurve { get; init; } = One;
 
-        /// <summary>So near to its border the land sinks to its lowest.</summary>
+        /// <summary>The distance from the land's outer edge over which it falls to its lowest height.</summary>
         public float OuterEdgeFalloffDistance { get; init; } = 5;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class RiftLandscape
 
     private const int ShortestBentLine = 3;
 
-    /// <summary>Squared, in pixels of the colour map.</summary>
+    /// <summary>Returns the squared distance of each pixel of the colour map to the nearest path.</summary>
     private float[] GeneratePathDistanceMap(IEnumerable<LineInt> pathEdges)
     {
         var lines = pathEdges.Select(edge => new VectorLine(PixelOf(edge.StartX, edge.StartY), PixelOf(edge.EndX, edge.EndY))).ToList();
@@ -43,7 +43,7 @@ public sealed partial class RiftLandscape
         var layers = _config.TerrainDecorationLayers.Where(static layer => layer.Flags.HasFlag(Flags.Active)).ToArray();
         for (var i = 0; i < size * size; i++)
         {
-            // What stands on one texel doesn't depend on those before it.
+            // Each texel has its own seed, so that its decoration doesn't depend on the texels before it.
             _dice = new Dice(seed ^ (uint)i);
             var texel = TexelAt(i, pathDistances);
 
@@ -100,7 +100,9 @@ public sealed partial class RiftLandscape
         return cover;
     }
 
-    /// <summary>An object stands on the first texel after each multiple of its spacing.</summary>
+    /// <summary>
+    /// Returns the object for a texel, if there is one. Objects stand on the first texel after each multiple of their spacing.
+    /// </summary>
     private EdgeDecorationOption? GetDecorationObjectSpawnOption(
         TerrainDecorationLayer layer, Vector2 position, EdgeDecorationOption? earlier)
     {

@@ -2,10 +2,10 @@ namespace Pallmere.Game.Events;
 
 public sealed partial class RiftLandscape
 {
-    /// <summary>Nothing else stands so near to its middle.</summary>
+    /// <summary>No other decoration is placed within this distance of the object's centre.</summary>
     private const float SightRadius = 2.4f;
 
-    /// <summary>Up the screen, so that the farmer doesn't stand before it.</summary>
+    /// <summary>The object stands further up on the screen than the arrival, so that the farmer doesn't hide it.</summary>
     private static readonly Vector2 BehindArrival = new(5);
 
     private void PlaceSight(TerrainDecorationLayer sight, Vector2 arrival, float[] pathDistances, List<Decoration> decorations)

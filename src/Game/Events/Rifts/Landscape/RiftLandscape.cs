@@ -3,7 +3,7 @@ using static Pallmere.Game.Events.ProceduralEnvironmentUtils;
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// Grows the land around a rift's play area, which stays level. The same seed gives the same land, so none of it is saved.
+/// Creates the land around a rift's play area, which stays flat. The same seed always gives the same land, so the land isn't saved.
 /// </summary>
 /// <param name="terrain">Square; the stage's offset counts from its corner.</param>
 /// <param name="vegetation">As large as the colour map.</param>
@@ -21,7 +21,7 @@ public sealed partial class RiftLandscape(
     private readonly MicroVegetationSplatMap _vegetation = vegetation;
     private Dice _dice;
 
-    // In pixels of the colour map and of the heights.
+    // The distances from the play area, in pixels of the colour map and of the heights.
     private float[] _playAreaDistances = [];
     private float[] _diagonalDistances = [];
 
@@ -31,7 +31,7 @@ public sealed partial class RiftLandscape(
 
     private float ColorPixel => _terrain.Size.X / _colorMap.Size;
 
-    /// <summary>Rewrites the terrain and both maps.</summary>
+    /// <summary>Changes the terrain and both maps.</summary>
     /// <returns>What is to stand on the land.</returns>
     public List<Decoration> Generate(
         uint seed, IEnumerable<ZoneStageUnveilGroupConfig> unveilGroups, IEnumerable<LineInt> pathEdges, Vector2 arrival)
@@ -65,7 +65,7 @@ public sealed partial class RiftLandscape(
 
     private static byte ToByte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 
-    /// <summary>In pixels, negative on the play area.</summary>
+    /// <summary>Returns distances in pixels, which are negative inside the play area.</summary>
     private float[] GenerateSignedDistanceMap(int size, HashSet<int> playArea)
     {
         using var timed = Timed(nameof(GenerateSignedDistanceMap), size);
@@ -150,7 +150,7 @@ public sealed partial class RiftLandscape(
         }
     }
 
-    /// <summary>Without a falloff every distance has reached its end.</summary>
+    /// <summary>Returns the share of the falloff at a distance. Without a falloff, it is 1 everywhere.</summary>
     private float FalloffAt(float distance) =>
         Hills.PlateauFalloffDistance > 0 ? Math.Clamp(distance / Hills.PlateauFalloffDistance, 0, 1) : 1;
 

@@ -11,27 +11,30 @@ public enum TerrainDecorationLayerFlags
     All = 15,
 }
 
-/// <summary>Says where it applies, and what covers the ground, grows and stands there.</summary>
+/// <summary>Defines where a layer is used, and what covers the ground, grows and stands there.</summary>
 public sealed record TerrainDecorationLayer(string Name = "New Layer")
 {
-    /// <summary>Negative inside it.</summary>
+    /// <summary>The distance from the play area, which is negative inside it.</summary>
     public RangedFloat DistanceFromPlayableArea { get; init; } = new(0, 200);
 
-    /// <summary>Keeps what is tall out of the camera's way; 0 for no test.</summary>
+    /// <summary>
+    /// The smallest distance from the play area in the direction of the camera. It keeps tall objects from hiding the view; 0 allows any
+    /// distance.
+    /// </summary>
     public float MinDistanceFromPlayableAreaInCameraDirection { get; init; }
 
     public RangedFloat DistanceFromPath { get; init; } = new(0, 300);
 
     public RangedFloat Height { get; init; } = new(-100, 100);
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The slopes in degrees on which the layer is used.</summary>
     public RangedFloat Steepness { get; init; } = new(0, 100);
 
     public int NoiseSeed { get; init; }
 
     public float NoiseSize { get; init; } = 30;
 
-    /// <summary>Where the ground is painted and objects stand.</summary>
+    /// <summary>The range of the noise pattern in which the ground is painted and objects stand.</summary>
     public RangedFloat NoiseMask { get; init; } = new(0, 0.5f);
 
     public int TerrainSplatmapIndex { get; init; }
@@ -45,14 +48,14 @@ public sealed record TerrainDecorationLayer(string Name = "New Layer")
     public TerrainDecorationLayerFlags Flags { get; init; } = TerrainDecorationLayerFlags.All;
 }
 
-/// <summary>A model that a layer may put on a grid. One without a mesh is never chosen.</summary>
+/// <summary>A model that a layer can place on a grid. One without a mesh is never chosen.</summary>
 public sealed record EdgeDecorationOption(Mesh? Mesh, Material Material)
 {
     public float Spacing { get; init; } = 1;
 
     public Vector3 PositionOffset { get; init; }
 
-    /// <summary>How far it strays, as a share of half the spacing.</summary>
+    /// <summary>The greatest random offset, as a share of half the spacing.</summary>
     public float RandomPosition { get; init; }
 
     public RangedFloat RotationX { get; init; }

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A rift's button to its missions, with a shortcut for each that is still open.</summary>
+/// <summary>The button that opens a rift's missions, with a shortcut for each mission that isn't complete.</summary>
 public sealed class RiftMainScreenHudView : StateChartGameUiView
 {
-    /// <summary>The buttons have glided to their places by then.</summary>
+    /// <summary>The time after which the buttons have reached their places.</summary>
     private const float SecondsToSettle = 1;
 
     [Install] public IInfoService InfoService = null!;
@@ -54,7 +54,7 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
         visible.On<WorldObjectRemovedEvent>().Effect(UpdateNotificationBadge);
     }
 
-    /// <summary>Who arrives in a rift is told once what to do first, before the energy is spent on something else.</summary>
+    /// <summary>Shows the first mission once when the player arrives in a rift, before the energy is spent on something else.</summary>
     private IEnumerator IntroduceMission()
     {
         yield return new WaitForSeconds(SecondsToSettle);

@@ -12,7 +12,7 @@ public sealed class RiftMainScreenView : GameUiView
     protected override void OnClosingView() => RankingBadge.StopUpdatingRankingBadge();
 }
 
-/// <summary>The missions and tasks of the running rift, the points that they bring, and the way to finish it.</summary>
+/// <summary>Shows the missions and tasks of the current rift and their points, and lets the player finish the rift.</summary>
 public sealed class RiftMainScreenMissionsTabView : CharacterWidget
 {
     [Install] public ISystemPopupService SystemPopupService = null!;
@@ -85,7 +85,7 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
         RiftThemedImages.ApplyThemedImages(slot.Theme);
         FinishRiftButton.Interactable = Rifts.AreAllRiftMissionsFinished();
 
-        // Once the list has given way, no animation will end any more.
+        // When the list has been replaced, no further animation will end.
         MissionSolvedRoot.ActiveSelf = FinishRiftButton.Interactable && (!waitForQuestFinishAnimation || MissionSolvedRoot.ActiveSelf);
         MissionsRoot.ActiveSelf = !MissionSolvedRoot.ActiveSelf;
         if (MissionsRoot.ActiveSelf)
@@ -99,7 +99,7 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
 
     private void UpdateRiftProgressCard()
     {
-        // The rift may have been finished under the open screen.
+        // The rift may have been finished while the screen is open.
         var isActive = Rifts.TryGetActiveRiftSlot(out var slot);
         ProgressCard.SetPoints(
             Player.Items.GetAmount(Key.RiftPoints, Now), Rifts.GetTreasureStageRequiredRiftPoints(),
@@ -119,7 +119,7 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
     {
         if (Rifts.HasActiveSeasonEnded(Now))
         {
-            // The card of the season's end comes by itself once this screen is gone and the ranking is known.
+            // The card for the end of the season opens by itself when this screen has closed and the ranking is known.
             if (Rifts.IsMissingSeasonEndRanking())
                 MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("ui.rifts.seasonOver"), SpawnPositions.Center));
             MessageHub.Publish(new UiHudStateEvents.CloseCurrentScreenCommand());
@@ -145,11 +145,11 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
         Rifts.GetRiftStageEndRewardsIncludingConversion(Now), CompleteCallback: () =>
             MessageHub.Publish(new ConfirmStageExitAction())));
 
-    /// <summary>The player has taken the rewards of the rift, and wants it finished.</summary>
+    /// <summary>Asks to finish the rift after the player has taken its rewards.</summary>
     public readonly record struct ConfirmStageExitAction : IMessage;
 }
 
-/// <summary>The way to the next treasure rift: the points that are safe, and those that this rift will add.</summary>
+/// <summary>Shows the progress towards the next treasure rift: the points that the player has, and those that this rift will add.</summary>
 public sealed class RiftMainScreenMissionProgressCard : Component
 {
     [UiRef] public PreviewProgressBar SavedPointsProgressbar = null!;

@@ -4,7 +4,7 @@ namespace Pallmere.Game.Events;
 
 public sealed class RiftMainScreenMissionSlotView : CharacterWidget
 {
-    /// <summary>Stamps the mission as done.</summary>
+    /// <summary>The stamp on a completed mission.</summary>
     [UiRef] public SimpleUiAnimation Animator = null!;
 
     [UiRef] public LocalizedMeshText MissionName = null!;

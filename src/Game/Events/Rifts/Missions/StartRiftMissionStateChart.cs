@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Opens the quest of one of the rift's missions. Once that is completed, it waits until it is aborted.</summary>
+/// <summary>Opens the quest of one of the rift's missions. When the quest is complete, it waits until it is aborted.</summary>
 public sealed class StartRiftMissionStateChart : BaseStateChart
 {
     public required UiViewType ScreenType { get; init; }

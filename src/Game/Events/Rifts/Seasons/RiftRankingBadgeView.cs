@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A place in one of the season's rankings, on the badge of its range of rewards.</summary>
+/// <summary>Shows a place in one of the season's rankings on the badge for its range of rewards.</summary>
 public sealed class RiftPlaceView : CharacterWidget
 {
     [UiRef] public Label RankingLabel = null!;
@@ -8,7 +8,7 @@ public sealed class RiftPlaceView : CharacterWidget
 
     public EventRankingType RankingType;
 
-    /// <summary>From the first place on; the last serves the rest of the first range.</summary>
+    /// <summary>The badges of the first places. The last of them is used for the rest of the first range.</summary>
     public Sprite[] WinnerBadges = [];
 
     public Sprite SecondTierBadge = null!;
@@ -34,7 +34,9 @@ public sealed class RiftPlaceView : CharacterWidget
     }
 }
 
-/// <summary>The player's place in the running season. It asks once for each start, and waits for good if that fails.</summary>
+/// <summary>
+/// Shows the player's place in the current season. It asks the server once each time the game has started, and stays empty if that fails.
+/// </summary>
 public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
 {
     private static readonly IStateChartEvent StopUpdateEvent = StateChartFactory.CreateEvent("evStopUpdate");

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The rankings of the running season. The shared tab in it fills itself.</summary>
+/// <summary>Shows the rankings of the current season. The tab inside it fills itself.</summary>
 public sealed class RiftRankingScreenView : EventScreenView
 {
     [UiRef] public TimerWithColor RiftSeasonEndTimer = null!;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The places and rewards of a season that is over. Whichever way it is closed, it pays them and finishes the season.</summary>
+/// <summary>
+/// Shows the places and rewards of a season that has ended. Closing it in any way pays the rewards and finishes the season.
+/// </summary>
 public sealed class RiftSeasonEndScreenView : EventScreenView
 {
     [Install] public INetworkService NetworkService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Counts the chests of the treasure rift, leads to the next one, and out.</summary>
+/// <summary>Counts the chests in the treasure rift, and leads the player to the next one and to the exit.</summary>
 public sealed class TreasureRiftMainHudView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -43,7 +43,7 @@ public sealed class TreasureRiftMainHudView : GameUiView
     }
 }
 
-/// <summary>Asks before the treasure rift is left: what is still in it is lost.</summary>
+/// <summary>Asks before the player leaves the treasure rift, because the remaining treasures are lost.</summary>
 public sealed class TreasureRiftStageExitPopup : EventScreenView
 {
     [UiRef] public Button[] ExitStageButtons = [];

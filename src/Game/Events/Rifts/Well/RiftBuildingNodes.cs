@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Runs its child and takes over its result. The building's view follows the rift by itself.</summary>
+/// <summary>Runs its child and returns its result. The building's view follows the state of the rift by itself.</summary>
 public class RiftBuildingStateChart : BaseStateChart
 {
     public required BaseStateChart ChildState { get; init; }

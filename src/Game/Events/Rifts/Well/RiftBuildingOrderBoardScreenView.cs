@@ -2,7 +2,7 @@ using static Pallmere.Game.Farm.TaskboardOrderView;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>The order board that pays in keys to the rifts.</summary>
+/// <summary>The order board whose rewards are keys to rifts.</summary>
 public sealed class RiftBuildingOrderBoardScreenView : AOrderBoardView
 {
     [UiRef] public DropTargetProgress RiftKeyAmount = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The Old Well: first the rifts on offer, then who goes into the chosen one.</summary>
+/// <summary>The screen of the Old Well. It first shows the available rifts, and then who enters the chosen one.</summary>
 public sealed class RiftBuildingScreenView : EventScreenView
 {
     [Install] public IItemDeductionService ItemDeductionService = null!;

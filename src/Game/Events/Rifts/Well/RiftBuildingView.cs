@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Shows the building's portal while a rift is being made or is open.</summary>
+/// <summary>Shows the portal of the Old Well while a rift is being generated or is open.</summary>
 public sealed class RiftBuildingView : Component
 {
     [Install] public IInfoService InfoService = null!;

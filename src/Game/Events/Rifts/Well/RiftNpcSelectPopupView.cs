@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>A place in a rift's party.</summary>
+/// <summary>A place in the party that enters a rift.</summary>
 public sealed class NpcRiftSlotItemView : CharacterWidget
 {
     [UiRef] public Button OpenNpcSelectionButton = null!;
@@ -10,7 +10,7 @@ public sealed class NpcRiftSlotItemView : CharacterWidget
     [UiRef] public Label LevelText = null!;
     [UiRef] public Label EnergyText = null!;
 
-    /// <summary>Shown where it is the rift's own.</summary>
+    /// <summary>Visible if the character's element is that of the rift.</summary>
     [UiRef] public RiftThemedImageContainer Element = null!;
 
     public Key SelectedNpc { get; private set; }
@@ -31,7 +31,7 @@ public sealed class NpcRiftSlotItemView : CharacterWidget
     }
 }
 
-/// <summary>The characters that could take a place in the party, the best for the rift first.</summary>
+/// <summary>Lists the characters who could join the party, those who suit the rift best first.</summary>
 public sealed class RiftNpcSelectPopupView : CharacterWidget
 {
     [UiRef] public UiPooledItemsHandler NpcItemViewPool = null!;
@@ -47,7 +47,7 @@ public sealed class RiftNpcSelectPopupView : CharacterWidget
         var listed = npcs.GetAvailableNpcs().Where(npc => npcs.IsNpcUnlocked(npc) && (npc == selectedNpc || !party.Contains(npc)))
             .OrderByDescending(npc => (Matches(npc), npcs.GetNpcLevel(npc), Player.RarityOf(npc))).ToList();
 
-        // While both places are free, the two best are recommended.
+        // As long as both places are free, two characters are recommended.
         var leastLevel = listed.Take(party.Count == 0 ? 2 : 1).Select(npcs.GetNpcLevel).LastOrDefault();
         SceneObject.ActiveSelf = true;
         NobodyHint.ActiveSelf = listed.Count == 0;

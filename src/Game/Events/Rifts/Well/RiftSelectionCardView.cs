@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>One slot of the well: its rift is on offer, is running, waits for another, or cools down.</summary>
+/// <summary>Shows one slot of the well. Its rift can be available, running, blocked by another one, or waiting for its cooldown.</summary>
 public sealed class RiftSelectionCardView : CharacterWidget
 {
     private const int DefaultAnimatorState = 0, RiftRunningAnimatorState = 1, OtherRiftRunningAnimatorState = 2;
@@ -117,7 +117,7 @@ public sealed class RiftSelectionCardView : CharacterWidget
         if (finished.EntityId != Slot.RiftSlotId)
             return;
 
-        // The message may come from within the action that skipped the time.
+        // The message may be published during the action that has skipped the time.
         CleanData();
         TickProvider.TriggerDelayed(() =>
         {

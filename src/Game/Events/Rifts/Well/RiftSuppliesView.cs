@@ -1,17 +1,19 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>What a party sets out with: each adds energy, and each of the rift's element makes its flasks larger.</summary>
+/// <summary>
+/// Shows the energy with which a party enters a rift. Every character adds some, and each one of the rift's element makes flasks larger.
+/// </summary>
 public sealed class RiftSuppliesView : CharacterWidget
 {
     private const float BonusSeconds = 0.2f;
 
-    /// <summary>The player's own energy, and paler what the party adds.</summary>
+    /// <summary>The bar for the player's own energy and, in a paler colour, what the party adds.</summary>
     [UiRef] public PreviewProgressBar RiftEnergyBar = null!;
     [UiRef] public TooltipSource RiftEnergyTooltipSource = null!;
     [UiRef] public TooltipSource EnergyPotionTooltipSource = null!;
     [UiRef] public Animator EnergyPotionIndicator = null!;
 
-    /// <summary>One for each of the party, shown while theirs is the rift's element.</summary>
+    /// <summary>One element for each character. It is visible if the character's element is that of the rift.</summary>
     [UiRef] public NpcGachaMiniItemView[] ElementPotionNpcItemViews = [];
     [UiRef] public RiftThemedImageContainer[] ElementImages = [];
 
@@ -61,7 +63,7 @@ public sealed class RiftSuppliesView : CharacterWidget
         var (own, max) = (Player.RiftEnergy.GetCurrentEnergy(Now), Player.RiftEnergy.GetCurrentMaxEnergy(Now));
         var (total, shown) = (own + _party.Sum(Player.RiftInfo.GetNpcBonusEnergy), RiftEnergyBar.PreviewAmount);
 
-        // A party can bring more than the limit: the bar then stands for all of it.
+        // A party can have more energy than the limit. The length of the bar then stands for all of it.
         float whole = Math.Max(1, Math.Max(total, max));
         RiftEnergyBar.Show(total, max);
         RiftEnergyBar.SetPercentageInstantly(own / whole);
@@ -72,13 +74,13 @@ public sealed class RiftSuppliesView : CharacterWidget
     private bool Matches(Key npc) => Player.RiftInfo.IsNpcMatchingTheme(npc, _theme);
 }
 
-/// <summary>A small portrait that pops up.</summary>
+/// <summary>A small portrait, which is animated when it appears.</summary>
 public sealed class NpcGachaMiniItemView : Component
 {
     [UiRef(Own = true)] public SimpleUiAnimation SelectAnimation = null!;
     [UiRef] public NpcGachaShardView NpcPortrait = null!;
 
-    /// <summary>None hides it.</summary>
+    /// <summary>Shows the character, or hides the portrait for None.</summary>
     public void SetData(Key npcType)
     {
         SceneObject.ActiveSelf = npcType != Key.None;

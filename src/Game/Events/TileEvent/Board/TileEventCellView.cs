@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>One tile of the board: a copy of its state, what stands on it, and what lies under that.</summary>
+/// <summary>One tile of the board. It keeps a copy of the tile's state and shows the obstacle on it and the object below.</summary>
 public sealed class TileEventCellView : Component
 {
     private TileEventSceneView? _sceneView;
@@ -15,16 +15,16 @@ public sealed class TileEventCellView : Component
     public required BoxCollider ClickableCollider { get; init; }
     public required ClickableObject ClickableObject { get; init; }
 
-    /// <summary>The parent of the obstacle and of the placed object.</summary>
+    /// <summary>The parent of the obstacle and of the object below it.</summary>
     public required SceneObject Content { get; init; }
 
-    /// <summary>Hides that there is nothing here, until the tile can be seen.</summary>
+    /// <summary>Covers an empty tile until the player can see it.</summary>
     public required SceneObject HiddenEmptyPlaceholder { get; init; }
 
     public ZoneTileEventTileInfo TileInfo => _tileInfo;
     public bool IsHighlighted { get; private set; }
 
-    /// <summary>The figure can stand on it.</summary>
+    /// <summary>Whether the figure can stand on the tile.</summary>
     public bool IsFree => _tileInfo is { IsCleared: true, PlacedObject.IsValid: false };
 
     public void Initialize(ZoneTileEventTileInfo tile, TileEventSceneView scene)
@@ -158,7 +158,7 @@ public sealed class TileEventCellView : Component
         _assetService.LoadAssetReference(
             _assetService.GetAssetVariationOrDefault(AssetCategory.WorldObjectPrefab, visual, variation), onLoaded, _tileInfo, activity);
 
-    // The tile may have changed while its model was on the way.
+    // The tile may have changed while its model was loading.
     private void OnVisualTileAssetLoaded(Template? template, ZoneTileEventTileInfo asked)
     {
         if (!this.IsAlive() || template == null || _tileInfo.IsEmpty || asked.TileVisual != _tileInfo.TileVisual)

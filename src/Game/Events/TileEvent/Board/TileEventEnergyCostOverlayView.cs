@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Says which tiles show what it costs to clear them with energy.</summary>
+/// <summary>Decides which tiles show how much energy they cost.</summary>
 internal sealed class TileEventEnergyCostOverlayView(TileEventSceneView scene, ITileEventOverlayService overlays, IInfoService infoService)
 {
     private const int EnergyCostBubblePerimeter = 1;
@@ -15,7 +15,9 @@ internal sealed class TileEventEnergyCostOverlayView(TileEventSceneView scene, I
         ShowEnergyCostBubbles((0, 0), (width - 1, height - 1));
     }
 
-    /// <summary>All others go. The tile's own stays as it is until it is shown anew.</summary>
+    /// <summary>
+    /// Shows the prices of the tiles beside this one, and hides all others. The price of this tile doesn't change until it is shown again.
+    /// </summary>
     public void ShowEnergyCostBubbleOnAdjacentTiles(ZoneTileEventTileInfo tile)
     {
         HideEnergyCostBubbles(except: tile.GridPositionFlatIndex);

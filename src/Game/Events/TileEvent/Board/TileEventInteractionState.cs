@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The everyday mode, with the board in the place of the stage. The back key closes a panel, or else the tool bar.</summary>
+/// <summary>
+/// The usual way to interact with the world, with the board in place of the stage. The back key closes a panel, or else the tool bar.
+/// </summary>
 public sealed class TileEventInteractionState : GameWorldInteractionState
 {
     [Install] public ITileEventService TileEventService = null!;
@@ -8,7 +10,7 @@ public sealed class TileEventInteractionState : GameWorldInteractionState
 
     public required UiViewType ToolbarViewType { get; init; }
 
-    /// <summary>Opens by itself until the player has cleared a tile.</summary>
+    /// <summary>The explanation, which opens by itself until the player has cleared a tile.</summary>
     public required UiViewType TutorialViewType { get; init; }
 
     public override void SetupStateChart(IStateChartEditor editor)

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// Moves the player's figure, of which the rules know nothing. It never walks more than one tile: to a far one it jumps first.
+/// Moves the player's figure, which the rules don't know about. It only ever walks one tile: if a tile is far away, the figure jumps next
+/// to it first.
 /// </summary>
 internal sealed class TileEventPlayerView(
     TileEventSceneView scene, IInfoService infoService, PlayerVisualizationView figure, ICoroutineService routineService)
@@ -23,7 +24,7 @@ internal sealed class TileEventPlayerView(
 
     private IZoneTileEventInfo Board => infoService.Player.TileEvents;
 
-    /// <summary>As far on as the way is open.</summary>
+    /// <summary>Places the figure as far ahead as it can get.</summary>
     public void InitializePlayerPosition()
     {
         var (width, height) = Board.GetStageDimensions();
@@ -33,7 +34,7 @@ internal sealed class TileEventPlayerView(
         Place(_currentTile.Transform.Position, Vector3.UnitX);
     }
 
-    /// <summary>The neighbour that is nearest to the figure.</summary>
+    /// <summary>Returns the neighbour of a tile that is nearest to the figure.</summary>
     public TileEventCellView? GetAdjacentTile(int targetFlatIndex, bool shouldBeEmpty)
     {
         var (x, y) = Board.GetTileCoordinatesFromFlatIndex(targetFlatIndex);
@@ -43,7 +44,7 @@ internal sealed class TileEventPlayerView(
 
     public void MoveToTile(TileEventCellView cell)
     {
-        // A walk that was cut short would never come to its swing.
+        // If a walk that leads to a tile were interrupted, the tile would never be cleared.
         if (!cell.IsFree || _clearingRoutine != null)
             return;
         var look = cell.Transform.Position - CurrentPosition;
@@ -58,7 +59,7 @@ internal sealed class TileEventPlayerView(
             activity.Complete();
     }
 
-    /// <summary>The figure ends its walk at once. A clearing that is stopped never completes its activity.</summary>
+    /// <summary>Ends the figure's walk at once. If this interrupts the clearing of a tile, its activity never completes.</summary>
     public void StopAnimation()
     {
         _movementTween?.Kill(complete: true);
@@ -67,7 +68,7 @@ internal sealed class TileEventPlayerView(
         figure.DeactivateTool(Key.Axe);
     }
 
-    /// <summary>Without touching the figure, which may be gone.</summary>
+    /// <summary>Stops everything without using the figure, which may be destroyed.</summary>
     public void Stop()
     {
         _movementTween?.Kill();

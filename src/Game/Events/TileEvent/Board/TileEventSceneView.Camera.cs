@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-// The board borrows the game's camera, sun and weather while it is shown.
+// Uses the game's camera, sun and weather while the board is visible.
 public sealed partial class TileEventSceneView
 {
     private uint _defaultCullingMask;
@@ -23,7 +23,7 @@ public sealed partial class TileEventSceneView
     public required Light Sun { get; init; }
     public required TerrainView Terrain { get; init; }
 
-    /// <summary>What the world's camera draws while the board is shown.</summary>
+    /// <summary>The layers that the world's camera draws while the board is visible.</summary>
     public required uint CullingMask { get; init; }
 
     public float MaxCameraZoomDistance { get; init; } = 60;
@@ -31,7 +31,7 @@ public sealed partial class TileEventSceneView
     public Vector3 CameraTargetOffset { get; init; }
     public float CameraMovementDurationSeconds { get; init; } = 0.5f;
 
-    /// <summary>Top and bottom lie along the world's x, left and right along its z.</summary>
+    /// <summary>The space around the board. Top and bottom are along the world's x axis, left and right along its z axis.</summary>
     public (float Top, float Right, float Bottom, float Left) CameraBoundsPadding { get; init; }
 
     private GameCamera GameCamera => ReferenceService.GameCamera!;
@@ -73,7 +73,7 @@ public sealed partial class TileEventSceneView
         MessageHub.Publish(new WeatherEffectsService.RestoreWeatherConditionEvent());
     }
 
-    /// <summary>It reaches as far as the player has ever seen, up to the near edge of that column.</summary>
+    /// <summary>Returns the area that the camera can show. It ends at the last column that the player has ever seen.</summary>
     public Bounds GetStageCameraBounds()
     {
         var (corner, pad) = (TileGridRoot.Position, CameraBoundsPadding);

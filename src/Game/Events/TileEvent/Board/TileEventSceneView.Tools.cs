@@ -2,7 +2,7 @@ using static Modules.ZoneSimulation.Info.ZoneTileEventTileInfo;
 
 namespace Pallmere.Game.Events;
 
-// Clicks on tiles, and tools that are dropped on them. A tool for one tile is used only when the figure has walked there and swung it.
+// Handles clicks on tiles, and tools that are dropped on them. A tool for a single tile is only used when the figure has walked there.
 public sealed partial class TileEventSceneView
 {
     private readonly IStateChartEvent _queueAnimationEvent = StateChartFactory.CreateEvent("QueueAnimation");
@@ -25,7 +25,7 @@ public sealed partial class TileEventSceneView
     public required UiViewType StageExitViewType { get; init; }
     public required UiViewType TileEventMainScreenViewType { get; init; }
 
-    /// <summary>What clicks on tiles use, where it can take something away. Elsewhere they cost energy.</summary>
+    /// <summary>The tool for clicks on tiles that it can clear. Other tiles are cleared with energy.</summary>
     public Key SelectedTool
     {
         get;
@@ -37,7 +37,10 @@ public sealed partial class TileEventSceneView
         }
     } = Key.Energy;
 
-    /// <summary>The first click on an obstacle marks what it would take away, and shows prices in energy; the second one pays.</summary>
+    /// <summary>
+    /// Handles a click on a tile. The first click on an obstacle marks what would be cleared and shows prices in energy; the second one
+    /// pays.
+    /// </summary>
     public void OnTileSelected(ZoneTileEventTileInfo tile)
     {
         HandleTileClickInteraction(tile);
@@ -47,7 +50,7 @@ public sealed partial class TileEventSceneView
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(StageExitViewType));
     }
 
-    /// <summary>Pays the price that the tile's bubble shows.</summary>
+    /// <summary>Pays the price in the tile's bubble.</summary>
     public void PayWithEnergy(ZoneTileEventTileInfo tile) => UseOrComplain(Key.Energy, tile);
 
     public void TriggerUseTool(Key tool, int flatIndex)
@@ -81,7 +84,7 @@ public sealed partial class TileEventSceneView
 
     public bool HasEnough(Key tool, int flatIndex) => Board.HasEnoughToolsToUseOnTile(flatIndex, tool, TimeService.GetDateTimeNow());
 
-    /// <summary>It would take something away there.</summary>
+    /// <summary>Whether the tool would clear anything there.</summary>
     public bool IsValidToolForTile(Key tool, int flatIndex) =>
         FindAffectedTiles(tool, flatIndex) && !Board.HasOnlyEmptyTiles(_toolAffectedTiles);
 

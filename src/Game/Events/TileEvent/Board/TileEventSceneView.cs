@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The tile event's board: a scene far away from the stage, with its own land, sun and weather. It changes a tile only when the
-/// simulation has said so. Its chart starts when it is first shown, and goes on while it is hidden.
+/// The board of the Truffle Hunt. It is a scene far away from the stage, with its own land, sun and weather. A tile only changes when the
+/// simulation has reported it. The chart starts when the board is first shown, and continues while it is hidden.
 /// </summary>
 public sealed partial class TileEventSceneView : GameObjectStateChart
 {
@@ -19,7 +19,7 @@ public sealed partial class TileEventSceneView : GameObjectStateChart
 
     public Vector3 TerrainOffset { get; init; } = new(-1000, 0, 1000);
 
-    /// <summary>Along the world's x for a column, and along its z for a row.</summary>
+    /// <summary>The size of a tile: the width of a column along the world's x axis, and of a row along its z axis.</summary>
     public Vector2 TileSize { get; init; } = new(2, 2);
 
     public float TileClickableHeightNotEmpty { get; init; } = 1;
@@ -31,15 +31,15 @@ public sealed partial class TileEventSceneView : GameObjectStateChart
     public required VisualEffectDefinition DifficultTileRemoveEffectDefinition { get; init; }
     public required PlayerVisualizationView PlayerView { get; init; }
 
-    /// <summary>Has a <see cref="TileEventCellView"/> on its root.</summary>
+    /// <summary>The template of a tile. Its root has a <see cref="TileEventCellView"/>.</summary>
     public required Template TileCellPrefab { get; init; }
 
-    /// <summary>The corner of the board where column 0 meets the last row.</summary>
+    /// <summary>The corner of the board at column 0 and the last row.</summary>
     public required Transform TileGridRoot { get; init; }
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>False until the first board stands, and between two boards.</summary>
+    /// <summary>Whether the player can use the board. This is false until the first board is built, and between two boards.</summary>
     public bool IsInteractable { get; private set; }
 
     private IZoneTileEventInfo Board => InfoService.Player.TileEvents;
@@ -48,7 +48,7 @@ public sealed partial class TileEventSceneView : GameObjectStateChart
 
     public TileEventCellView GetTileEventCellView(int flatIndex) => _tiles[flatIndex];
 
-    /// <summary>None beside the board.</summary>
+    /// <summary>Returns the tile, or null outside the board.</summary>
     public TileEventCellView? FindCell(int x, int y) =>
         Board.GetStageDimensions() is var (width, height) && x >= 0 && x < width && y >= 0 && y < height
             ? _tiles.ElementAtOrDefault(Board.GetTileFlatIndex(x, y))
@@ -121,7 +121,7 @@ public sealed partial class TileEventSceneView : GameObjectStateChart
         completed.Transition().Target(populate);
     }
 
-    /// <summary>A board that changes behind the farm leaves the screen alone.</summary>
+    /// <summary>Fades the screen to black, unless the player is on the farm and doesn't see the board.</summary>
     private void FadeToBlack(float seconds, IStateChartDoActivity? activity)
     {
         _isScreenBlack = IsVisible;

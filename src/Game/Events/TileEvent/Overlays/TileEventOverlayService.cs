@@ -7,17 +7,17 @@ public enum TileEventOverlayType
 
 public readonly record struct TileOverlayId(int CellId, TileEventOverlayType OverlayType);
 
-/// <summary>The list of what floats over the board. An entry that is withdrawn stays, marked, until the screen has seen that.</summary>
+/// <summary>The list of bubbles over the board. A removed entry stays in the list, with a mark, until the screen has seen it.</summary>
 public interface ITileEventOverlayService : IBaseService
 {
-    /// <summary>Takes the place of an overlay of that cell and type.</summary>
+    /// <summary>Adds a bubble, in place of an earlier one of the same tile and type.</summary>
     void RegisterOverlay(int id, Transform transform, TileEventOverlayType overlayType, Vector3 offset, IUiData additionalUiData);
 
     void UnregisterOverlay(TileOverlayId id);
 
     void CleanupUnregisterOverlays();
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>Returns the entries, oldest first.</summary>
     IReadOnlyList<TileEventOverlayService.OverlayEntity> GetOverlayEntities();
 }
 

@@ -3,7 +3,7 @@ using static Pallmere.Game.Events.TileEventOverlayService;
 
 namespace Pallmere.Game.Events;
 
-/// <summary>Shows an item for each overlay of the board that is on the screen.</summary>
+/// <summary>Shows the bubbles over the board that are inside the screen.</summary>
 public sealed class TileEventOverlayView : GameUiView, IAfterCameraUpdate
 {
     [Install] public ITileEventOverlayService TileEventOverlayService = null!;
@@ -11,7 +11,7 @@ public sealed class TileEventOverlayView : GameUiView, IAfterCameraUpdate
 
     [UiRef] public SceneObject Overlays = null!;
 
-    /// <summary>By the number of their type.</summary>
+    /// <summary>The templates, indexed by the number of their type.</summary>
     [UiRef] public Template[] OverlayGroups = [];
 
     private readonly Dictionary<TileEventOverlayType, SimplePool<TileEventOverlayItemView>> _poolMap = [];
@@ -88,7 +88,7 @@ public abstract class TileEventOverlayItemView : Component
     public abstract void Setup(IUiData uiData);
 }
 
-/// <summary>What a tile costs in energy. A click pays it.</summary>
+/// <summary>Shows how much energy a tile costs. A click pays it.</summary>
 public sealed class TileEventEnergyCostOverlayItemView : TileEventOverlayItemView
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -109,7 +109,7 @@ public sealed class TileEventEnergyCostOverlayItemView : TileEventOverlayItemVie
 
     private void OnClicked()
     {
-        // A tool may have taken the tile since the bubble came.
+        // A tool may have cleared the tile since the bubble appeared.
         if (TileEventService.GetSceneView() is { IsInteractable: true } scene && scene.IsValidToolForTile(Key.Energy, _data.FlatIndex))
             scene.PayWithEnergy(_data.TileInfo);
         MessageHub.Publish(new CostOverlayItemClickedEvent(_data.FlatIndex));

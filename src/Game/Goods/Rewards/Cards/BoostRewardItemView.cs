@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>A boost, with its effect in place of an amount.</summary>
+/// <summary>Shows a boost, with its effect instead of an amount.</summary>
 public sealed class BoostRewardItemView : RewardScreenItemView
 {
     public void SetData(Key boost, string effectText, Key target)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Pieces of a building, and how far they bring it.</summary>
+/// <summary>Shows fragments of a building, and how many of them the player has now.</summary>
 public sealed class FragmentRewardItemView : RewardScreenItemView
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Goods, or friendship with the picture of the friend. A boost counts the amount up.</summary>
+/// <summary>Shows items, or friendship with the picture of the friend. If there is a boost, the amount counts up.</summary>
 public sealed class ItemRewardItemView : RewardScreenItemView
 {
     private const int Unboosted = 100;

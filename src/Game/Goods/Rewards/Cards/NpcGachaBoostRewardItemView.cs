@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Goods;
 
-/// <summary>A character's boost: what it acts on, of which kind it is, and how strong.</summary>
+/// <summary>Shows the boost of a character: what it affects, its kind and its strength.</summary>
 public sealed class NpcGachaBoostRewardItemView : RewardScreenItemView, IPoolEntity
 {
     [Install] public IInfoService InfoService = null!;
@@ -34,7 +34,7 @@ public sealed class NpcGachaBoostRewardItemView : RewardScreenItemView, IPoolEnt
         SetCanvasGroupAlpha(1);
     }
 
-    /// <summary>The level that the boost comes with; below 1 hides it.</summary>
+    /// <summary>Shows the level at which the character gets the boost. A value below 1 hides it.</summary>
     public void SetLevelText(int level)
     {
         LevelText?.Text = $"{level}";

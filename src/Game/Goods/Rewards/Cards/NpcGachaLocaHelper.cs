@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Says what a character's boost does.</summary>
+/// <summary>Returns the texts that describe a character's boost.</summary>
 public static class NpcGachaLocaHelper
 {
     public static string GetBoostDescriptionKeyAndParameters(

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>The card of one reward. It is unseen until it is shown.</summary>
+/// <summary>The card of one reward. It is invisible until its animation starts.</summary>
 public abstract class RewardScreenItemView : Component, IAnimationListener
 {
     private static readonly int ShowRewardAnimationId = Animator.HashOf("Show");
@@ -8,7 +8,7 @@ public abstract class RewardScreenItemView : Component, IAnimationListener
 
     [UiRef(Optional = true, Own = true)] public Animator? Animator;
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
-    /// <summary>Under the picture. A reward that stands free goes without.</summary>
+    /// <summary>The background of the picture. It is hidden for a reward that is shown on its own.</summary>
     [UiRef(Optional = true)] public SceneObject? Tile;
 
     [UiRef] public ZoneTypeImage ResourceIcon = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Is there while rewards wait, with a badge while one of them is new.</summary>
+/// <summary>Opens the rewards that are waiting. It is hidden if there are none, and has a badge if one of them is new.</summary>
 public sealed class RewardHudButton : FeatureUnlockedGameUiView
 {
     [UiRef] public SceneObject Button = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>The card of a reward that waits.</summary>
+/// <summary>The card of a reward that is waiting.</summary>
 public sealed class RewardOverviewItemView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -18,7 +18,7 @@ public sealed class RewardOverviewItemView : Component
     [UiRef] public SceneObject ProductionIconGroup = null!;
     [UiRef] public ZoneTypeImage ProductionIcon = null!;
 
-    /// <summary>Stands for several goods.</summary>
+    /// <summary>The icon for a reward that consists of several goods.</summary>
     public Key MultiProductionIconType;
 
     public enum CardType
@@ -26,7 +26,7 @@ public sealed class RewardOverviewItemView : Component
         Accept = 0,
         Place = 1,
 
-        /// <summary>To be placed, but the player isn't at home.</summary>
+        /// <summary>The reward has to be placed, but the player isn't at home.</summary>
         Blocked = 2,
     }
 

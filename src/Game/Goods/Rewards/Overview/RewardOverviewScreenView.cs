@@ -2,7 +2,7 @@ using CardType = Pallmere.Game.Goods.RewardOverviewItemView.CardType;
 
 namespace Pallmere.Game.Goods;
 
-/// <summary>The rewards that wait to be accepted or placed.</summary>
+/// <summary>Shows the rewards that the player can accept or place.</summary>
 public sealed class RewardOverviewScreenView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -12,7 +12,9 @@ public sealed class RewardOverviewScreenView : GameUiView
 
     private IZoneRewardOverviewInfo Overview => InfoService.Player.RewardOverview;
 
-    /// <summary>One entry for each type, at the place of its first record, and seen if that one is.</summary>
+    /// <summary>
+    /// Combines the records of each type into one entry. It has the place of the first record, and counts as seen if that one does.
+    /// </summary>
     public static List<RewardItemViewData> SummarizeItems(IEnumerable<ZoneRewardOverviewItemState> items) =>
     [
         .. items.GroupBy(static item => item.ZoneType).Select(static same => new RewardItemViewData(
@@ -34,7 +36,7 @@ public sealed class RewardOverviewScreenView : GameUiView
 
     public override void SetInitialData(IUiData? data)
     {
-        // The newest first, and before all that were seen.
+        // New rewards come first, beginning with the newest.
         var items = SummarizeItems(Overview.GetAllItems().Reverse()).OrderBy(static item => item.WasSeenByUser).ToList();
         SortItemList(
             items, static item => ZoneKeyLookUp.HasArchetypeType(item.ZoneType, ZoneArchetype.UpgradeableLimitedProductionBuildingType));
@@ -62,7 +64,7 @@ public sealed class RewardOverviewScreenView : GameUiView
 
     private void Accept(RewardItemViewData item)
     {
-        // The placing mode takes this screen's place in the HUD.
+        // The mode for placing replaces this screen, so the screen doesn't close itself.
         if (Overview.IsPlacedInBuildMode(item.ZoneType))
         {
             MessageHub.Publish(new BuildMenuItemClickedEvent(item.ZoneType, PlaceFromRewards: true));

@@ -2,7 +2,7 @@ using ItemState = Modules.ZoneSimulation.State.ZoneMergeTwoCollectionsState.Item
 
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>One chain of the album.</summary>
+/// <summary>Shows one chain of the album.</summary>
 public sealed class MergeTwoCollectionItemView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -24,7 +24,7 @@ public sealed class MergeTwoCollectionItemView : Component
     }
 }
 
-/// <summary>One sticker. A new one is wrapped, and pays when it is clicked.</summary>
+/// <summary>Shows one sticker. A new sticker is wrapped, and the player gets its reward by clicking it.</summary>
 public sealed class MergeTwoCollectionSlotItemView : Component
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The sticker album: a row for each chain, and a diamond for each item that is new.</summary>
+/// <summary>The sticker album. It has a row for each chain, and a diamond for each new item.</summary>
 public sealed class MergeTwoCollectionsScreenView : GameUiView
 {
     [Install] public MergeAlbum Album = null!;
@@ -10,10 +10,12 @@ public sealed class MergeTwoCollectionsScreenView : GameUiView
     [UiRef] public UiPooledItemsHandler[] Pages = [];
     [UiRef] public BadgeView[] Badges = [];
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of scrolling in seconds.</summary>
     public float ScrollSpeed = 1;
 
-    /// <summary>From 1 at the top to 0: as near to the row's upper edge as the content allows.</summary>
+    /// <summary>
+    /// Returns the scroll position at which the row is as near to the upper edge as the content allows. The top is 1 and the bottom is 0.
+    /// </summary>
     public static float ScrollTarget(float rowTop, float range) => range <= 0 ? 1 : 1 - Math.Clamp(rowTop / range, 0, 1);
 
     protected override void OnLoaded()

@@ -2,7 +2,7 @@ using ItemState = Modules.ZoneSimulation.State.ZoneMergeTwoCollectionsState.Item
 
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>One link of a chain: a question mark, a grey hint or the item.</summary>
+/// <summary>Shows one step of a chain as a question mark, as a grey hint or as the item itself.</summary>
 public sealed class MergeTwoChainInfoItemSlotView : Component
 {
     [UiRef] public SceneObject ItemUnknownRoot = null!;

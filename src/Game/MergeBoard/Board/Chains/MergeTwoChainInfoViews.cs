@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Shows an item's whole chain, as far as the player knows it.</summary>
+/// <summary>Shows the whole chain of an item, as far as the player has discovered it.</summary>
 public abstract class BaseMergeTwoChainInfoView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -31,11 +31,11 @@ public abstract class BaseMergeTwoChainInfoView : GameUiView
         UpdateUi();
     }
 
-    /// <summary>What the kind of item adds below its chain.</summary>
+    /// <summary>Updates what this kind of item shows below its chain.</summary>
     protected abstract void UpdateUi();
 }
 
-/// <summary>Adds what makes the item.</summary>
+/// <summary>Also shows which producers create the item.</summary>
 public sealed class MergeTwoChainInfoItemView : BaseMergeTwoChainInfoView
 {
     [UiRef] public SceneObject ProducedByPanel = null!;
@@ -75,7 +75,7 @@ public sealed class MergeTwoChainInfoProducerOfProducerView : Component
     protected override void OnCreated() => CloseButton.Clicked.Add(() => SceneObject.ActiveSelf = false);
 }
 
-/// <summary>Adds what the producer can make.</summary>
+/// <summary>Also shows what the producer can create.</summary>
 public sealed class MergeTwoChainInfoProducerView : BaseMergeTwoChainInfoView
 {
     [UiRef] public UiPooledItemsHandler ProducedItemRoot = null!;
@@ -86,7 +86,7 @@ public sealed class MergeTwoChainInfoProducerView : BaseMergeTwoChainInfoView
             entry.ZoneType, isSelected: false, InfoService.Player.MergeTwoCollectionsInfo.GetState(entry.ZoneType), hasFollowUp: false));
 }
 
-/// <summary>Adds what collecting the item gives.</summary>
+/// <summary>Also shows what the player gets for collecting the item.</summary>
 public sealed class MergeTwoChainInfoCollectableView : BaseMergeTwoChainInfoView
 {
     [UiRef] public ImageWithNumber Reward = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Something that shows the player what to do after a quiet time.</summary>
+/// <summary>The base class of hints that show the player what to do when nothing has happened for a while.</summary>
 public abstract class MergeBoardHint : MergeBoardPart, IUpdate
 {
     [Install] public ICinematicService CinematicService = null!;
@@ -49,7 +49,7 @@ public abstract class MergeBoardHint : MergeBoardPart, IUpdate
 
     protected abstract bool TryShow();
 
-    /// <summary>In every frame while it shows.</summary>
+    /// <summary>Called in every frame while the hint is visible.</summary>
     protected abstract void Move();
 
     protected abstract void Hide();

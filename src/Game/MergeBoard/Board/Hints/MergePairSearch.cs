@@ -1,12 +1,13 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <param name="LastChangedFrame">Later ones are preferred: the player has just seen them.</param>
+/// <param name="LastChangedFrame">The frame of the last change. Items that changed later are preferred, because the player has just seen
+/// them.</param>
 public readonly record struct MergeCandidate(EntityId Entity, Key Type, BoardPosition Cell, bool IsHidden, int LastChangedFrame);
 
-/// <summary>Chooses the merge that is most worth a hint: producers first, then what frees a hidden item.</summary>
+/// <summary>Chooses the most useful merge for a hint. Producers come first, then merges that free a hidden item.</summary>
 public static class MergePairSearch
 {
-    /// <param name="partnerOf">What a type merges with; None if nothing.</param>
+    /// <param name="partnerOf">Returns the type with which a type can be merged, or None.</param>
     public static (MergeCandidate First, MergeCandidate Second)? FindBoardItemCombination(
         IEnumerable<MergeCandidate> candidates, Func<Key, Key> partnerOf, Func<Key, bool> isProducer)
     {

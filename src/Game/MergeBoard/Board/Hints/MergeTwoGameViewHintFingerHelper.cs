@@ -1,11 +1,11 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>A hand that taps on what a beginner should click next.</summary>
+/// <summary>Shows a hand that taps on what a beginner should click next.</summary>
 public sealed class MergeTwoGameViewHintFingerHelper : MergeBoardHint
 {
     [UiRef] public SceneObject Hand = null!;
 
-    /// <summary>Who has these is no beginner any more.</summary>
+    /// <summary>The features that end the hints, because a player who has unlocked them is no longer a beginner.</summary>
     public Key ProducerHintFingerFeatureLock;
     public Key OrderHintFingerFeatureLock;
 

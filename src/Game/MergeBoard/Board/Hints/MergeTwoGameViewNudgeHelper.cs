@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>Lets two pieces that could merge sway towards each other.</summary>
+/// <summary>Moves two pieces that can be merged towards each other as a hint.</summary>
 public sealed class MergeTwoGameViewNudgeHelper : MergeBoardHint
 {
     public KeyCurve NudgePositionCurve = KeyCurve.Smooth((0, 0), (0.15f, 1), (0.3f, 0.2f), (0.45f, 1), (0.65f, 0), (1, 0));
@@ -51,7 +51,7 @@ public sealed class MergeTwoGameViewNudgeHelper : MergeBoardHint
         _left.LocalScale = _right.LocalScale = new Vector3(float.Lerp(1, NudgeScaleValue, growth));
     }
 
-    /// <summary>What a task asks for should not be merged away.</summary>
+    /// <summary>Returns the pieces to consider. Items that a task needs are left out, so that the player doesn't merge them away.</summary>
     private IEnumerable<MergeCandidate> FindCandidates()
     {
         var (board, tasks) = (BoardView.Board, InfoService.Player.MergeTwoTaskInfo.GetAllTasks().ToList());

@@ -18,7 +18,7 @@ public sealed class MergeTwoBoardItemBubbleOverlayView : Component, IAnimationLi
         Animator.AnimationState = "BubbleNormal";
     }
 
-    /// <summary>Asked again while it pops, only the later callback runs.</summary>
+    /// <summary>Pops the bubble. If this is called again in the meantime, only the later callback is called.</summary>
     public void PopItemBubble(Action onBubblePopped)
     {
         _onBubblePopped = onBubblePopped;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>The clock of a resting producer.</summary>
+/// <summary>Shows how long a producer still has to rest.</summary>
 public sealed class MergeTwoBoardItemProducerTimerOverlayView : Component, IUpdate
 {
     [Install] public IInfoService InfoService = null!;

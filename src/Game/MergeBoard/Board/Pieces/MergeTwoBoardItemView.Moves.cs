@@ -1,6 +1,6 @@
 namespace Pallmere.Game.MergeBoard;
 
-// A piece moves above the board, and lies in its slot again when it has arrived.
+// This part moves the piece. While it moves, it is above the board, and on its arrival it becomes a child of its slot again.
 public sealed partial class MergeTwoBoardItemView
 {
     public bool IsTweenPlaying { get; private set; }
@@ -62,7 +62,7 @@ public sealed partial class MergeTwoBoardItemView
     private void Settle()
     {
         IsTweenPlaying = false;
-        // Its item may have left the board while the screen was closed.
+        // The item may have left the board while the screen was closed.
         if (!_mediator.Board.TryGetEntityBoardPosition(_mediator.BoardZoneType, Entity, out var cell))
             return;
 

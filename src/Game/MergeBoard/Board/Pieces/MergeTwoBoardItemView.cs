@@ -2,14 +2,14 @@ using Game.Utils;
 
 namespace Pallmere.Game.MergeBoard;
 
-/// <summary>One item on the board, with what lies over it. Overlays are made when needed: a plain piece has none.</summary>
+/// <summary>Shows one item on the board and its overlays. Overlays are created when they are needed, so a plain piece has none.</summary>
 public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, IClickHandler, IAnimationListener
 {
     private const string ClearBlocker = "ClearBlocker";
 
     [UiRef] public ZoneTypeImage ZoneImage = null!;
 
-    /// <summary>Around the picture, for hints to move.</summary>
+    /// <summary>The parent of the picture, which hints move.</summary>
     [UiRef] public Rectangle Sway = null!;
     [UiRef] public AnimatorLight Animator = null!;
     [UiRef(Own = true)] public DraggableView DraggableView = null!;
@@ -41,10 +41,12 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
 
     public int LastChangedFrame { get; private set; }
 
-    /// <summary>Under a cobweb, and in sight.</summary>
+    /// <summary>Whether the piece is visible under a cobweb.</summary>
     public bool IsHidden => _isHidden && !_isCovered;
 
-    /// <summary>False as soon as its item is gone, even while it still flies.</summary>
+    /// <summary>
+    /// Whether the item is still on the board. This becomes false at once when the item is removed, even if the piece is still flying.
+    /// </summary>
     public bool IsOnBoard => _mediator.BoardItemViews.GetValueOrDefault(Entity) == this;
 
     public bool CatchesPointer { set => Get<CanvasGroup>()!.BlocksRaycasts = value; }
@@ -61,7 +63,7 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
         DraggableView.OptionalParent = mediator.Carrier;
     }
 
-    /// <summary>What it shows until the middle of its merge.</summary>
+    /// <summary>Sets the item that the piece shows until the middle of its merge.</summary>
     public void SetPreviousItem(Key item) => _previousItem = item;
 
     public void SetData(EntityId boardItemEntityId, bool instant)
@@ -89,7 +91,7 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
         if (!instant)
             Animator.SetAnimationStateImmediately(_previousItem != Key.None ? "MergeItems" : "Appear");
 
-        // A cooldown may begin or end while the piece is under way.
+        // A rest can begin or end while the piece is moving.
         if (IsAtRest)
             Settle();
     }
@@ -185,7 +187,9 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
             overlay?.Get<AnimatorLight>()!.AnimationState = ClearBlocker;
     }
 
-    /// <summary>The same at every opening, in no pattern that the eye finds.</summary>
+    /// <summary>
+    /// Returns the variant for the piece's cell. It is the same whenever the board opens, and the variants form no visible pattern.
+    /// </summary>
     private Template VariantOfCell(Template[] variants)
     {
         var cell = _mediator.PositionOf(Entity);

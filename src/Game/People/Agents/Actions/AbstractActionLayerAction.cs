@@ -18,11 +18,13 @@ public sealed class ActionLayerData
 
     public FadeObjectView CharacterFadeView { get; set; } = null!;
 
-    /// <summary>Only the player's character has one.</summary>
+    /// <summary>Remembers the character's position. It is only set for the player's character.</summary>
     public ICharacterLocationService? CharacterLocationService { get; set; }
 }
 
-/// <summary>A short step of a character. It writes into the movement layer's data, and ends when that shows the result.</summary>
+/// <summary>
+/// A short step of a character. It writes its request into the data of the movement layer, and ends when the data show the result.
+/// </summary>
 public abstract class AbstractActionLayerAction
 {
     public required ActionLayerData Data { get; init; }

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Runs one action at a time. A request aborts the running one, and returns the layer's only object of its kind.</summary>
+/// <summary>
+/// Runs one action at a time. There is one object for each kind of action. A request aborts the running action and returns the object for
+/// the new one.
+/// </summary>
 public sealed class ActionLayer(ActionLayerData data)
 {
     private AbstractActionLayerAction? _currentAction;
@@ -124,7 +127,7 @@ public sealed class ActionLayer(ActionLayerData data)
 
     public UnequipToolAction RequestUnequipTool() => StartAction(_unequipToolAction);
 
-    /// <summary>Stops the legs. Any action but a walk goes on.</summary>
+    /// <summary>Aborts walking. Any other action continues.</summary>
     public void RequestAbortMovement()
     {
         var movement = Data.MovementLayer.Data;

@@ -1,11 +1,11 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Stops, turns, and plays an animation to its end.</summary>
+/// <summary>Stops and turns the character, and then plays an animation to its end.</summary>
 public class AnimationActivityAction : AbstractActionLayerAction
 {
     public Key ActionType { get; set; }
 
-    /// <summary>Zero keeps the character's orientation.</summary>
+    /// <summary>The direction to turn to. Zero keeps the character's current direction.</summary>
     public Vector3 TargetDirection { get; set; }
 
     public int AnimationVariant { get; set; }

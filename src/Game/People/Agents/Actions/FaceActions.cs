@@ -1,11 +1,11 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Keeps turning the character until another action replaces it.</summary>
+/// <summary>Turns the character towards something until another action replaces this one.</summary>
 public abstract class FaceAction : AbstractActionLayerAction
 {
     public float AngleThreshold { get; set; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The speed in degrees per second.</summary>
     public float Speed { get; set; }
 
     public bool ConstantlyFacesTarget { get; set; }
@@ -36,12 +36,12 @@ public sealed class FaceDirectionAction : FaceAction
     protected override void OnUpdate() => Movement.TargetLookDirection = Direction;
 }
 
-/// <summary>Faces the point one unit before the target.</summary>
+/// <summary>Turns the character towards the point one unit in front of the target.</summary>
 public sealed class FaceTargetAction : FaceAction
 {
     public Transform Target { get; set; } = null!;
 
-    /// <summary>Euler angles that move the point around the target.</summary>
+    /// <summary>Euler angles that rotate the point around the target.</summary>
     public Vector3 Offset { get; set; }
 
     protected override void OnUpdate()

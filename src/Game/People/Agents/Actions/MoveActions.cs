@@ -10,7 +10,7 @@ public sealed class MoveToPositionAction : AbstractActionLayerAction
 
     public float TargetSpeed { get; set; }
 
-    /// <summary>Saves the search.</summary>
+    /// <summary>A path that is already known, so that it needn't be searched again.</summary>
     public NavMeshPath? ComputedPath { get; set; }
 
     public bool ShowMarker { get; set; }
@@ -57,7 +57,10 @@ public sealed class MoveToPositionAction : AbstractActionLayerAction
         }
     }
 
-    /// <summary>A path that ends short, right where the character stands, is none: it would be tried again for ever.</summary>
+    /// <summary>
+    /// Finds the path. A partial path that ends where the character already stands doesn't count, because the character would try it again
+    /// for ever.
+    /// </summary>
     private bool FindPath() => NavMesh.CalculatePath(Data.Transform.Position, TargetPosition, _path)
         && (_path.Status == NavMeshPathStatus.Complete || !IsAt(_path.Corners[^1]));
 
@@ -72,12 +75,12 @@ public sealed class MoveToPositionAction : AbstractActionLayerAction
     }
 }
 
-/// <summary>Fades out, jumps, and fades in again.</summary>
+/// <summary>Fades the character out, moves it and fades it in again.</summary>
 public sealed class WarpToPositionAction : AbstractActionLayerAction
 {
     private float _delay;
 
-    /// <summary>Seconds for each of the two fades.</summary>
+    /// <summary>The duration of each of the two fades in seconds.</summary>
     public float Duration { get; set; }
 
     public Vector3 TargetPosition { get; set; }
@@ -97,7 +100,7 @@ public sealed class WarpToPositionAction : AbstractActionLayerAction
         if (_delay > 0)
             return;
         AiUtils.TeleportAIToTarget(Data.NavMeshAgent, TargetPosition, TargetRotation);
-        // The jump is not a step that the legs have made.
+        // Without this, the jump would be animated as a step.
         Movement.LastPosition = Data.Transform.Position;
         Data.CharacterLocationService?.SetPosition(TargetPosition);
         ActionStatus = ActionResult.Succeeded;

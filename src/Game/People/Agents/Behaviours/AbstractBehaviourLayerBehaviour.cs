@@ -10,10 +10,10 @@ public enum BehaviourResult
 
 public readonly record struct AiArrivedAtWorldObjectEvent(EntityId ReferenceId) : IMessage;
 
-/// <summary>The way to the object, or the work on it, has failed or was broken off.</summary>
+/// <summary>Published when a character couldn't reach the object, or when its work on the object failed or was aborted.</summary>
 public readonly record struct AiAbortedInteractionEvent(EntityId ReferenceId) : IMessage;
 
-/// <summary>Comes before the abort when there is no way to the object.</summary>
+/// <summary>Published before <see cref="AiAbortedInteractionEvent"/> if there is no path to the object.</summary>
 public readonly record struct AiTargetUnreachableEvent(EntityId ReferenceId) : IMessage;
 
 public readonly record struct AiInteractWithObjectBehaviourCompletedEvent(Vector3 InteractDirection, EntityId ReferenceId) : IMessage;
@@ -28,10 +28,12 @@ public sealed class BehaviourLayerData
 
     public NavMeshAgent NavMeshAgent { get; set; } = null!;
 
-    /// <summary>Each character has its own, or all would fidget in step.</summary>
+    /// <summary>
+    /// The random generator. Each character has its own; otherwise all would play their idle animations at the same time.
+    /// </summary>
     public Random Random { get; set; } = new(0);
 
-    /// <summary>Seconds between two idle animations.</summary>
+    /// <summary>The seconds between two idle animations.</summary>
     public float MinIdleTime { get; init; } = 10;
 
     /// <inheritdoc cref="MinIdleTime"/>
@@ -45,23 +47,23 @@ public sealed class BehaviourLayerData
 
     public float RunningSpeed { get; init; } = 9;
 
-    /// <summary>To a goal that is nearer than this the character walks.</summary>
+    /// <summary>The character walks slowly if its target is nearer than this.</summary>
     public float WalkingThreshold { get; init; } = 0.5f;
 
-    /// <summary>From this distance on it runs.</summary>
+    /// <summary>The character runs if its target is at least this far away.</summary>
     public float RunningThreshold { get; init; } = 1;
 
-    /// <summary>Degrees a second, towards an object to work on.</summary>
+    /// <summary>The speed at which the character turns towards an object before it works on it, in degrees per second.</summary>
     public float TurningSpeed { get; init; } = 400;
 
-    /// <summary>At rest it shows the player its face.</summary>
+    /// <summary>Whether the idle character turns towards the camera.</summary>
     public bool TurnsToViewer { get; init; }
 
-    /// <summary>Seconds for each of the two fades around a warp.</summary>
+    /// <summary>The duration of each of the two fades of a warp in seconds.</summary>
     public float WarpDuration { get; init; } = 0.25f;
 }
 
-/// <summary>A goal that may take many frames. It asks for actions and watches how they end.</summary>
+/// <summary>Something that a character does over several frames. It requests actions and reacts to their results.</summary>
 public abstract class AbstractBehaviourLayerBehaviour
 {
     public required BehaviourLayerData Data { get; init; }

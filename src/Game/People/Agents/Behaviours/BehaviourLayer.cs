@@ -1,8 +1,8 @@
 namespace Pallmere.Game.People;
 
 /// <summary>
-/// Runs one behaviour at a time, and idles in between. A request aborts the running behaviour before it touches the layer's only object
-/// of its kind, so that the abort still names the old target.
+/// Runs one behaviour at a time, and lets the character idle in between. There is one object for each kind of behaviour. A request aborts
+/// the running behaviour before it changes the object, so that the messages about the abort still contain the old target.
 /// </summary>
 public sealed class BehaviourLayer(BehaviourLayerData data)
 {
@@ -48,7 +48,7 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
             return;
         }
 
-        // Whoever hears of the end may hand in the next activity, which is not done yet.
+        // A listener that is told of the end may start the next activity, which must not be completed here.
         var activity = _activity;
         _currentBehaviour = null;
         _idleBehaviour.KeepsHeading = behaviour is FaceBehaviour;
@@ -152,7 +152,7 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         StartBehaviour(gesture, activity);
     }
 
-    /// <summary>At once: without a fade, and without a record of the new place.</summary>
+    /// <summary>Moves the character at once, without a fade and without storing its new position.</summary>
     public void RequestTeleportToPosition(Vector3 position)
     {
         RequestAbortBehaviour();
@@ -166,7 +166,7 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
         Data.ActionLayer.RequestAbortMovement();
     }
 
-    /// <summary>Lets a walk to a position run out.</summary>
+    /// <summary>Lets the character slow down and stop on its way to a position.</summary>
     public void RequestStopMovement()
     {
         if (_currentBehaviour != _moveToPositionBehaviour)

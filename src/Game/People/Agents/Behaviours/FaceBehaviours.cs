@@ -4,10 +4,10 @@ public abstract class FaceBehaviour : AbstractBehaviourLayerBehaviour
 {
     public float AngleThreshold { get; set; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The speed in degrees per second.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Then it never ends by itself.</summary>
+    /// <summary>Whether the character keeps turning with the target. In that case the behaviour never ends by itself.</summary>
     public bool ConstantlyFaceTarget { get; set; }
 
     protected override void OnUpdate()

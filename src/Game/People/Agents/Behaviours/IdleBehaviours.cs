@@ -3,19 +3,19 @@ namespace Pallmere.Game.People;
 /// <summary>Does nothing, and never ends.</summary>
 public sealed class PassiveBehaviour : AbstractBehaviourLayerBehaviour;
 
-/// <summary>Stands, and fidgets now and then.</summary>
+/// <summary>Lets the character stand and play an idle animation from time to time.</summary>
 public sealed class IdleBehaviour : AbstractBehaviourLayerBehaviour
 {
     private const float SecondsBeforeTurning = 1.2f;
     private const float TurnSpeed = 240;
 
-    // Half a profile is kinder than a stare.
+    // The character looks slightly past the player, since looking straight at him would seem like staring.
     private static readonly Quaternion Aside = Rotation.Euler(0, 25, 0);
 
     private double _nextTimeIdle;
     private double _nextTurn;
 
-    /// <summary>It has been told where to look.</summary>
+    /// <summary>Whether the character keeps its direction because it was told where to look.</summary>
     public bool KeepsHeading { get; set; }
 
     protected override void OnStart()
@@ -41,7 +41,7 @@ public sealed class IdleBehaviour : AbstractBehaviourLayerBehaviour
     private void PlanFidget() => _nextTimeIdle = Time.Now + Data.Random.Range(Data.MinIdleTime, Data.MaxIdleTime);
 }
 
-/// <summary>Wanders around a point, with a rest after every walk.</summary>
+/// <summary>Lets the character walk around near a point, with a rest after every walk.</summary>
 public sealed class IdleInAreaBehaviour : AbstractBehaviourLayerBehaviour
 {
     private Vector3 _nextPosition;
@@ -69,7 +69,7 @@ public sealed class IdleInAreaBehaviour : AbstractBehaviourLayerBehaviour
     {
         if (!IsWithin(MoveToPositionAction.ArrivalDistance, _nextPosition))
         {
-            // Something may have been built on the spot since it was picked.
+            // A building may have been placed there since the position was chosen.
             if (Actions.RequestMoveToPosition(_nextPosition, Data.WalkingSpeed, false, null).ActionStatus == ActionResult.Failed)
                 _nextPosition = Data.Transform.Position;
             return;

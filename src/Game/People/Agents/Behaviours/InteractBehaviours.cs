@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Takes a tool, plays an animation with it, and puts it away.</summary>
+/// <summary>Takes out a tool, plays an animation with it, and puts it away.</summary>
 public abstract class InteractBehaviour : AbstractBehaviourLayerBehaviour
 {
     private EquipToolAction? _equipAction;

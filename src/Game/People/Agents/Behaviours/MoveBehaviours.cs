@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Gets the character somewhere: on foot, after a warp if the way is long.</summary>
+/// <summary>Moves the character to a place. It walks, and if the path is long, it warps first.</summary>
 public abstract class TravelBehaviour : AbstractBehaviourLayerBehaviour
 {
     private readonly NavMeshPath _path = new();
@@ -9,7 +9,7 @@ public abstract class TravelBehaviour : AbstractBehaviourLayerBehaviour
 
     public Vector3 TargetPosition { get; set; }
 
-    /// <summary>Where the journey really goes: a place that can be stood on.</summary>
+    /// <summary>The place to which the character really moves, because it can stand there.</summary>
     protected Vector3 MovementPosition { get; set; }
 
     protected bool IsWarping => _warpAction?.ActionStatus == ActionResult.InProgress;
@@ -27,8 +27,8 @@ public abstract class TravelBehaviour : AbstractBehaviourLayerBehaviour
     protected void Warp(Vector3 position, Quaternion rotation) =>
         _warpAction = Actions.RequestWarpToPosition(position, rotation, Data.WarpDuration);
 
-    /// <param name="longestWalk">A longer way is cut short by a warp.</param>
-    /// <param name="lastStretch">What is left to walk after it.</param>
+    /// <param name="longestWalk">The greatest length of a path without a warp.</param>
+    /// <param name="lastStretch">The distance that remains to be walked after the warp.</param>
     protected void WalkOrWarp(float longestWalk, float lastStretch)
     {
         var agent = Data.NavMeshAgent;
@@ -93,12 +93,12 @@ public sealed class MoveToPositionBehaviour : TravelBehaviour
 
 public class MoveToObjectBehaviour : TravelBehaviour
 {
-    /// <summary>How much farther than asked for the character may have to stand.</summary>
+    /// <summary>How much farther away than requested the character may have to stand.</summary>
     public const float Tolerance = 0.5f;
 
     public EntityId ReferenceId { get; set; }
 
-    /// <summary>The character has arrived when it is this near.</summary>
+    /// <summary>The distance at which the character has arrived.</summary>
     public float Distance { get; set; }
 
     public float? TeleportationDistance { get; set; }
@@ -129,7 +129,7 @@ public class MoveToObjectBehaviour : TravelBehaviour
         }
     }
 
-    /// <summary>Over whatever is in between, but never into water or a thicket.</summary>
+    /// <summary>Moves the character past all obstacles, but never into water or thickets.</summary>
     protected void WarpOntoTarget()
     {
         if (!AiUtils.FindPositionOnNavMesh(TargetPosition, Distance + Tolerance, out var ground))
@@ -154,7 +154,7 @@ public class MoveToObjectBehaviour : TravelBehaviour
 
     protected override void OnEnd()
     {
-        // A listener may give the next order, and with it this object its next target.
+        // A listener may start the next request, which reuses this object with another target.
         var (status, target) = (BehaviourStatus, ReferenceId);
         if (status == BehaviourResult.Failed)
             Data.MessageHub.Publish(new AiTargetUnreachableEvent(target));

@@ -6,7 +6,7 @@ public sealed class ControlLayerData
 
     public BehaviourLayer BehaviourLayer { get; set; } = null!;
 
-    /// <summary>None until the character has been in the scene.</summary>
+    /// <summary>The character's position, or null if the character has never been in the scene.</summary>
     public Transform? Transform { get; set; }
 
     public AiAgentStateChart? Character { get; set; }
@@ -19,14 +19,14 @@ public sealed class ControlLayerData
 }
 
 /// <summary>
-/// The top layer of an agent, and all that the game sees of a character. Each command replaces the one before and returns at once. Its
-/// activity is completed when it ends by itself, never when it is replaced.
+/// The top layer of an agent, and the only one that the rest of the game uses. Each command replaces the previous one and returns at once.
+/// The activity of a command is completed when the command ends by itself, but not when it is replaced.
 /// </summary>
 public abstract class AbstractControlLayer : ConfiguredAsset
 {
     public ControlLayerData Data { get; } = new();
 
-    /// <summary>The character has no place in the scene.</summary>
+    /// <summary>Whether the character isn't in the scene.</summary>
     public bool IsAbsent => Data.Transform?.SceneObject.IsAlive() != true;
 
     private BehaviourLayer Behaviours => Data.BehaviourLayer;
@@ -42,11 +42,11 @@ public abstract class AbstractControlLayer : ConfiguredAsset
     /// <summary>Shows or hides the character.</summary>
     public void SetCharacterActive(bool active) => Data.Character!.SetCharacterActive(active);
 
-    /// <param name="referenceId">The object, for the messages.</param>
-    /// <param name="position">Where to stand.</param>
-    /// <param name="distance">How near is near enough.</param>
-    /// <param name="teleportationDistance">The most that is walked; a warp covers the rest.</param>
-    /// <param name="activity">Is completed on arrival.</param>
+    /// <param name="referenceId">The object that messages will mention.</param>
+    /// <param name="position">The position where the character should stand.</param>
+    /// <param name="distance">The distance from the position at which the character has arrived.</param>
+    /// <param name="teleportationDistance">The greatest distance to walk. The character warps for the rest.</param>
+    /// <param name="activity">The activity that is completed on arrival.</param>
     public void MoveToObject(
         EntityId referenceId, Vector3 position, float distance, float? teleportationDistance, IStateChartDoActivity? activity) =>
         Behaviours.RequestMoveToObject(referenceId, position, distance, teleportationDistance, activity);
@@ -54,7 +54,10 @@ public abstract class AbstractControlLayer : ConfiguredAsset
     public void WarpToObject(EntityId referenceId, Vector3 position, float distance, IStateChartDoActivity? activity) =>
         Behaviours.RequestWarpToObject(referenceId, position, distance, activity);
 
-    /// <summary>A way longer than the teleport distance begins with a warp, which leaves the target distance to walk.</summary>
+    /// <summary>
+    /// Moves the character to a position. If the path is longer than the teleport distance, the character warps first and then walks the
+    /// target distance.
+    /// </summary>
     public MoveToPositionBehaviour MoveToPosition(
         Vector3 position, bool showMovementMarker, float speedModifier, float teleportDistance, float teleportTargetDistance) =>
         Behaviours.RequestMoveToPosition(
@@ -101,7 +104,10 @@ public abstract class AbstractControlLayer : ConfiguredAsset
     }
 }
 
-/// <summary>There is one, whoever the player's character is: the interaction queue holds it from stage to stage.</summary>
+/// <summary>
+/// Controls the player's character. There is only one such layer for all stages and characters, because the interaction queue keeps a
+/// reference to it.
+/// </summary>
 public sealed class PlayerControlLayer : AbstractControlLayer
 {
     [Install] public ICharacterLocationService CharacterLocationService = null!;
@@ -109,12 +115,12 @@ public sealed class PlayerControlLayer : AbstractControlLayer
     public override void Start() => Data.Actions.CharacterLocationService = CharacterLocationService;
 }
 
-/// <summary>Stands still, without even fidgeting.</summary>
+/// <summary>Controls a character that stands still and plays no idle animations.</summary>
 [Spare]
 public sealed class PassiveNpcControlLayer : AbstractControlLayer
 {
     public override void Start() => Passive();
 }
 
-/// <summary>Does only what clips and charts tell it.</summary>
+/// <summary>Controls a character that only cinematics and charts move.</summary>
 public sealed class TutorialNpcControlLayer : AbstractControlLayer;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A companion: it keeps up with the player's character, and turns to it when it is close.</summary>
+/// <summary>Controls a companion. It follows the player's character, and turns towards it when it is near.</summary>
 public sealed class AdventureNpcControlLayer : AbstractControlLayer
 {
     private const float ReturnRadius = 2;
@@ -19,7 +19,7 @@ public sealed class AdventureNpcControlLayer : AbstractControlLayer
 
     public float MaxDistanceToPlayer { get; init; } = 10;
 
-    /// <summary>From where the player is going.</summary>
+    /// <summary>The preferred distance from the position to which the player's character is moving.</summary>
     public float PreferredDistanceToPlayer { get; init; } = 3.5f;
 
     public float Tolerance { get; init; } = 2;

@@ -11,7 +11,7 @@ internal sealed class StandingState : State<MovementLayerData>
     public override void Finished() => Data.LastPosition = Data.Transform.Position;
 }
 
-/// <summary>A gesture. It lasts until another is asked for, or, if it exits when complete, for one round.</summary>
+/// <summary>Plays a gesture until another one is requested, or only once if it exits when complete.</summary>
 internal sealed class AnimationState(int activity, Key interactionType, bool exitWhenComplete) : State<MovementLayerData>
 {
     private int _variant;
@@ -42,7 +42,7 @@ internal sealed class AnimationState(int activity, Key interactionType, bool exi
     }
 }
 
-/// <summary>One round of work on an object.</summary>
+/// <summary>Plays the animation for work on an object once.</summary>
 internal sealed class CollectActionState(int activity, Key interactionType) : State<MovementLayerData>
 {
     private bool _animationFinished;
@@ -63,7 +63,7 @@ internal sealed class CollectActionState(int activity, Key interactionType) : St
     public override void Finished()
     {
         Data.AnimatorStateListener -= WaitForAnimationFinished;
-        // The same work may have been asked for again meanwhile; that request stays.
+        // The same work may have been requested again in the meantime. That request is kept.
         if (Data.Interaction == interactionType && Data.InteractionCounter == _interactionCounter)
             Data.Interaction = Key.None;
         Data.Animator.SetInteger(VariantHash, 0);

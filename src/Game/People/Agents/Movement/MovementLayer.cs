@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The bottom layer of an agent: it steers, turns and animates.</summary>
+/// <summary>The lowest layer of an agent. It steers, turns and animates the character.</summary>
 public sealed class MovementLayer(MovementLayerData data)
 {
     private const int IdleActivity = 1;

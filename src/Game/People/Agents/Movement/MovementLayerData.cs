@@ -1,18 +1,18 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Which value of the animator's "Activity" plays which interaction.</summary>
+/// <summary>Maps each interaction to the value of the animator's "Activity" that plays it.</summary>
 public sealed class CharacterActivityMapping : ConfiguredAsset
 {
     public readonly record struct Map(Key Activity, int Index);
 
-    /// <summary>Work on an object: one round of the clip.</summary>
+    /// <summary>The interactions with an object. Their animations play once.</summary>
     public IReadOnlyList<Map> Mapping { get; init; } = [];
 
-    /// <summary>Gestures: they go on until something else is asked for.</summary>
+    /// <summary>The gestures. Their animations continue until something else is requested.</summary>
     public IReadOnlyList<Map> AnimationMapping { get; init; } = [];
 }
 
-/// <summary>Actions write their wishes here. The movement layer reads them, and clears them when they are done.</summary>
+/// <summary>Actions write their requests here. The movement layer reads the requests and clears them when they are done.</summary>
 public sealed class MovementLayerData
 {
     public const float MinimumFloatPrecisionDegree = 0.1f;
@@ -41,15 +41,15 @@ public sealed class MovementLayerData
 
     public int Variant { get; set; }
 
-    /// <summary>Units a second, on a straight path.</summary>
+    /// <summary>The speed on a straight path, in units per second.</summary>
     public float TargetSpeed { get; set; } = 9;
 
     public float MinimumSpeed { get; set; } = 1;
 
-    /// <summary>Degrees a second, on the spot.</summary>
+    /// <summary>The speed of a turn on the spot, in degrees per second.</summary>
     public float TurnSpeed { get; set; } = 500;
 
-    /// <summary>Degrees within which a turn counts as done.</summary>
+    /// <summary>The angle in degrees at which a turn is complete.</summary>
     public float AngleThreshold { get; set; } = MinimumFloatPrecisionDegree;
 
     public NavMeshPath? TargetPath { get; set; }
@@ -68,21 +68,21 @@ public sealed class MovementLayerData
 
     public Key Interaction { get; set; }
 
-    /// <summary>Tells two requests for the same interaction apart.</summary>
+    /// <summary>Distinguishes two requests for the same interaction.</summary>
     public int InteractionCounter { get; set; }
 
-    /// <summary>Hears of every animation that ends.</summary>
+    /// <summary>Called when an animation has ended.</summary>
     public Action<Key>? AnimatorStateListener { get; set; }
 
     public Vector3 LastPosition { get; set; }
 
-    /// <summary>From the character to its target, a frame ago.</summary>
+    /// <summary>The vector from the character to its target in the previous frame.</summary>
     public Vector3 LastInputVector { get; set; }
 
     public EntityId TargetEntity { get; set; } = EntityId.Invalid;
 
     public bool ConstantlyFacesTarget { get; set; }
 
-    /// <summary>Where the path under way ends, if that is to be shown.</summary>
+    /// <summary>The end of the current path, if it should be marked.</summary>
     public Vector3? MarkedDestination => ShowMarker && !IsNewPath && TargetPath?.Corners is [.., var last] ? last : null;
 }

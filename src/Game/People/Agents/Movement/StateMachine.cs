@@ -3,7 +3,7 @@ namespace Pallmere.Game.People;
 public delegate bool StateTransitionCondition();
 
 /// <param name="Target">The index of a state.</param>
-/// <param name="Condition">None always passes.</param>
+/// <param name="Condition">The condition of the transition. Without one, the transition is always possible.</param>
 public readonly record struct StateTransition(int Target, StateTransitionCondition? Condition);
 
 public abstract class State<T>
@@ -18,7 +18,7 @@ public abstract class State<T>
     public virtual void Finished() { }
 }
 
-/// <summary>A flat machine that is polled once a frame. It begins in the state that was added first.</summary>
+/// <summary>A simple state machine without nested states, updated once per frame. It begins with the state that was added first.</summary>
 public sealed class StateMachine<T>(T data)
 {
     private readonly List<State<T>> _states = [];
@@ -40,7 +40,7 @@ public sealed class StateMachine<T>(T data)
         state.Data = Data;
     }
 
-    /// <summary>Of a state's transitions the first that passes is taken.</summary>
+    /// <summary>Adds a transition. If several transitions of a state are possible, the one that was added first is used.</summary>
     public void AddTransition(State<T> state, State<T> target, StateTransitionCondition? condition = null)
     {
         var (from, to) = (_states.IndexOf(state), _states.IndexOf(target));

@@ -2,7 +2,7 @@ using static Pallmere.Game.People.MovementLayerData;
 
 namespace Pallmere.Game.People;
 
-/// <summary>A state that turns the body, and lets the animation lean into the turn.</summary>
+/// <summary>A state that turns the character and lets the animation lean into the turn.</summary>
 internal abstract class SteeringState : State<MovementLayerData>
 {
     private const float LeanStep = 0.1f;
@@ -11,7 +11,7 @@ internal abstract class SteeringState : State<MovementLayerData>
 
     public override void Start() => _lastTurnAmount = 0;
 
-    /// <summary>Radians from straight ahead, positive to the right.</summary>
+    /// <summary>Returns the angle to the direction in radians. It is 0 straight ahead and positive to the right.</summary>
     protected float GetTargetTurnAmount(Vector3 direction)
     {
         var local = Data.Transform.ToLocalDirection(direction);
@@ -36,7 +36,7 @@ internal abstract class SteeringState : State<MovementLayerData>
 
 internal sealed class RunningState : SteeringState
 {
-    /// <summary>Units a second at which "Forward" is 1.</summary>
+    /// <summary>The speed in units per second at which the animator's "Forward" is 1.</summary>
     public const float AnimationRunningSpeed = 7.5f;
     private const float ResponsiveDirectionChangeFactor = 900;
     private const float LeastAcceleration = 30;
@@ -99,7 +99,7 @@ internal sealed class RunningState : SteeringState
     private Vector3 GetTargetTurnDirection() =>
         Agent.HasPath ? ((Agent.SteeringTarget - Data.Transform.Position) with { Y = 0 }).Normalized() : Data.Transform.Forward;
 
-    /// <summary>A target that jumps behind the character makes it brake hard.</summary>
+    /// <summary>Updates the acceleration. If the target jumps behind the character, the character brakes hard.</summary>
     private void UpdateAcceleration()
     {
         var input = Data.TargetPosition - Data.Transform.Position;
@@ -108,7 +108,9 @@ internal sealed class RunningState : SteeringState
         Agent.Acceleration = Math.Max(LeastAcceleration, sameWay * ResponsiveDirectionChangeFactor * -0.5f);
     }
 
-    /// <summary>By the way really made and the length of the legs, so that the feet don't slide.</summary>
+    /// <summary>
+    /// Sets the speed of the animation from the distance that was really covered and the length of the legs, so that the feet don't slide.
+    /// </summary>
     private void ShowPace()
     {
         var (position, stride) = (Data.Transform.Position, AnimationRunningSpeed * Data.AgentView.Transform.Scale.Z);
@@ -118,7 +120,7 @@ internal sealed class RunningState : SteeringState
     }
 }
 
-/// <summary>On the spot.</summary>
+/// <summary>Turns the character on the spot.</summary>
 internal sealed class TurningState : SteeringState
 {
     private bool _reachedTarget;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>What a character asks before it sets off. For the main thread only.</summary>
+/// <summary>Answers questions about paths before a character starts to move. It must only be used on the main thread.</summary>
 public static class AiUtils
 {
     private const int RingStep = 5;
@@ -8,7 +8,7 @@ public static class AiUtils
 
     private static readonly NavMeshPath CachedPath = new();
 
-    /// <summary>A reachable point on the ring around the target, as far towards the character's side as possible.</summary>
+    /// <summary>Finds a reachable point at a distance from the target, as near to the character as possible.</summary>
     public static bool FindValidTargetPositionInRadius(
         NavMeshAgent navMeshAgent, Vector3 characterPosition, Vector3 targetPosition, float radius, float tolerance,
         out Vector3 movementPosition)
@@ -32,7 +32,10 @@ public static class AiUtils
         }
     }
 
-    /// <summary>As near to the target as the agent can get. Without any path, perhaps the nearest ground within the radius.</summary>
+    /// <summary>
+    /// Finds the reachable point that is nearest to the target. If there is no path at all, it can return the nearest ground within the
+    /// radius.
+    /// </summary>
     public static bool FindValidTargetPosition(
         Vector3 targetPosition, NavMeshAgent navMeshAgent, float radius, out Vector3 validTargetPosition, bool tryClosestEdge)
     {
@@ -60,7 +63,7 @@ public static class AiUtils
 
     public static float CalculatePathLength(NavMeshPath path) => BezierCurveUtil.CalculateLength(path.Corners);
 
-    /// <summary>The farther, the faster.</summary>
+    /// <summary>Returns the speed, which is higher for more distant targets.</summary>
     public static float CalculateTargetSpeed(Vector3 targetPosition, BehaviourLayerData data)
     {
         var distance = Vector3.Distance(data.Transform.Position, targetPosition);
@@ -83,7 +86,10 @@ public static class AiUtils
         agent.Transform.Rotation = targetRotation;
     }
 
-    /// <summary>The point that lies the radius before the end of the path, facing along it. A shorter path has none.</summary>
+    /// <summary>
+    /// Finds the point on the path at a distance from its end, and the direction of the path there. It fails if the path is shorter than
+    /// that.
+    /// </summary>
     public static bool FindValidWarpPosition(
         NavMeshAgent navMeshAgent, Vector3 targetPosition, float radius, out Vector3 warpPosition, out Quaternion warpRotation)
     {

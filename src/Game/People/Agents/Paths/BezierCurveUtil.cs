@@ -1,11 +1,14 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Rounds the corners of a path. All results are appended to their lists.</summary>
+/// <summary>Rounds the corners of a path. All results are appended to the given lists.</summary>
 public static class BezierCurveUtil
 {
     private const float CollinearBelow = 1e-6f;
 
-    /// <summary>Points up to the start index stay as they are. The resolution is the share of a segment for each sample.</summary>
+    /// <summary>
+    /// Calculates the rounded path. Points before the start index aren't changed. The resolution is the share of a segment between two
+    /// samples.
+    /// </summary>
     public static void CalculateCurvedWayPoints(
         List<Vector3> result, int startIndex, float resolution, float maxControlPointLength, IReadOnlyList<Vector3> existingPath,
         Vector3 agentDirection, List<Vector3>? resultOriginalTangent = null, List<Vector3>? resultOriginalInnerVectors = null,
@@ -41,7 +44,10 @@ public static class BezierCurveUtil
         Vector3 Mix(Vector3 from, Vector3 to) => Vector3.Lerp(from, to, alpha);
     }
 
-    /// <summary>An inner vector points into its bend, and is the longer the sharper that is.</summary>
+    /// <summary>
+    /// Calculates the direction of the path at each point, and a vector that points to the inside of the bend. The vector is longer for a
+    /// sharper bend.
+    /// </summary>
     public static void CalculateTangents(
         List<Vector3>? resultTangents, List<Vector3>? resultInnerVectors, IReadOnlyList<Vector3> pathPoints, Vector3 agentDirection)
     {
@@ -68,7 +74,7 @@ public static class BezierCurveUtil
         result.Add(maxRadius);
     }
 
-    /// <summary>Of the circle through three points, seen from above.</summary>
+    /// <summary>Returns the radius of the circle through three points, seen from above.</summary>
     public static float CalculateCircleRadius(Vector3 p1, Vector3 p2, Vector3 p3)
     {
         var (a, b) = ((p1 - p2) with { Y = 0 }, (p2 - p3) with { Y = 0 });
@@ -76,7 +82,10 @@ public static class BezierCurveUtil
         return twiceTheArea > CollinearBelow ? a.Length() * b.Length() * (a + b).Length() / (2 * twiceTheArea) : float.MaxValue;
     }
 
-    /// <summary>The definition takes a share of the largest radius. A path starts at full speed and ends stopped.</summary>
+    /// <summary>
+    /// Calculates the highest speed at each point. The definition takes a share of the largest radius. A path begins at full speed and ends
+    /// with a stop.
+    /// </summary>
     public static void CalculateMaxSpeed(
         List<float> result, Func<float, float> speedDefinition, float maxRadius, IReadOnlyList<Vector3> pathPoints,
         IReadOnlyList<float> curveRadius)

@@ -8,7 +8,10 @@ public static class NavMeshUtil
     public static float? GetPathLength(NavMeshPath? path) =>
         path is null or { Status: NavMeshPathStatus.Invalid } ? null : AiUtils.CalculatePathLength(path);
 
-    /// <summary>Reshapes the start of a path, so that a character first walks on and then curves. False when there is no room.</summary>
+    /// <summary>
+    /// Changes the start of a path so that a character continues straight ahead before it turns. It returns false if there isn't enough
+    /// space.
+    /// </summary>
     public static bool CreateStartPath(
         List<Vector3> wayPoints, Vector3 agentDirection, float optimalTurnRadius, float minimalTurnRadius, float optimalForwardDistance,
         float minimalForwardDistance)
@@ -34,7 +37,10 @@ public static class NavMeshUtil
         return true;
     }
 
-    /// <summary>Over the ground. With <paramref name="isInfinite"/> the point must lie on both segments.</summary>
+    /// <summary>
+    /// Finds the intersection of two lines on the ground plane. Unless <paramref name="isInfinite"/> is set, the point must be on both
+    /// segments.
+    /// </summary>
     public static bool Intersect(
         bool isInfinite, Vector3 p1Start, Vector3 p1End, Vector3 p2Start, Vector3 p2End, out Vector3 intersectionPoint)
     {
@@ -56,7 +62,7 @@ public static class NavMeshUtil
         return hit.Distance;
     }
 
-    /// <summary>The side of the goal, unless the other has more room.</summary>
+    /// <summary>Chooses the side on which the goal is, unless there is more space on the other side.</summary>
     private static (Vector3 Side, float Radius)? ChooseSide(Vector3 from, Vector3 primary, float optimal, float minimal)
     {
         var (near, far) = (FreeRadius(primary), FreeRadius(-primary));

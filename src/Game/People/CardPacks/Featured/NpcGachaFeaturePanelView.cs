@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Leads from a featured character to its pack, until the offer ends.</summary>
+/// <summary>Shows a featured character and opens its pack, until the offer ends.</summary>
 public sealed class NpcGachaFeaturePanelView : CharacterWidget
 {
     [Install] public ITimedTaskService TimedTaskService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A featured pack beside the table.</summary>
+/// <summary>The button for a featured pack beside the table.</summary>
 public sealed class NpcGachaFeaturedAlbumButtonView : CharacterWidget
 {
     [UiRef] public Button Button = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Puts a pack's first featured character on its front, as a relief.</summary>
+/// <summary>Shows the first featured character of a pack as a relief on its front.</summary>
 public sealed class NpcGachaFeaturedPackLoadNpc : CharacterWidget
 {
     [Install] private readonly IAssetService _assetService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The offer of a featured pack: who is in it, what the first of them can do, and its price.</summary>
+/// <summary>Offers a featured pack. It shows the characters in it, the abilities of the first one, and the price.</summary>
 public sealed class NpcGachaFeaturedPackPopupView : CharacterWidget
 {
     [Install] public IUiServiceWrapper UiService = null!;

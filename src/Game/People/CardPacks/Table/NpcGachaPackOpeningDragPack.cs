@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A pack's model. On the table it lies flat, and a tag on the screen follows it.</summary>
+/// <summary>The model of a pack. It lies flat on the table, and a tag on the screen follows it.</summary>
 public sealed class NpcGachaPackOpeningDragPack : Component, IAfterCameraUpdate
 {
     [Install] public IUiServiceWrapper UiService = null!;
@@ -11,7 +11,7 @@ public sealed class NpcGachaPackOpeningDragPack : Component, IAfterCameraUpdate
     public event Action<NpcGachaPackOpeningDragPack>? InfoOpened;
     public event Action<NpcGachaPackOpeningDragPack>? InfoClosed;
 
-    /// <summary>It stands upright until it is put on the shelf.</summary>
+    /// <summary>The visible part of the pack. It stands upright until the pack is put on the shelf.</summary>
     public required Transform Body { get; init; }
 
     public required Transform TagAnchor { get; init; }
@@ -58,7 +58,7 @@ public sealed class NpcGachaPackOpeningDragPack : Component, IAfterCameraUpdate
 
     private void OnInfoButtonClicked()
     {
-        // A lesson that points at the pack wants it dragged.
+        // A tutorial that points at the pack wants the player to drag it.
         if (InputRestrictionService.GetWhitelistedUiObjects().Contains(Canvas.SceneObject))
             return;
 
@@ -68,7 +68,7 @@ public sealed class NpcGachaPackOpeningDragPack : Component, IAfterCameraUpdate
     }
 }
 
-/// <summary>A pack's name, its price or how many there are, and the way to its chances.</summary>
+/// <summary>Shows the name of a pack, its price or the number that the player has, and a button for its probabilities.</summary>
 public sealed class NpcGachaPackTagView : Component
 {
     [UiRef(Own = true)] public UiDynamicReferenceComponent UiReference = null!;
@@ -100,7 +100,7 @@ public sealed class NpcGachaPackTagView : Component
     }
 }
 
-/// <summary>Lies behind all else on the screen, and hands the pointer to the table.</summary>
+/// <summary>Passes the pointer's input on to the table. It is behind everything else on the screen.</summary>
 public sealed class TableTouchArea : Component, IPressHandler
 {
     public NpcGachaPackOpeningPackInput? Table { get; set; }

@@ -151,7 +151,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
         start.Entry(() => PackDroppedForOpen?.Invoke(PackToOpen.PackKey));
         start.Transition().Target(skips);
 
-        // Without a book nothing would ever tell of the animation's end.
+        // Without a book there is no animation whose end could be reported.
         skips.Transition().Condition(() => _viewState.SkipPackOpeningAnimation || _bookAnimationObject == null)
             .Effect(FirePackOpenAnimationSkipped).Target(open);
         skips.Transition().Target(play);

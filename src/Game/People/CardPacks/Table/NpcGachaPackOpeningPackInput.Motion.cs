@@ -1,11 +1,13 @@
 namespace Pallmere.Game.People;
 
-// The pointer, and how the packs follow it. Lengths are the table's own units; each "Lerp" is the share of the way that a frame goes.
+// This part handles the pointer and moves the packs. Lengths are in the table's own units. Each "Lerp" is the share of the distance that is
+// covered in one frame.
 public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
 {
     private const float PackSpacing = 2;
 
-    // The packs lie like a hand of cards: each is turned by so many degrees, and lies deeper the further it is from the middle.
+    // The packs are arranged like cards in a hand. Each is rotated by this many degrees more than the one before, and is lower the farther
+    // it is from the middle.
     private const float FanDegrees = 7;
     private const float FanDepth = 0.12f;
     private const float HorizontalScrollBoundaryExtraSpace = 0.125f;
@@ -29,7 +31,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
     private Action? _motion;
     private float _shakeTime;
 
-    /// <summary>Canvas units that the pointer must rise to lift a pack from a shelf that scrolls.</summary>
+    /// <summary>The distance in canvas units that the pointer must move up to lift a pack from a shelf that scrolls.</summary>
     public float PackYStickiness { get; init; } = 0.5f;
 
     public float PackYStickinessWhileScrolling { get; init; } = 0.5f;
@@ -77,7 +79,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
         _motion?.Invoke();
     }
 
-    /// <summary>Notes which areas the pointer is over, and finds the pack that it may take.</summary>
+    /// <summary>Notes which areas are under the pointer, and returns the pack that it can take.</summary>
     private NpcGachaPackOpeningDragPack? LookUnder(PointerData pointer)
     {
         NpcGachaPackOpeningDragPack? pack = null;
@@ -103,7 +105,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
         _pointer = null;
     }
 
-    /// <summary>The camera takes its place at the end of the frame.</summary>
+    /// <summary>Updates the bounds later, because the camera only moves to its position at the end of the frame.</summary>
     private void UpdateHorizontalBoundsDelayed() => TimedTaskService.AddAccurateTask(0, _ => CheckHorizontalBounds());
 
     private void CheckHorizontalBounds()
@@ -146,7 +148,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
 
     private void UpdateDragOnPackShelf()
     {
-        // The window may have changed its shape since the shelf was filled.
+        // The shape of the window may have changed since the shelf was filled.
         CheckHorizontalBounds();
         SetPacksPositionToDragOffset();
         _viewState.IsHorizontalScrollingMode |= MathF.Abs(_viewState.DragOffset.X) > HorizontalScrollMinDistance;

@@ -1,7 +1,8 @@
 namespace Pallmere.Game.People;
 
 /// <summary>
-/// The table on which packs are opened. While it stands, the game's camera sees nothing else, and the sun and the weather are its own.
+/// The table on which the player opens packs. While it exists, the game's camera sees nothing else, and the table controls the sun and the
+/// weather.
 /// </summary>
 public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
 {
@@ -35,15 +36,15 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
 
     public readonly record struct NpcGachaPackPutBackEvent(Key PackKey) : IMessage;
 
-    /// <summary>The parent of the packs. Pointers move them in its plane.</summary>
+    /// <summary>The parent of the packs. The pointer moves the packs in its plane.</summary>
     public required Transform PacksContainer { get; init; }
 
     public required VirtualCamera TableCamera { get; init; }
 
-    /// <summary>Where a pack lies on the book.</summary>
+    /// <summary>The position of a pack on the book.</summary>
     public required Transform AnimatedBookTransform { get; init; }
 
-    /// <summary>It makes way for the book that opens.</summary>
+    /// <summary>The closed book, which is hidden while the animated book opens.</summary>
     public required SceneObject RestingBook { get; init; }
 
     public required ParticleSystem BookDropDustVFX { get; init; }
@@ -51,23 +52,23 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
     public required Collider ScrollAreaTrigger { get; init; }
     public required Collider PackDropTargetTrigger { get; init; }
 
-    /// <summary>Where a pack floats while its chances are read.</summary>
+    /// <summary>The position of a pack while the player reads its probabilities.</summary>
     public required Transform InfoTargetPosition { get; init; }
 
     public required Key Weather { get; init; }
     public required Light Sun { get; init; }
 
-    /// <summary>The screen may not be closed or left.</summary>
+    /// <summary>Whether the screen can't be closed or left at the moment.</summary>
     public bool BlockSceneTransitions { get; private set; }
 
-    /// <summary>From left to right, once they have loaded.</summary>
+    /// <summary>The packs that have loaded, from left to right.</summary>
     public IEnumerable<NpcGachaPackOpeningDragPack> Packs => _viewState.AvailablePackVisuals.OfType<NpcGachaPackOpeningDragPack>();
 
     private NpcGachaPackOpeningDragPack DraggedPack => _viewState.DraggedPack!;
     private NpcGachaPackOpeningDragPack PackToOpen => _viewState.PackToOpen!;
 
-    /// <param name="tagParent">The element of the screen that holds the packs' prices.</param>
-    /// <param name="premiumButton">Where the player is asked before diamonds are spent.</param>
+    /// <param name="tagParent">The element of the screen that contains the prices of the packs.</param>
+    /// <param name="premiumButton">The button with which the player confirms that diamonds are spent.</param>
     public void Setup(SceneObject tagParent, PremiumButtonView premiumButton)
     {
         _tagParent = tagParent;
@@ -89,7 +90,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
         _inputStateChart.Start();
     }
 
-    /// <summary>Gives the world back what was taken from it. A second call does nothing.</summary>
+    /// <summary>Restores the camera, the sun and the weather. Further calls do nothing.</summary>
     public void Close()
     {
         if (_inputStateChart is not { } chart)
@@ -101,7 +102,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
         DestroyAnimatedBook();
         TableCamera.Enabled = false;
 
-        // When the zone restarts, the world may be gone before the table.
+        // When the game restarts, the world can be removed before the table.
         if (!ReferenceService.IsActive)
             return;
 
@@ -133,7 +134,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
 
     public void OnRewardsCollected() => TriggerDelayed(RewardsCollectedEvent);
 
-    /// <summary>It opens as soon as the shelf has been filled anew.</summary>
+    /// <summary>Sets the pack that is opened as soon as the shelf has been filled again.</summary>
     public void SetPackToOpenAfterUpdateVisuals(Key pack) => _viewState.PackToOpenAfterLoadPackVisuals = pack;
 
     protected override void OnDisabled() => Close();
@@ -200,7 +201,10 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
         Trigger(InfoOpenedEvent);
     }
 
-    /// <summary>Also takes that pack in hand. One that isn't on the shelf, as behind the tutorial's, stays where it is.</summary>
+    /// <summary>
+    /// Returns whether a pack should be opened, and takes it in hand. A pack that isn't on the shelf, as during the tutorial, stays where
+    /// it is.
+    /// </summary>
     private bool HasPackToOpenAfterUpdateVisuals()
     {
         _viewState.DraggedPack = _viewState.PackToOpen =
@@ -229,7 +233,7 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
         });
     }
 
-    /// <summary>Buys only what is missing: the price itself is paid when the server opens the pack.</summary>
+    /// <summary>Only buys the resources that are missing. The price itself is paid when the server opens the pack.</summary>
     private void DeductCosts()
     {
         if (_viewState.PackToOpen is not { PackKey: var pack })
@@ -268,12 +272,12 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
 
     private sealed class ViewState
     {
-        /// <summary>A press only skips the book's animation.</summary>
+        /// <summary>Whether a press only skips the animation of the book.</summary>
         public bool BlockSceneInput { get; set; }
 
         public NpcGachaPackOpeningDragPack?[] AvailablePackVisuals { get; set; } = [];
 
-        /// <summary>Under the pointer, in hand, or being read about.</summary>
+        /// <summary>The pack that is under the pointer, dragged or shown in detail.</summary>
         public NpcGachaPackOpeningDragPack? DraggedPack { get; set; }
 
         public NpcGachaPackOpeningDragPack? PackToOpen { get; set; }
@@ -285,13 +289,13 @@ public sealed partial class NpcGachaPackOpeningPackInput : CharacterWidget
         public bool IsHorizontalScrollingMode { get; set; }
         public Vector3 DragStart { get; set; }
 
-        /// <summary>In canvas units.</summary>
+        /// <summary>The position where the drag began, in canvas units.</summary>
         public Vector2 DragStartScreenSpace { get; set; }
 
         public Vector3 DragOffset { get; set; }
         public Vector3 LastFrameDragOffset { get; set; }
 
-        /// <summary>How much of the shelf the window shows.</summary>
+        /// <summary>The width of the shelf that is visible in the window.</summary>
         public float PacksHorizontalSpace { get; set; }
 
         public float PacksHorizontalScrollOffset { get; set; }

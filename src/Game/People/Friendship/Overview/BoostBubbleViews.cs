@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>How a character helps in buildings. A locked one shows its first level, dimmed.</summary>
+/// <summary>Shows how a character helps in buildings. For a locked character it shows the first level, dimmed.</summary>
 public sealed class NpcGachaBoostBubbleView : CharacterWidget
 {
     [UiRef] public CanvasGroup ContentGroup = null!;
@@ -20,7 +20,7 @@ public sealed class NpcGachaBoostBubbleView : CharacterWidget
     }
 }
 
-/// <summary>What a character finds as the player's buddy, and the button that takes it along.</summary>
+/// <summary>Shows what a character finds as the player's companion, and the button that makes it the companion.</summary>
 public sealed class NpcGachaBuddyUpBubbleView : CharacterWidget
 {
     [UiRef] public CanvasGroup ContentGroup = null!;
@@ -74,7 +74,7 @@ public sealed class NpcGachaBuddyUpBubbleView : CharacterWidget
     }
 }
 
-/// <summary>The milestone of a level in words; for a buddy also the goods that may be found.</summary>
+/// <summary>Describes the benefit of a level in words. For a companion it also shows the goods that can be found.</summary>
 public sealed class NpcBoostPanelItemView : CharacterWidget
 {
     [UiRef] public Label BoostText = null!;

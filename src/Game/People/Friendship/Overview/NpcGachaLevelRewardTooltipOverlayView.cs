@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>What a later level of a character brings, beside what it has now.</summary>
+/// <summary>Compares the benefits of a character's later level with those of its current one.</summary>
 public sealed class NpcGachaLevelRewardTooltipOverlayView : GameTooltipView
 {
     private const int TooltipDropItemsCount = 3;
@@ -12,7 +12,7 @@ public sealed class NpcGachaLevelRewardTooltipOverlayView : GameTooltipView
     [UiRef] public Label CurrentAdventureDropPercentageText = null!;
     [UiRef] public Label TargetAdventureDropPercentageText = null!;
 
-    /// <param name="LevelDefinitions">From level 1 on.</param>
+    /// <param name="LevelDefinitions">The levels, beginning with level 1.</param>
     public sealed record UiData(Key NpcKey, int CurrentLevel, int TargetLevel, IReadOnlyList<ZoneLevelDefinition> LevelDefinitions)
         : IUiData
     {
@@ -65,7 +65,7 @@ public sealed class NpcGachaLevelRewardTooltipOverlayView : GameTooltipView
     }
 }
 
-/// <summary>One boost of a character, now and at a later level.</summary>
+/// <summary>Shows one boost of a character, now and at a later level.</summary>
 public sealed class NpcBenefitsBoostsGroupItemView : CharacterWidget
 {
     [UiRef] public LocalizedMeshText BuildingText = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The shards on the way to a character's next level, and the button once they are there.</summary>
+/// <summary>Shows how many shards the player has for a character's next level, and the button for it when there are enough.</summary>
 public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
 {
     [Install] public IUiServiceWrapper UiService = null!;
@@ -30,7 +30,7 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
 
     private IReadOnlyList<ZoneLevelDefinition> Levels => Player.NpcGachaNpcInfo.GetLevelDefinitionsForNpc(_npcKey);
 
-    /// <param name="level">0 while the character is locked.</param>
+    /// <param name="level">The level, or 0 while the character is locked.</param>
     public void SetData(Key npcKey, int level)
     {
         _npcKey = npcKey;
@@ -79,7 +79,7 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
     }
 }
 
-/// <summary>A bubble that is going takes no room in its column.</summary>
+/// <summary>Animates the bubbles. A bubble that is disappearing takes no space in its column.</summary>
 public static class NpcGachaBubbleAnimationUtils
 {
     public static void ShowBubble(SimpleUiAnimation animation)

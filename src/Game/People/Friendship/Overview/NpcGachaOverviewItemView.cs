@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A character's tile in a list. For the rifts it also has the element, the energy and the rest that is left.</summary>
+/// <summary>Shows a character in a list. For rifts it also shows the element, the energy and the remaining rest.</summary>
 public sealed class NpcGachaOverviewItemView : CharacterWidget
 {
     private const float LockedPortraitMaskAlpha = 0.8f;

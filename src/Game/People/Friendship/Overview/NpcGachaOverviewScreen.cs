@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>All characters. The chosen one is unlocked, levelled up and taken along here.</summary>
+/// <summary>Lists all characters. The player can unlock the selected one, level it up and make it his companion.</summary>
 public sealed class NpcGachaOverviewScreen : CharacterScreen
 {
     [Install] public ITimedTaskService TimedTaskService = null!;
@@ -31,7 +31,7 @@ public sealed class NpcGachaOverviewScreen : CharacterScreen
         Level = 1,
     }
 
-    /// <param name="SelectedNpc">None lets the screen choose.</param>
+    /// <param name="SelectedNpc">The character to select, or none if the screen can choose.</param>
     public readonly record struct ViewData(Key SelectedNpc) : IUiData;
 
     private List<Key> SortedNpcs =>

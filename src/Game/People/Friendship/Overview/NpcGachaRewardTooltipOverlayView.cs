@@ -3,7 +3,7 @@ namespace Pallmere.Game.People;
 public sealed record NpcGachaRewardTooltipOverlayViewUiData(
     Key NpcKey, int CurrentLevel, IReadOnlyList<ZoneLevelDefinition> LevelDefinitions) : IUiData;
 
-/// <summary>All levels of a character, the last on top. It scrolls up to the one that is reached.</summary>
+/// <summary>Lists all levels of a character, with the last at the top. It scrolls to the current level.</summary>
 public sealed class NpcGachaRewardTooltipOverlayView : GameUiView
 {
     private const float OpeningSeconds = 0.25f;
@@ -54,7 +54,7 @@ public sealed class NpcGachaRewardTooltipOverlayView : GameUiView
     }
 }
 
-/// <summary>One level of a character with its rewards.</summary>
+/// <summary>Shows one level of a character with its rewards.</summary>
 public sealed class NpcGachaMilestoneGroupItemView : CharacterWidget
 {
     private const int MaxFriendshipLevelText = 10;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Who could fill one slot of a building: first those who can now, then those who will.</summary>
+/// <summary>Lists the characters for one slot of a building. Those that can work there now come before those that learn it later.</summary>
 public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
 {
     [UiRef] public UiPooledItemsHandler ItemViewRoot = null!;
@@ -8,15 +8,15 @@ public sealed class NpcGachaAssignmentDetailSelectionBubble : CharacterWidget
     [UiRef] public LocalizedMeshText BoostHeadline = null!;
     [UiRef] public RewardPointerWidget BestHelperPointer = null!;
 
-    /// <summary>The bubble's tail, which moves to the slot.</summary>
+    /// <summary>The tail of the bubble, which moves to the slot.</summary>
     [UiRef] public OpenCloseSimpleUiAnimation SimpleUiAnimationView = null!;
 
-    /// <summary>Tells how a character is won and what the next level brings.</summary>
+    /// <summary>The screen that explains how to get a character and what its next level gives.</summary>
     public UiViewType FriendshipOverviewScreenViewType = null!;
 
     private Key _buildingKey;
 
-    /// <summary>Of the slot that it was opened for.</summary>
+    /// <summary>The boost of the slot for which the bubble was opened.</summary>
     public ZoneArchetype BoostType { get; private set; }
 
     public void Open(Rectangle target, ZoneArchetype selectedViewBoostType, Key buildingKey)

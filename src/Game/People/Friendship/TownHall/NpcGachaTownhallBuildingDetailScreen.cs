@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The slots of one building. It begins with the one that most wants the player's attention.</summary>
+/// <summary>Shows the slots of one building. It first selects the slot that needs the player's attention most.</summary>
 public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
 {
     [UiRef] public ZoneTypeImage BuildingIcon = null!;
@@ -28,7 +28,7 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
             slot.PlayOpenAnimation(SelectFirstEmptySlotOrDefault);
     }
 
-    /// <summary>Who came from the list of buildings goes back to it.</summary>
+    /// <summary>Returns to the list of buildings if the player came from there.</summary>
     public override void CloseView()
     {
         if (_screenData.FromOverviewScreen)
@@ -44,7 +44,7 @@ public sealed class NpcGachaTownhallBuildingDetailScreen : CharacterScreen
 
     protected override void OnClosed() => SelectionBubble.Close();
 
-    /// <summary>The open slot has nothing to click: its bubble points at the helper.</summary>
+    /// <summary>Updates the slots. The selected slot has no button, because its bubble already points at the helper.</summary>
     private void RefreshDetailItemViews()
     {
         NpcGachaTownhallBuildingItemView.ShowSlots(

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>A building in the town hall's list.</summary>
+/// <summary>Shows a building in the list of the town hall.</summary>
 public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
 {
     [UiRef(Own = true)] public Button MainButton = null!;
@@ -14,7 +14,7 @@ public sealed class NpcGachaTownhallBuildingItemView : CharacterWidget
 
     public Key BuildingKey { get; private set; }
 
-    /// <summary>Fills the slots that such a building has, and hides the others.</summary>
+    /// <summary>Fills the slots that this kind of building has and hides the others.</summary>
     public static void ShowSlots(
         NpcGachaBuildingAssignmentView[] slots, Key building, IZoneNpcGachaBoostInfo boosts,
         Action<Key, NpcGachaBuildingAssignmentView>? onClicked)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>The farm's buildings with their helpers, a tab for each kind of building.</summary>
+/// <summary>Lists the farm's buildings with their helpers, with a tab for each kind of building.</summary>
 public sealed class NpcGachaTownhallOverviewScreen : CharacterScreen
 {
     [UiRef] public NpcGachaTownhallTabGroupView[] Tabs = [];
@@ -39,7 +39,9 @@ public sealed class NpcGachaTownhallOverviewScreen : CharacterScreen
         UpdateBuildingViews(selected);
     }
 
-    /// <summary>The types of which one stands finished at home. A branch shares its main building's helpers, and so isn't listed.</summary>
+    /// <summary>
+    /// Returns the types of finished buildings at home. Branches aren't listed, because they share the helpers of their main building.
+    /// </summary>
     private List<Key> GetArchetypeBuildings(ZoneArchetype archetype)
     {
         var stage = InfoService.Stage;

@@ -3,10 +3,10 @@ using static Pallmere.Game.Server.AnnouncementMessages;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Keeps the operators' news, and picks those that are meant for this player, language and platform.</summary>
+/// <summary>Stores the operators' news, and selects those for this player, language and platform.</summary>
 public sealed class AnnouncementModel : IDisposable
 {
-    /// <summary>The server knows no desktop.</summary>
+    /// <summary>The platform that the game reports, because the server doesn't know desktops.</summary>
     internal const string PlatformName = "android";
 
     private readonly List<AnnouncementDTO> _unfilteredAnnouncementDTOs = [];
@@ -33,7 +33,7 @@ public sealed class AnnouncementModel : IDisposable
 
     private IMessageHubService Hub => _context.MessageHub;
 
-    /// <summary>The oldest first, and those with priority after all others.</summary>
+    /// <summary>Returns the news, beginning with the oldest. Those with priority come after all others.</summary>
     public IReadOnlyList<AnnouncementVO> GetTargetGroupAnnouncements() => _announcementVOs;
 
     public void ResetCachedData()
@@ -71,7 +71,7 @@ public sealed class AnnouncementModel : IDisposable
         ResetCachedData();
         foreach (var record in answer.Announcements)
             Add(record);
-        // The news may be open already.
+        // The list of news may already be open.
         foreach (var announcement in _announcementVOs)
             Hub.Publish(new AnnouncementReceivedEvent(announcement));
         PublishAvailableAnnouncementsReceived();

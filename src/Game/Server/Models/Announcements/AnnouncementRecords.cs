@@ -2,7 +2,7 @@ namespace Pallmere.Game.Server;
 
 public sealed record GetAllPlayerAnnouncements() : ServerRequest("/pallmere/announcement");
 
-/// <summary>Two are equal in any order.</summary>
+/// <summary>Two answers with the same news are equal, whatever their order is.</summary>
 public readonly record struct GetAllPlayerAnnouncementsResponse
 {
     public IReadOnlyList<AnnouncementDTO> Announcements { get => field ?? []; init; }
@@ -29,7 +29,7 @@ public sealed record AnnouncementDTO
     public DateTime AnnouncedAt { get; init; }
     public AnnouncementType Type { get; init; }
 
-    /// <summary>None means all.</summary>
+    /// <summary>The platforms for which the news are intended. An empty list means all of them.</summary>
     public IReadOnlyList<string> Platforms { get => field ?? []; init; }
     public DateTime? ValidFrom { get; init; }
     public DateTime? ValidUntil { get; init; }
@@ -41,7 +41,7 @@ public sealed record AnnouncementDTO
     public bool ImageAboveText { get; init; }
     public IReadOnlyList<TargetFilterValueDTO> Filters { get => field ?? []; init; }
 
-    /// <summary>By the name of a <see cref="Locale"/>.</summary>
+    /// <summary>The texts by the name of a <see cref="Locale"/>.</summary>
     public Dictionary<string, AnnouncementLocaleDTO>? Locales { get; init; }
 }
 
@@ -55,7 +55,7 @@ public sealed record AnnouncementVO(
     int Id, string Header, string Body, string? AssetId, string? ButtonText, string? ButtonLink, string Locale, DateTime CreationDate,
     IReadOnlyList<string> Platforms, bool HideNotificationBadge, bool IsPriority);
 
-/// <summary>What the server pushes.</summary>
+/// <summary>The messages that the server sends by itself.</summary>
 public static class AnnouncementMessages
 {
     public readonly record struct AnnouncementAddedPush(AnnouncementDTO AnnouncementDTO);
@@ -65,7 +65,7 @@ public static class AnnouncementMessages
     public readonly record struct AnnouncementRemovedPush(int AnnouncementId);
 }
 
-/// <summary>One that concerns the player was pushed: a new one, or a changed one.</summary>
+/// <summary>Published when the server has sent new or changed news for this player.</summary>
 public readonly record struct AnnouncementReceivedEvent(AnnouncementVO AnnouncementVO) : IMessage;
 
 public readonly record struct AnnouncementDeletedEvent(int AnnouncementId) : IMessage;

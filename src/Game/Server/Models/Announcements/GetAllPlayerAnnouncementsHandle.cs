@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Offline it answers with four samples.</summary>
+/// <summary>Requests the news. Offline, the answer consists of four samples.</summary>
 internal sealed class GetAllPlayerAnnouncementsHandle(ServerModelContext context, string sampleLink)
     : ServerStateHandle<GetAllPlayerAnnouncementsResponse>(context)
 {

@@ -4,7 +4,7 @@ public sealed record ChestEventCollectChestRequest(ChestEventChestType ChestType
 
 public readonly record struct ChestEventCollectChestResponse(ChestEventChestType ChestType, ulong Seed);
 
-/// <summary>The chest event's rankings, and its chests, whose content the server draws.</summary>
+/// <summary>Requests the rankings of the chest event, and opens its chests, whose contents the server determines.</summary>
 public sealed class ChestEventModel(ServerModelContext context, IEventRankingService rankings)
     : EventModel(context, rankings, RankedEventKind.Chest)
 {

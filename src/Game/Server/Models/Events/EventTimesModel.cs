@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Server;
 
-/// <param name="StartTime">In unix seconds, as is the end.</param>
+/// <param name="StartTime">The start in seconds since 1970. The end has the same format.</param>
 public readonly record struct EventScheduledMessage(int EventId, long StartTime, long EndTime, string EventType);
 
-/// <summary>Passes on the server's word that an event has moved.</summary>
+/// <summary>Updates the times of an event when the server changes them.</summary>
 internal sealed class EventTimesModel(IEventService events, ITimeProvider clock)
 {
     public void OnEventScheduled(EventScheduledMessage message)
     {
-        // A newer server may know kinds of events that this client doesn't.
+        // A newer server may have kinds of events that this version doesn't know.
         if (!Enum.TryParse(message.EventType, out Key type))
             return;
         var entry = new EventTimesEntry

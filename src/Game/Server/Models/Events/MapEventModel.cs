@@ -4,7 +4,9 @@ public sealed record FinishTileEventStageRequest() : ServerRequest("/pallmere/ti
 
 public sealed record FinishMazeEventStageRequest() : ServerRequest("/pallmere/mazeEvent/advanceStage");
 
-/// <summary>The rankings of the tile or the maze event, and the step to its next stage, which the server scores.</summary>
+/// <summary>
+/// Requests the rankings of an event with its own map, and moves the player to its next stage, for which the server calculates the points.
+/// </summary>
 public sealed class MapEventModel : EventModel
 {
     private readonly FinishStageHandle _finishStageHandle;

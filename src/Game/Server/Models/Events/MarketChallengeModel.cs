@@ -9,7 +9,10 @@ public readonly record struct MarketChallengeEventInfo(long EventId, DateTime St
 
 public readonly record struct MarketChallengeDataChangedEvent : IMessage;
 
-/// <summary>When the market challenge runs, which the server decides, and its ranking. Offline it runs only with an override.</summary>
+/// <summary>
+/// Knows when the market challenge is active, which the server decides, and its ranking. Offline it is only active if a tester has set its
+/// times.
+/// </summary>
 public sealed class MarketChallengeModel : EventModel
 {
     private static readonly TimeSpan Duration = TimeSpan.FromDays(3);
@@ -54,7 +57,7 @@ public sealed class MarketChallengeModel : EventModel
     public void SetOverrideEndTime(DateTime time) =>
         _infoHandle.Override = Starting(time - Duration) with { NextStartTime = time + Period };
 
-    /// <summary>The report of the end outlives this.</summary>
+    /// <summary>The report about the end of the challenge isn't reset.</summary>
     public override void ResetRequestHandles()
     {
         _infoHandle.Reset();
@@ -78,7 +81,7 @@ public sealed class MarketChallengeModel : EventModel
 
         protected override MarketChallengeEventInfo CreateDummyData()
         {
-            // The game may have slept for weeks.
+            // Several rounds may have passed since the game last ran.
             while (Override is { } last && last.NextStartTime <= Context.Now)
                 Override = Starting(last.NextStartTime);
             return Override ?? Starting(Context.Now.AddDays(-4)) with { EventId = MarketChallengeEventInfo.InvalidEventId };

@@ -7,12 +7,12 @@ public sealed record GenerateProceduralStageRequest(EntityId StageId, int RiftSl
 
 public readonly record struct ProceduralStageGenerationResponse(uint Seed);
 
-/// <summary>Has a rift's stage generated: by the server, or here when there is none.</summary>
+/// <summary>Requests the generation of a rift's stage, from the server or from the game itself if there is no server.</summary>
 public sealed class ProceduralStageModel(ServerModelContext context)
 {
     private readonly ProceduralStageGenerationHandle _handle = new(context);
 
-    /// <summary>What a server makes of the request.</summary>
+    /// <summary>Generates the stage in the same way as a server.</summary>
     public static ZoneLoadProceduralStageAction Generate(
         GenerateProceduralStageRequest request, uint seed, IZonePlayerInfo player, IZoneGameDesign design, DateTime now)
     {
@@ -37,7 +37,7 @@ public sealed class ProceduralStageModel(ServerModelContext context)
         };
     }
 
-    /// <param name="onSuccess">Called when the stage is in the zone's state.</param>
+    /// <param name="onSuccess">Called when the stage is part of the game's state.</param>
     public void RequestStageGeneration(
         int riftSlotIndex, List<Key> riftNpcs, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _handle.With(new(EntityIdConstants.RiftStage, riftSlotIndex, [.. riftNpcs])).RequestIfNeeded(onSuccess, onFail);

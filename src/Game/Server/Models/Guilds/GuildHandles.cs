@@ -2,7 +2,7 @@ namespace Pallmere.Game.Server;
 
 internal sealed class CreateGuildHandle(ServerModelContext context) : ServerOperationHandle<CreateGuildRequest, GuildInfo>(context)
 {
-    /// <summary>The guild that is founded without a server.</summary>
+    /// <summary>The id of the guild that the player founds without a server.</summary>
     public const long SampleId = 12345;
 
     protected override GuildInfo CreateDummyData() => SampleGuilds.CreateDebugGuildInfo(SampleId);

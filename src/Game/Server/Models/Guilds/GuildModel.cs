@@ -9,7 +9,7 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
     private readonly CreateGuildHandle _createGuildHandle;
     private readonly ChangePlayerRoleHandle _changePlayerRoleHandle;
 
-    // The handles of the reads under way. Whoever asks the same again shares one.
+    // The handles of the current requests. Several callers with the same request share one handle.
     private readonly Dictionary<IServerRequest, object> _reads = [];
     private long _initialGuildId;
 
@@ -100,7 +100,7 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
 
     public void ResetRequestHandles()
     {
-        // Their requests are dropped from the queue, so they would never end.
+        // The requests are removed from the queue, so they would never end.
         _reads.Clear();
         _createGuildHandle.Reset();
         _changeGuildSettingsHandle.Reset();
@@ -170,7 +170,7 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
         Hub.Publish(new GuildSettingsChangedEvent(CurrentGuildInfo));
     }
 
-    // Whoever is thrown out of a guild learns of it by losing its chat.
+    // Handles the loss of the guild's chat, which is how a player learns that he was removed from the guild.
     private void OnPlayerLeft(ChatChannelLeftEvent left)
     {
         if (left.Channel != _chat.GetChatChannelName() || !IsInGuild())

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Server;
 
-/// <param name="MinLevel">The lowest level that may join.</param>
-/// <param name="Banner">Four numbers with commas between them.</param>
+/// <param name="MinLevel">The lowest level at which a player can join.</param>
+/// <param name="Banner">Four numbers, separated by commas.</param>
 public readonly record struct GuildInfo(
     long GuildId, string Name, string Description, int MinLevel, bool IsRestricted, string Banner, int MembersCount, long LoyaltyPoints,
     DateTime CreationTime)
@@ -16,7 +16,7 @@ public readonly record struct GuildMemberInfo(PlayerInfo Player, int PlayerRole)
 
 public readonly record struct GuildApplicationInfo(GuildInfo Guild, PlayerInfo Player, long CreationTime);
 
-/// <param name="PlayerRole">That of the player who asked.</param>
+/// <param name="PlayerRole">The role of the player who sent the request.</param>
 public readonly record struct GuildDetailsInfo(GuildInfo Guild, int PlayerRole)
 {
     public IReadOnlyList<GuildMemberInfo> Members { get => field ?? []; init; }
@@ -37,19 +37,19 @@ public readonly record struct GuildRankingInfo
 {
     public IReadOnlyList<GuildRankingEntryInfo> TopSection { get => field ?? []; init; }
 
-    /// <summary>The player's guild among its neighbours.</summary>
+    /// <summary>The player's guild and the guilds next to it in the ranking.</summary>
     public IReadOnlyList<GuildRankingEntryInfo> PlayerSection { get => field ?? []; init; }
 }
 
-/// <summary>Pushed when somebody has changed the player's guild.</summary>
+/// <summary>Sent by the server when a member has changed the settings of the player's guild.</summary>
 public readonly record struct GuildSettingsChangedMessage(string Name, string Description, int MinLevel, bool Restricted, string Banner);
 
-/// <summary>The player has founded, joined or left a guild, or its members have changed.</summary>
+/// <summary>Published when the player has founded, joined or left a guild, or when its members have changed.</summary>
 public readonly record struct GuildUpdatedEvent(GuildInfo GuildInfo) : IMessage;
 
 public readonly record struct GuildSettingsChangedEvent(GuildInfo GuildInfo) : IMessage;
 
-/// <summary>It is known now whether the player is in a guild, and in which.</summary>
+/// <summary>Published when the game knows whether the player is in a guild, and in which one.</summary>
 public readonly record struct GuildInfoReadyEvent : IMessage;
 
 public readonly record struct GuildInfoFetchingFailedEvent : IMessage;

@@ -1,9 +1,11 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>The player's guild, and the way to all others. A state's work that is handed in is completed however its request ends.</summary>
+/// <summary>
+/// Gives access to the player's guild and to all others. An activity that is passed to a request is completed whatever its result is.
+/// </summary>
 public interface IGuildInfo
 {
-    /// <summary>The server has said what <see cref="CurrentGuildInfo"/> is.</summary>
+    /// <summary>Whether the server has sent <see cref="CurrentGuildInfo"/>.</summary>
     bool HasGuildInfo { get; }
 
     long GuildId { get; }
@@ -12,10 +14,10 @@ public interface IGuildInfo
 
     bool IsInGuild();
 
-    /// <summary>The first request after a login: its answer becomes the player's guild.</summary>
+    /// <summary>Requests the player's guild. This is the first request after a login, and its answer becomes the current guild.</summary>
     IDataRequestHandleRead<GuildDetailsInfo> GetPlayerGuildDetailsInfo(IStateChartDoActivity? activity);
 
-    /// <summary>A guild that doesn't exist has empty details.</summary>
+    /// <summary>Requests the details of a guild. They are empty if it doesn't exist.</summary>
     IDataRequestHandleRead<GuildDetailsInfo> GetGuildDetailsInfo(long guildId, IStateChartDoActivity? activity);
 
     IDataRequestHandleRead<List<GuildInfo>> GetSuggestedGuildsInfo();
@@ -32,14 +34,14 @@ public interface IGuildInfo
         int targetPlayerId, GuildRole targetRole, Action<GuildDetailsInfo> onSuccess, Action<PallmereErrorCode>? onFail);
 }
 
-/// <summary>What the request service writes.</summary>
+/// <summary>The part of the guild model that the request service changes.</summary>
 public interface IGuildModel
 {
     GuildInfo CurrentGuildInfo { set; }
 
-    /// <summary>What the login has said, until the details come.</summary>
+    /// <summary>Sets the guild id from the login, which is used until the details arrive.</summary>
     void SetInitialGuildId(long guildId);
 
-    /// <summary>The offline guild stays.</summary>
+    /// <summary>Removes what is known about the guild. Offline, the guild is kept.</summary>
     void ResetGuildInfo();
 }

@@ -5,7 +5,7 @@ internal static class SampleGuilds
 {
     public const string Banner = "1,2,3,4";
 
-    /// <summary>The player's.</summary>
+    /// <summary>The guild of the player.</summary>
     public static readonly GuildInfo Own = new(
         GuildId: 104, "Offline Mode Test Guild", "A very nice description", MinLevel: 7, IsRestricted: false, Banner, MembersCount: 1,
         LoyaltyPoints: 123456, CreationTime: default);

@@ -3,8 +3,8 @@ using static Modules.ZoneSimulation.Config.EventRankingType;
 namespace Pallmere.Game.Server;
 
 /// <summary>
-/// The rankings of one kind of event, and the reports that a day or the event is over. A ranking is read only once its request has
-/// ended well. Ranks count from 0, and are -1 for whoever isn't listed.
+/// Requests the rankings of one kind of event, and reports that a day or the event has ended. A ranking can only be read after its request
+/// has succeeded. Ranks begin with 0, and a player who isn't in the list has the rank -1.
 /// </summary>
 public class EventModel
 {
@@ -37,7 +37,7 @@ public class EventModel
 
     private IServerInfo Server => Context.InfoService.Server;
 
-    /// <param name="eventStartTime">Tells the seasons of the rifts apart, which share one id.</param>
+    /// <param name="eventStartTime">The start of the event. It distinguishes the seasons of the rifts, which share one id.</param>
     public void RequestRanking(
         EntityId eventId, EventRankingType rankingType, IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail,
         DateTime eventStartTime = default)
@@ -77,7 +77,7 @@ public class EventModel
     public ZonePlayerCustomizationState GetDailyRankingTopPlayerCustomization() =>
         _daily.Get().CharacterCustomizations is [var first, ..] ? ReadLook(first) : InventedRankings.StandardLook;
 
-    /// <summary>What each member has scored for the player's guild.</summary>
+    /// <summary>Requests the points that each member has contributed to the player's guild.</summary>
     public void RequestContributionRanking(EntityId eventId, IStateChartDoActivity? activity, Action<PallmereErrorCode>? onFail) =>
         _participation.With(new("getTeamRankingParticipation", eventId, _kind.Name)).RequestIfNeeded(activity, onFail);
 
@@ -87,16 +87,16 @@ public class EventModel
 
     public int GetOwnParticipationRank() => RankIn(GetContributionRanking(), IsOwn);
 
-    /// <summary>Reports that a day is over. The answer writes the player's place into the zone's state.</summary>
+    /// <summary>Reports that a day has ended. The answer stores the player's rank in the game's state.</summary>
     public void RequestDailyRanking(EntityId eventId, int day, Action? onSuccess, Action<PallmereErrorCode>? onFail) =>
         _setDaily.With(new(eventId, day, _kind.Name)).RequestIfNeeded(onSuccess, onFail);
 
-    /// <summary>Reports that the event is over. The answer writes the player's places into the zone's state.</summary>
+    /// <summary>Reports that the event has ended. The answer stores the player's ranks in the game's state.</summary>
     public void RequestEndRanking(
         EntityId eventId, Action? onSuccess, Action<PallmereErrorCode>? onFail, DateTime eventStartTime = default) =>
         _setEnd.With(new(eventId, _kind.Name, eventStartTime.Ticks)).RequestIfNeeded(onSuccess, onFail);
 
-    /// <summary>The guilds' rankings outlive this.</summary>
+    /// <summary>Forgets the answers, except the rankings of the guilds.</summary>
     public virtual void ResetRequestHandles()
     {
         foreach (var handle in new IServerStateHandle[] { _group, _global, _daily, _setDaily, _setEnd })
@@ -104,7 +104,7 @@ public class EventModel
         DropRequests();
     }
 
-    /// <summary>Keeps what is known. Whatever is still asked for would never be answered.</summary>
+    /// <summary>Ends the current requests, which would never be answered, and keeps what is known.</summary>
     public void DropRequests()
     {
         foreach (var handle in new IServerStateHandle[] { _group, _global, _daily, _team, _participation, _setDaily, _setEnd })

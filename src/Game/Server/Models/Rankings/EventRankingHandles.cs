@@ -6,7 +6,7 @@ internal sealed class EventRankingHandle<T>(ServerModelContext context, Func<T> 
     protected override T CreateDummyData() => invent();
 }
 
-/// <summary>Tells the server that a day is over.</summary>
+/// <summary>Tells the server that a day has ended.</summary>
 internal sealed class EventRankingSetDailyRankingHandle(ServerModelContext context, RankedEventKind kind, InventedRankings invented)
     : ServerOperationHandle<SetEventRankingDailyRankingRequest, EventRankingSetDailyRankingResponse>(context, kind.ReportInterval)
 {
@@ -22,7 +22,7 @@ internal sealed class EventRankingSetDailyRankingHandle(ServerModelContext conte
         };
 }
 
-/// <summary>Tells the server that the event is over.</summary>
+/// <summary>Tells the server that the event has ended.</summary>
 internal sealed class EventRankingSetEndRankingHandle(ServerModelContext context, RankedEventKind kind, InventedRankings invented)
     : ServerOperationHandle<SetEventRankingEndRankingRequest, EventRankingSetEndRankingResponse>(context, kind.ReportInterval)
 {

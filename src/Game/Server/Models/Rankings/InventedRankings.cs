@@ -3,8 +3,8 @@ using static Modules.GameEnums.ZoneTypeNames.Key;
 namespace Pallmere.Game.Server;
 
 /// <summary>
-/// The rankings of an event without a server. The player's name, look and points are true, and the others are invented around them: the
-/// same ones at every look, so that a list doesn't contradict the last. They never touch the zone's generator.
+/// Creates the rankings of an event without a server. The player's name, look and points are real, and the other players are invented. They
+/// are the same each time, so that a list doesn't contradict the previous one. The random generator of the game's state isn't used.
 /// </summary>
 public sealed class InventedRankings(ServerModelContext context, IEventRankingService rankings, RankedEventKind kind)
 {
@@ -44,7 +44,7 @@ public sealed class InventedRankings(ServerModelContext context, IEventRankingSe
 
     public EventRankingInfoWithCustomization Daily() => WithLooks(EventRankingType.Daily, looks: 1);
 
-    /// <summary>Ends with a line without a name, whatever its points.</summary>
+    /// <summary>Returns the contributions of the members. The last row has no name, whatever its points are.</summary>
     public EventRankingInfo Participation() => new()
     {
         RankedPlayers = [.. ListOf(FindRivals(EventRankingType.Team, GuildMembers)), new(0, new PlayerInfo { PlayerId = -1 })],
@@ -58,7 +58,7 @@ public sealed class InventedRankings(ServerModelContext context, IEventRankingSe
         return new() { RankedGuilds = guilds };
     }
 
-    /// <summary>The player's place once the event, or the day, is over. The list then shows the same.</summary>
+    /// <summary>Returns the player's rank at the end of the event or day. The list shows the same rank afterwards.</summary>
     public int GetFinalPlace(EventRankingType type) =>
         kind.Rankings.Contains(type) ? FindRivals(type, isOver: true).OwnPlace : 0;
 
@@ -118,6 +118,6 @@ public sealed class InventedRankings(ServerModelContext context, IEventRankingSe
 
     private sealed record Rival(int Points, PlayerInfo Player, ZonePlayerCustomizationState Look, GuildInfo Guild);
 
-    /// <param name="Rivals">The best first.</param>
+    /// <param name="Rivals">The other players, beginning with the best.</param>
     private sealed record Field(List<Rival> Rivals, int OwnPoints, int OwnPlace);
 }

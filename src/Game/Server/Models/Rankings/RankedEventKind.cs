@@ -2,8 +2,8 @@ using static Modules.ZoneSimulation.Config.EventRankingType;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Which rankings an event has.</summary>
-/// <param name="ReportInterval">How long the answer to a report of a day or of the end stands for the next one too.</param>
+/// <summary>Defines which rankings a kind of event has.</summary>
+/// <param name="ReportInterval">How long the answer to a report about the end of a day or event is used again.</param>
 public sealed record RankedEventKind(Key EventType, TimeSpan ReportInterval, params EventRankingType[] Rankings)
 {
     public static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(5);
@@ -15,6 +15,6 @@ public sealed record RankedEventKind(Key EventType, TimeSpan ReportInterval, par
     public static readonly RankedEventKind Rifts = new(Key.RiftFeature, TimeSpan.Zero, Normal, Global, Team);
     public static readonly RankedEventKind MarketChallenge = new(Key.MarketChallengeEvent, RefreshInterval, Normal);
 
-    /// <summary>What the server calls the event.</summary>
+    /// <summary>The name of the event on the server.</summary>
     public string Name => EventType.ToString();
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>Carries what it asks in its path, and has an empty body.</summary>
+/// <summary>Requests a ranking. The parameters are part of the path, and the body is empty.</summary>
 public sealed record GetEventRankingRequest : ServerRequest
 {
     public GetEventRankingRequest(string ranking, EntityId eventId, string eventType, DateTime? eventStartTime = null)
@@ -14,7 +14,7 @@ public sealed record GetEventRankingRequest : ServerRequest
 public sealed record SetEventRankingDailyRankingRequest(EntityId EventId, int Day, string EventType)
     : ServerRequest("/pallmere/eventRanking/setDailyRanking");
 
-/// <param name="EventStartTime">In ticks.</param>
+/// <param name="EventStartTime">The start of the event in ticks.</param>
 public sealed record SetEventRankingEndRankingRequest(EntityId EventId, string EventType, long? EventStartTime)
     : ServerRequest("/pallmere/eventRanking/setEndRanking");
 
@@ -28,7 +28,7 @@ public readonly record struct EventTeamRankingEntryInfo(int Points, GuildInfo Gu
 
 public readonly record struct EventRankingInfo
 {
-    /// <summary>The best first.</summary>
+    /// <summary>The players, beginning with the best.</summary>
     public IReadOnlyList<EventRankingEntryInfo> RankedPlayers { get => field ?? []; init; }
 
     public bool Equals(EventRankingInfo other) => RankedPlayers.SequenceEqual(other.RankedPlayers);
@@ -36,13 +36,13 @@ public readonly record struct EventRankingInfo
     public override int GetHashCode() => RankedPlayers.Count;
 }
 
-/// <summary>Two are equal whatever the players look like.</summary>
+/// <summary>Two rankings are equal even if the players' looks differ.</summary>
 public readonly record struct EventRankingInfoWithCustomization
 {
-    /// <summary>The best first.</summary>
+    /// <summary>The players, beginning with the best.</summary>
     public IReadOnlyList<EventRankingEntryInfo> RankedPlayers { get => field ?? []; init; }
 
-    /// <summary>The looks of the first few, each as JSON.</summary>
+    /// <summary>The looks of the first few players as JSON.</summary>
     public IReadOnlyList<string> CharacterCustomizations { get => field ?? []; init; }
 
     public bool Equals(EventRankingInfoWithCustomization other) => RankedPlayers.SequenceEqual(other.RankedPlayers);
@@ -52,7 +52,7 @@ public readonly record struct EventRankingInfoWithCustomization
 
 public readonly record struct EventTeamRankingInfo
 {
-    /// <summary>The best first.</summary>
+    /// <summary>The guilds, beginning with the best.</summary>
     public IReadOnlyList<EventTeamRankingEntryInfo> RankedGuilds { get => field ?? []; init; }
 
     public bool Equals(EventTeamRankingInfo other) => RankedGuilds.SequenceEqual(other.RankedGuilds);

@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Turns a server that is away, and failures that nobody listens for, into messages.</summary>
+/// <summary>Publishes messages when the server is unavailable, and for failures without a callback.</summary>
 public sealed class ErrorHandlingNetworkHttp(
     ICoreNetworkHttp inner, IMessageHubService hub, IJsonSerializer json, ICrashtrackingLogService crashLog) : NetworkHttpDecorator(inner)
 {
-    /// <summary>Leads to the error screen, with the server's own description where it gave one.</summary>
+    /// <summary>Opens the error screen, with the server's own description if it has sent one.</summary>
     public void HandleNetworkError(string message, HttpResponse response, string url) => hub.Publish(
         response.StatusCode is not (null or 404) && Read(response) is { } error
             ? new GameServerErrorEvent(error.Message, error.Stacktrace, error.Path)
@@ -39,8 +39,8 @@ public sealed class ErrorHandlingNetworkHttp(
 }
 
 /// <summary>
-/// A session that the server no longer knows concerns the whole game, and not the request that found it out, unless another session
-/// has taken its place.
+/// Handles a session that the server no longer accepts. This concerns the whole game and not just the request that was refused, unless
+/// there is already another session.
 /// </summary>
 public sealed class AuthenticationErrorHandlingNetworkHttp(ICoreNetworkHttp inner, IMessageHubService hub, Func<bool> isCurrentSession)
     : NetworkHttpDecorator(inner)

@@ -3,7 +3,7 @@ using Headers = System.Collections.Generic.Dictionary<string, System.Collections
 
 namespace Pallmere.Game.Server;
 
-/// <summary>For servers behind a password. Without a user it adds nothing.</summary>
+/// <summary>Sends the password of a protected server. Without a user it adds nothing.</summary>
 public sealed class BasicAuthNetworkHttpDecorator(ICoreNetworkHttp inner, string? user, string? password) : NetworkHttpDecorator(inner)
 {
     public const string Header = "Authorization";
@@ -15,7 +15,7 @@ public sealed class BasicAuthNetworkHttpDecorator(ICoreNetworkHttp inner, string
         string.IsNullOrEmpty(user) ? headers : With(headers, Header, GetBasicAuthHeaderValue(user, password));
 }
 
-/// <summary>Reports the version that the server names in its answers.</summary>
+/// <summary>Reports the version that the server sends in its answers.</summary>
 public sealed class VersionCheckNetworkHttpDecorator(ICoreNetworkHttp inner, Action<string> onVersionReceived) : NetworkHttpDecorator(inner)
 {
     protected override void OnSuccess(HttpResponse response) => ReportVersion(response);
@@ -33,7 +33,7 @@ public sealed class VersionCheckNetworkHttpDecorator(ICoreNetworkHttp inner, Act
     }
 }
 
-/// <summary>Sends the session's token, and takes over a new one from any answer.</summary>
+/// <summary>Sends the session's token, and replaces it if an answer contains a new one.</summary>
 public sealed class AuthenticationTokenNetworkHttpDecorator(ICoreNetworkHttp inner, INetworkInfoService networkInfo)
     : NetworkHttpDecorator(inner)
 {
@@ -50,13 +50,13 @@ public sealed class AuthenticationTokenNetworkHttpDecorator(ICoreNetworkHttp inn
     {
         networkInfo.UpdateLastHttpResponseTime();
 
-        // Without a session there is none to renew.
+        // Without a session there is no token to replace.
         if (AuthenticationData != null && HeaderOf(response, Header) is { } token)
             AuthenticationData = token;
     }
 }
 
-/// <summary>Tells the server the game's version, and reports when the server refuses it.</summary>
+/// <summary>Sends the version of the game, and reports if the server refuses it.</summary>
 public sealed class CoreVersionFilterNetworkHttpDecorator(ICoreNetworkHttp inner, Action versionErrorReceived) : NetworkHttpDecorator(inner)
 {
     public const int VersionRefused = 418;

@@ -3,7 +3,10 @@ using Headers = System.Collections.Generic.Dictionary<string, System.Collections
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Sends records and answers with records. They are read on a worker; an answer that can't be read is a failure.</summary>
+/// <summary>
+/// Converts requests and answers between records and JSON. Answers are read on another thread, and one that can't be read counts as a
+/// failure.
+/// </summary>
 public sealed class JsonBodySerializerDecorator(ICoreNetworkHttp inner, IJsonSerializer json) : ICoreNetworkHttp
 {
     public void Get<T>(string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Headers? headers) =>
@@ -45,7 +48,7 @@ public sealed class JsonBodySerializerDecorator(ICoreNetworkHttp inner, IJsonSer
         }
         catch (Exception exception)
         {
-            // The log gets no body: it may hold a token.
+            // The body isn't logged, because it may contain a token.
             return () =>
             {
                 CoreLogger.Warning(

@@ -2,7 +2,7 @@ using Headers = System.Collections.Generic.Dictionary<string, System.Collections
 
 namespace Pallmere.Game.Server;
 
-/// <summary>One layer of an HTTP stack. It may add headers on the way out, and look at the answer before the layers above it.</summary>
+/// <summary>A layer of an HTTP client. It can add headers to requests, and reads the answers before the layers above it.</summary>
 public abstract class NetworkHttpDecorator(ICoreNetworkHttp inner) : ICoreNetworkHttp
 {
     public void Get<T>(string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, Headers? headers) =>
@@ -20,7 +20,9 @@ public abstract class NetworkHttpDecorator(ICoreNetworkHttp inner) : ICoreNetwor
 
     public void SetHttpProxy(string? url) => inner.SetHttpProxy(url);
 
-    /// <summary>A copy: callers share their header sets between requests.</summary>
+    /// <summary>
+    /// Returns a copy of the headers with another entry. The original can't be changed, because callers use it for several requests.
+    /// </summary>
     protected static Headers With(Headers? headers, string name, List<string> values) => new(headers ?? []) { [name] = values };
 
     protected static string? HeaderOf(HttpResponse response, string name) => response.Headers.GetValueOrDefault(name)?.FirstOrDefault();

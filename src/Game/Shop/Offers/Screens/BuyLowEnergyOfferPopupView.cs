@@ -34,7 +34,7 @@ public sealed class BuyLowEnergyOfferPopupView : BuySingleShopOfferPopupView
 
     private void UpdateOfferReward() => EnergyText.Text = $"{LowEnergyOffer?.FirstRewardResourceAmount}";
 
-    /// <summary>The offer may come only after the popup has opened.</summary>
+    /// <summary>Lets the popup open before its offer has arrived.</summary>
     private sealed class AnyLowEnergyOffer(BuyLowEnergyOfferPopupView view) : ISingleShopOfferUiData
     {
         public Action? SuccessfulBuyCallback => null;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>A card that shows one offer and buys it without another question.</summary>
+/// <summary>A card that shows one offer and buys it without a further question.</summary>
 public abstract class CashShopCardBase : Component
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -35,7 +35,7 @@ public abstract class CashShopPackCard : CashShopCardBase
     }
 }
 
-/// <summary>A pack before the colour of its page, with its bonus.</summary>
+/// <summary>Shows a pack with its bonus, in the colour of its page.</summary>
 public sealed class CashShopPackPicture : Component
 {
     [UiRef] public ZoneTypeImage CardBackground = null!;
@@ -66,7 +66,7 @@ public sealed class CashShopCardWidgetBig : CashShopPackCard
     [UiRef] public Button DetailsButton = null!;
     [UiRef] public RewardImageWithTooltip[] Rewards = [];
 
-    /// <summary>Beside the first reward.</summary>
+    /// <summary>The crossed-out amount beside the first reward.</summary>
     [UiRef] public Label CrossedOutAmountForSale = null!;
 
     public UiViewType DetailWindowViewType = null!;
@@ -87,7 +87,7 @@ public sealed class CashShopCardWidgetBig : CashShopPackCard
     }
 }
 
-/// <summary>A pack of nothing but diamonds.</summary>
+/// <summary>Shows a pack that only contains diamonds.</summary>
 public sealed class CashShopCardWidgetSmall : CashShopCardBase
 {
     private const int MinimumPercentageToDisplayBlueCircle = 5;
@@ -96,13 +96,13 @@ public sealed class CashShopCardWidgetSmall : CashShopCardBase
     [UiRef] public Label CurrentHardCurrencyAmount = null!;
     [UiRef] public Label SaleOldHardCurrencyAmount = null!;
 
-    /// <summary>For a sale, a percentage and a value, in the order of <see cref="OfferBadgeType"/>.</summary>
+    /// <summary>The banners for a sale, a percentage and a value, in the order of <see cref="OfferBadgeType"/>.</summary>
     [UiRef] public Label[] LeftBanners = [];
 
     [UiRef] public SceneObject TopBannerMostPopularBlue = null!;
     [UiRef] public SceneObject TopBannerBestDealYellow = null!;
 
-    /// <summary>What a card with a percentage compares with, and the percentage: both rounded down to fives.</summary>
+    /// <summary>Returns the amount to compare with and the percentage that a card shows, both rounded down to multiples of five.</summary>
     public static (int WithoutBonus, int Percent) RoundedBonus(OfferData data)
     {
         var (current, plain) = data.HardCurrency;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Says what each thing in a pack is good for.</summary>
+/// <summary>Explains everything that a pack contains.</summary>
 public sealed class CashShopOfferDetailView : GameUiView
 {
     [UiRef] public CashShopOfferDetailCard Card = null!;
@@ -39,7 +39,7 @@ public sealed class CashShopOfferDetailViewRewardWidget : ImageWithNumber
     }
 }
 
-/// <summary>Lists weighted rewards with their chances.</summary>
+/// <summary>Lists random rewards with their probabilities.</summary>
 [Spare]
 public sealed class RewardDropChanceTooltipView : GameTooltipView
 {

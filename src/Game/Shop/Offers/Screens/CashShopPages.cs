@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The shop's pages side by side, and the buttons that scroll to them.</summary>
+/// <summary>Shows the pages of the shop side by side, with buttons that scroll to them.</summary>
 public sealed class CashShopPages : Component
 {
     private const int DiamondRows = 2;
@@ -12,10 +12,10 @@ public sealed class CashShopPages : Component
 
     [UiRef] public ScrollView ScrollRect = null!;
 
-    /// <summary>What fills each page, in their order.</summary>
+    /// <summary>The contents of each page, in the order of the pages.</summary>
     [UiRef] public UiPooledItemsHandler[] Groups = [];
 
-    /// <summary>For all pages but the first.</summary>
+    /// <summary>The buttons of all pages except the first.</summary>
     [UiRef] public Button[] TabButtons = [];
 
     [UiRef] public CashShopSaleBanner PayBonusBanner = null!;
@@ -27,7 +27,7 @@ public sealed class CashShopPages : Component
     /// <returns>How many offers there are.</returns>
     public int UpdateView()
     {
-        // The cards are looked for, and their timers run, only while all of it is shown.
+        // The object must be active, because otherwise the cards aren't found and their timers don't run.
         SceneObject.ActiveSelf = true;
         var total = 0;
         foreach (var (index, page) in GetOffersOrder.Index())
@@ -47,7 +47,9 @@ public sealed class CashShopPages : Component
         return total;
     }
 
-    /// <summary>To the offer; else to the page, a sale or the diamonds, whichever has something first.</summary>
+    /// <summary>
+    /// Scrolls to the offer. Without one it scrolls to the page, to the sales or to the diamonds, whichever has an offer first.
+    /// </summary>
     public void ScrollToFirstSight(ShopOffer? offer, OfferType page)
     {
         LayoutQueue.RebuildNow((Rectangle)Transform);
@@ -64,7 +66,7 @@ public sealed class CashShopPages : Component
 
     protected override void OnCreated()
     {
-        // The diamonds' button leads to the very beginning, where the main offers stand.
+        // The button for diamonds scrolls to the beginning, where the main offers are.
         TabButtons[0].Clicked.Add(() => ScrollToOfferType(OfferType.Main));
         foreach (var (button, page) in TabButtons.Zip(GetOffersOrder.Skip(1)).Skip(1))
             button.Clicked.Add(() => ScrollToOfferType(page));
@@ -94,7 +96,9 @@ public sealed class CashShopPages : Component
             PayBonusBanner.SetData(offers[0]);
     }
 
-    /// <summary>A page that is wider than the window is shown from its first card. For an empty one the next stands in.</summary>
+    /// <summary>
+    /// Scrolls to a page. If the page is wider than the window, its first card is shown, and if it is empty, the next page is used.
+    /// </summary>
     private void ScrollToOfferType(OfferType page)
     {
         if (Groups.Skip(Array.IndexOf(GetOffersOrder, page)).FirstOrDefault(group => group.SceneObject.ActiveSelf) is not { } shown)

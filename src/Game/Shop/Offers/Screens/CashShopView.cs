@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Shop;
 
-/// <param name="InitialFocusOfferType">The page to begin on, unless an offer is given.</param>
+/// <param name="InitialFocusOfferType">The page that is shown first, unless there is an offer to show.</param>
 public readonly record struct CashShopData(
     OfferType InitialFocusOfferType, CashShopView.ShopViewMode ShopViewMode = CashShopView.ShopViewMode.Standard,
     ShopOffer? ShopOfferToFocus = null, bool HideFullscreenOfferToggleButtons = false) : IUiData;
 
-/// <summary>The gem shop: a strip of pages, or one limited offer at a time.</summary>
+/// <summary>The diamond shop. It shows either all pages or one limited offer at a time.</summary>
 public sealed class CashShopView : GameUiView, IBackKeyHandler
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -64,7 +64,7 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
             where T : IMessage => MessageHub.Subscribe<T>(_ => UpdateShopProducts(), this);
     }
 
-    /// <summary>The visit ends before the animation does, so that it can't end the visit of the screen that comes next.</summary>
+    /// <summary>The visit to the store ends before the closing animation, so that it can't end the visit of the next screen.</summary>
     protected override void OnClosingView()
     {
         MessageHub.UnsubscribeAll(this);
@@ -111,7 +111,7 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
     private void UpdateShopProducts()
     {
         var isShown = _isShopOpen && (IsFullScreen ? FullScreenOfferView.UpdateView() : Pages.UpdateView()) > 0;
-        // No visit opens without offers, so that isn't waited for.
+        // Without offers the store never opens, so there is nothing to wait for.
         var isEmpty = !isShown && (_isShopOpen || ShopServiceWrapper.ShopModel.ShopOffers.Count == 0);
         Pages.SceneObject.ActiveSelf = FullScreenOfferView.Content.ActiveSelf = isShown;
         NotAvailableText.ActiveSelf = isEmpty;
@@ -122,7 +122,7 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
 public readonly record struct CashShopOverlayData(bool ShowDisconnected, bool ShowNewOffer, CashShopView.ShopViewMode ShopViewMode)
     : IUiData;
 
-/// <summary>Covers the shop when what it shows no longer holds.</summary>
+/// <summary>Covers the shop when its contents are no longer valid.</summary>
 public sealed class CashShopOverlayView : GameUiView
 {
     [UiRef] public SceneObject DisconnectedUI = null!;

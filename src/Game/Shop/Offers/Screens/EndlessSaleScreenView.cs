@@ -2,7 +2,9 @@ namespace Pallmere.Game.Shop;
 
 public readonly record struct EndlessSaleViewData(EntityId EntityId) : IUiData;
 
-/// <summary>Boxes on a belt, opened one after the other: free ones, ones that cost an event's goods, and ones from the store.</summary>
+/// <summary>
+/// Shows boxes on a conveyor belt, which are opened one after the other. They are free, cost goods of an event, or are bought in the store.
+/// </summary>
 public sealed class EndlessSaleScreenView : RepeatedPurchaseView<EndlessSaleShopOfferPurchaseServerConfirmationEvent>, IBackKeyHandler
 {
     private const float BoxOpenAnimationDuration = 1;
@@ -18,7 +20,7 @@ public sealed class EndlessSaleScreenView : RepeatedPurchaseView<EndlessSaleShop
     [UiRef] public Animator ConveyorBeltAnimator = null!;
     [UiRef] public ZoneType3dUI Mailman3dModel = null!;
 
-    /// <summary>The box that was opened last, the one to open now, and those to come.</summary>
+    /// <summary>The box that was opened last, the one that can be opened now, and the following ones.</summary>
     [UiRef] public EndlessSaleBoxView[] BoxViews = [];
 
     [UiRef] public TimerWithColor Timer = null!;
@@ -47,7 +49,7 @@ public sealed class EndlessSaleScreenView : RepeatedPurchaseView<EndlessSaleShop
 
     private ShopOffer? CurrentOffer => ShopServiceWrapper.ShopModel.GetShopOfferByOfferId(Current.ShopOfferId);
 
-    /// <summary>None for an event's sale, which has no paid box.</summary>
+    /// <summary>The offers of the paid boxes. The sale of an event has none.</summary>
     private List<ShopOffer> Offers =>
         Sales.HasShopOffer(_saleId) ? ShopServiceWrapper.ShopModel.GetAvailableShopOffersByPage(OfferType.EndlessSale) : [];
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The item shop of energy. It also tells what the energy pass does, and for how long.</summary>
+/// <summary>Sells energy. It also explains the energy pass and shows how long it is still active.</summary>
 public sealed class EnergyShopView : ItemShopView
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The limited offers: a tab for each sale, newest first, and arrows within a sale.</summary>
+/// <summary>Shows the limited offers, with a tab for each sale, beginning with the newest, and arrows to move within a sale.</summary>
 public sealed class FullScreenOfferView : Component
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -8,7 +8,7 @@ public sealed class FullScreenOfferView : Component
     [UiRef] public SceneObject Content = null!;
     [UiRef] public CashShopFullScreenOfferCard FullScreenOfferCard = null!;
 
-    /// <summary>Shows the previous offer on its way out.</summary>
+    /// <summary>The card of the previous offer while it moves away.</summary>
     [UiRef] public CashShopFullScreenOfferCard LeavingCard = null!;
 
     [UiRef] public CashShopFullScreenOfferToggleButton[] FullScreenOfferToggleButtons = [];
@@ -116,7 +116,7 @@ public sealed class CashShopFullScreenOfferCard : CashShopCardBase
     [UiRef] public RewardImageWithTooltip SingleItemLayoutReward = null!;
     [UiRef] public SceneObject BlueRewardBanner = null!;
 
-    /// <summary>In the order of <see cref="FullScreenOfferLayout"/>.</summary>
+    /// <summary>The layouts, in the order of <see cref="FullScreenOfferLayout"/>.</summary>
     [UiRef] public SceneObject[] Layouts = [];
 
     public override void SetData(ShopOffer offer)

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Sells one resource for diamonds, in a few fixed packages.</summary>
+/// <summary>Sells one resource for diamonds in a few fixed packages.</summary>
 public class ItemShopView : GameUiView
 {
     private const float PurchaseDelayDuration = 0.2f;
@@ -13,7 +13,9 @@ public class ItemShopView : GameUiView
 
     public Key Type;
 
-    /// <summary>In place of a type: each edition of the chest event has its own.</summary>
+    /// <summary>
+    /// Whether the shop sells the currency of the chest event. It is used instead of a type, because the currency changes with each event.
+    /// </summary>
     public bool SellsChestEventCurrency;
 
     protected DateTime Now => TimeService.GetDateTimeNow();
@@ -35,7 +37,7 @@ public class ItemShopView : GameUiView
             ? chests.GetActiveEvent().EndTime
             : default;
 
-    /// <summary>The goods wait for the HUD, where their counter is.</summary>
+    /// <summary>The goods are only shown when the HUD is visible again, because their counter is there.</summary>
     private void BuyItem(int packageIndex, int amount)
     {
         CloseView();
@@ -62,7 +64,7 @@ public sealed class ItemShopCard : Component
     private Action _buyCallback = null!;
     private DateTime _timeOut;
 
-    /// <param name="timeOut">The empty date for none.</param>
+    /// <param name="timeOut">The end of the offer, or the default value if there is none.</param>
     public void Initialize(int amount, int diamonds, Action buyCallback, Key type, DateTime timeOut)
     {
         BuyButton.PremiumPrice = diamonds;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>The sales beside the main HUD. Buttons that stand for several take turns.</summary>
+/// <summary>Shows the sales beside the main HUD. A button with several offers shows them in turn.</summary>
 public sealed class ShopOfferHudButton : GameUiView
 {
     private static readonly OfferType[] SalePages = [OfferType.Offers, OfferType.Specials, OfferType.Premium];
@@ -96,7 +96,7 @@ public sealed class ShopOfferHudButtonView : Component
 
     public ShopOffer? CurrentShopOffer { get; private set; }
 
-    /// <summary>Without offers the button is hidden.</summary>
+    /// <summary>Shows the offers, or hides the button if there are none.</summary>
     public void UpdateView(List<ShopOffer> offers, bool transitionToNextOffer = false)
     {
         SceneObject.ActiveSelf = offers.Count > 0;

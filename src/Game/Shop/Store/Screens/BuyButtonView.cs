@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>A button with a price of the store: it spins, says why nothing can be bought, or shows the price.</summary>
+/// <summary>A button with a price from the store. It shows a spinner, the reason why nothing can be bought, or the price.</summary>
 public sealed class BuyButtonView : Component
 {
     public const string NotAvailableKey = "HCShop.OfferNotAvailbalbe";
@@ -14,7 +14,7 @@ public sealed class BuyButtonView : Component
 
     public void UpdateButtonToNotBuyable(string locaKey = LoadingKey) => Show(Loca.GetText(locaKey), isInteractable: false);
 
-    /// <summary>What the store has no product for can't be bought.</summary>
+    /// <summary>Shows the price and enables the button. An offer without a product in the store can't be bought.</summary>
     public void UpdateButtonToBuyable(ShopOffer? offer, bool isInteractable = true, string notBuyableKey = LoadingKey)
     {
         if (offer?.PaymentProduct == null)

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Shop;
 
 public class MultipleShopOfferSlotView : Component
 {
-    /// <summary>None in a slot that sells nothing.</summary>
+    /// <summary>The button, or null in a slot that sells nothing.</summary>
     [UiRef(Optional = true)] public BuyButtonView? BuyButtonView;
 
     public virtual void OnPurchaseComplete()
@@ -18,7 +18,7 @@ public abstract class BuyMultipleShopOfferPopupView : RepeatedPurchaseView<Golde
     private string? _offerToBuy;
     private Action? _cancelCallback;
 
-    /// <summary>One for each slot. Data that is given replaces them.</summary>
+    /// <summary>The offer of each slot. The screen's data can replace them.</summary>
     public IReadOnlyList<string?> ShopOfferIds { get; protected set; } = [];
 
     public override void SetInitialData(IUiData? data)
@@ -38,7 +38,7 @@ public abstract class BuyMultipleShopOfferPopupView : RepeatedPurchaseView<Golde
 
     protected virtual bool CanOfferBePurchased(int offerIndex) => true;
 
-    /// <summary>Only the player's own closing counts as a cancel.</summary>
+    /// <summary>Closes the screen without cancelling, because only the player can cancel.</summary>
     protected override void GiveUp() => base.CloseView();
 
     protected override void OnLoaded()

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Sells one offer, which its data names. It closes when the store is done; the goods come later, from the server.</summary>
+/// <summary>
+/// Sells one offer, which the screen's data contain. It closes when the store has finished; the server sends the goods later.
+/// </summary>
 public abstract class BuySingleShopOfferPopupView : StoreScreenView
 {
     [UiRef] public BuyButtonView BuyButton = null!;
@@ -28,7 +30,7 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
         }
     }
 
-    /// <summary>Whoever closes the popup without a purchase cancels it.</summary>
+    /// <summary>Closes the screen. Doing so without a purchase cancels it.</summary>
     public override void CloseView()
     {
         var callback = _isBought ? UIData?.SuccessfulBuyCallback : UIData?.CancelCallback;
@@ -90,11 +92,12 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
             idle.Event(_offerChanged).Effect(UpdateButtonToBuyable);
             buying.On<CashShopPurchaseCompleteEvent>(IsOwn).Target(success);
             success.Entry(CloseViewSuccess);
-            // Not during a purchase: the goods of an earlier one would tear it out of its popup, which then offers it again.
+            // This isn't done during a purchase. Otherwise the goods of an earlier one would close the popup and let the player buy the
+            // same offer again.
             foreach (var state in new[] { opening, idle })
             {
                 LookAgainAfterGrants(state);
-                // The visit has finished what was to be paid later.
+                // This visit has completed a payment that was pending.
                 state.On<CashShopPurchaseCompleteEvent>(IsOwn).Target(choice);
             }
         }

@@ -1,20 +1,22 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>A screen that stays open after a purchase. It waits for the server's grant, and then visits the store again.</summary>
+/// <summary>
+/// A screen that stays open after a purchase. It waits until the server has granted the goods, and then visits the store again.
+/// </summary>
 /// <typeparam name="TGrant">The message that tells of the grant.</typeparam>
 public abstract class RepeatedPurchaseView<TGrant> : StoreScreenView
     where TGrant : IMessage
 {
     private const float ReconnectAttemptTimeoutDuration = 3;
 
-    // The grant can overtake the store's answer.
+    // Whether the goods have been granted. This can happen before the store answers.
     private bool _isGranted;
 
     protected virtual bool IsOfferAvailableInShop() => true;
 
     protected abstract bool HasPendingPurchase();
 
-    /// <summary>Nothing can be bought for now.</summary>
+    /// <summary>Shows that nothing can be bought at the moment.</summary>
     protected abstract void ShowWaiting();
 
     protected abstract void ShowBuyable();
@@ -28,7 +30,7 @@ public abstract class RepeatedPurchaseView<TGrant> : StoreScreenView
     {
     }
 
-    /// <summary>The store has sold nothing.</summary>
+    /// <summary>Called when the store hasn't sold anything.</summary>
     protected virtual void GiveUp() => CloseView();
 
     protected override void SetupStateChart(IStateChartEditor editor)
@@ -73,14 +75,14 @@ public abstract class RepeatedPurchaseView<TGrant> : StoreScreenView
             opening.On<CashShopOpenedEvent>().Target(pendingChoice);
             pendingChoice.Transition().Condition(HasPendingPurchase).Target(pending);
             pendingChoice.Transition().Target(idle);
-            // The other confirmations of the same grant are through by then.
+            // The delay lets all other confirmations of the same grant finish first.
             pending.EventDelayed<TGrant>().Effect(OnBackendPurchaseConfirmation).Target(pendingChoice);
             pending.EventEffect<CashShopPurchaseZoneConfirmationTimeout>(_ => CloseView());
             idle.Entry(ShowBuyable);
             buying.Entry(() => _isGranted = false);
             buying.EventEffect<TGrant>(_ => _isGranted = true);
             buying.On<CashShopPurchaseCompleteEvent>(OnPurchasedComplete).Target(inside.Final());
-            // Not during a purchase, whose end the screen would miss.
+            // This isn't done during a purchase, because the screen would miss its end.
             foreach (var state in new[] { opening, pending, idle })
                 state.EventDelayed<CashShopNeedUpdateEvent>().Effect(ShopServiceWrapper.CloseShop).Target(reconnect);
         }

@@ -15,7 +15,7 @@ public readonly record struct SingleShopOfferUiData(
     public bool IsMatchingOffer(string offerId) => offerId == ShopOfferId;
 }
 
-/// <summary>The server sends the player one of two offers.</summary>
+/// <summary>Used if the server sends the player one of two offers.</summary>
 public readonly record struct ABTestShopOfferUiData(
     string OfferIdControlGroup, string OfferIdTestGroup, Action? SuccessfulBuyCallback = null, Action? CancelCallback = null)
         : ISingleShopOfferUiData
@@ -23,5 +23,5 @@ public readonly record struct ABTestShopOfferUiData(
     public bool IsMatchingOffer(string offerId) => offerId == OfferIdControlGroup || offerId == OfferIdTestGroup;
 }
 
-/// <param name="ShopOfferIds">One for each slot.</param>
+/// <param name="ShopOfferIds">The offer of each slot.</param>
 public readonly record struct MultiShopOfferUiData(List<string> ShopOfferIds, Action? CancelCallback = null) : IUiData;

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>A screen that visits the store and buys in it, by a chart that runs from its data to its closing.</summary>
+/// <summary>
+/// A screen that visits the store and sells something. Its chart runs from the time when its data are set until it closes.
+/// </summary>
 public abstract class StoreScreenView : GameUiView
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -11,7 +13,7 @@ public abstract class StoreScreenView : GameUiView
 
     protected IStateChartEvent BuyShopOfferRequest { get; } = StateChartFactory.CreateEvent("evBuyShopOfferRequest");
 
-    /// <summary>The inside of "ShopWindowOpen".</summary>
+    /// <summary>Creates the states inside "ShopWindowOpen".</summary>
     protected abstract void SetupStateChart(IStateChartEditor editor);
 
     protected void StartStateChart()
@@ -28,10 +30,13 @@ public abstract class StoreScreenView : GameUiView
 
     protected void Trigger(IStateChartEvent chartEvent) => _stateChart?.TriggerWhenAtRest(chartEvent);
 
-    /// <summary>The visit ends before the animation does, so that it can't end the visit of the screen that comes next.</summary>
+    /// <summary>The visit to the store ends before the closing animation, so that it can't end the visit of the next screen.</summary>
     protected override void OnClosingView() => Trigger(_screenClosed);
 
-    /// <summary>Waits for the visit, then for the button, then for the store. A purchase that gives nothing now ends in <paramref name="giveUp"/>.</summary>
+    /// <summary>
+    /// Creates the states that wait for the visit, then for the button, and then for the store. <paramref name="giveUp"/> is called after a
+    /// purchase that gives nothing at once.
+    /// </summary>
     protected Visit SetupVisit(IStateChartEditor editor, StateChartAction sendBuyOfferRequest, StateChartAction giveUp)
     {
         var visit = new Visit(
@@ -41,7 +46,7 @@ public abstract class StoreScreenView : GameUiView
 
         editor.Initial().Transition().Target(visit.Opening);
         visit.Idle.Event(BuyShopOfferRequest).Target(visit.Buying);
-        // It listens first: the store may refuse at once.
+        // The screen subscribes before it sends the request, because the store can refuse at once.
         visit.Buying.On<CashShopPurchaseCancelledEvent>().Target(cancel);
         visit.Buying.On<CashShopPurchasePendingEvent>().Target(cancel);
         visit.Buying.On<CashShopPurchaseErrorEvent>().Target(error);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Shop;
 
-/// <summary>Asks how a purchase in the test store shall end. Closing it cancels the purchase.</summary>
+/// <summary>Asks how a purchase in the test store should end. Closing the screen cancels the purchase.</summary>
 public sealed class TestStoreView : GameUiView
 {
     [UiRef] public Label PriceText = null!;
@@ -42,7 +42,7 @@ public sealed class TestStoreView : GameUiView
     public sealed record Data(PaymentProduct Product, Action<string?> Answer) : IUiData;
 }
 
-/// <summary>Takes all input while the store is at work.</summary>
+/// <summary>Blocks all input while the store is working.</summary>
 public sealed class PaymentWaitingView : GameUiView, IBackKeyHandler
 {
     public void OnBackKey()

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>A row of colours, of which one is chosen.</summary>
+/// <summary>Shows a row of colours from which the player selects one.</summary>
 public sealed class ColorPresetGroupWidget : Component
 {
     [UiRef] public UiPooledItemsHandler ColorPresets = null!;

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Pallmere.Game.Social;
 
-/// <summary>A banner's four parts, each an index into its list in the <see cref="GuildBannerConfig"/>.</summary>
+/// <summary>The four parts of a banner. Each is an index into its list in the <see cref="GuildBannerConfig"/>.</summary>
 public readonly record struct GuildBannerIdViewData(int ShapeId, int GlyphId, int PatternId, int ColorId)
 {
     private const char IdDelimiter = ',';
     private const int PartCount = 4;
 
-    /// <summary>No text is the default banner, and a part that is no number is 0.</summary>
+    /// <summary>Reads a banner from its text. Without a text it is the default banner, and a part that isn't a number becomes 0.</summary>
     /// <exception cref="ZoneSimulationException">The text hasn't four parts.</exception>
     public static GuildBannerIdViewData Parse(string? bannerId) => bannerId?.Split(IdDelimiter) switch
     {
@@ -17,7 +17,7 @@ public readonly record struct GuildBannerIdViewData(int ShapeId, int GlyphId, in
         _ => throw new ZoneSimulationException($"The given BannerId of {bannerId} is invalid"),
     };
 
-    /// <summary>For showing: what another guild has written must not break a list.</summary>
+    /// <summary>Reads a banner in order to show it. An invalid text from another guild must not break a list.</summary>
     public static GuildBannerIdViewData ParseOrDefault(string? bannerId) =>
         bannerId.AsSpan().Count(IdDelimiter) == PartCount - 1 ? Parse(bannerId) : default;
 

@@ -1,19 +1,21 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>What banners are made of. The guild's design data counts the same lists.</summary>
+/// <summary>Contains the parts of banners. The guild's design data contain the number of entries in each list.</summary>
 public sealed class GuildBannerConfig : ConfiguredAsset
 {
     public required Sprite[] BannerShapes { get; init; }
 
-    /// <summary>Icons' names.</summary>
+    /// <summary>The names of the icons.</summary>
     public required string[] BannerGlyphs { get; init; }
 
-    /// <summary>White, to be tinted.</summary>
+    /// <summary>The patterns, which are white so that they can be tinted.</summary>
     public required Sprite[] BannerPatterns { get; init; }
 
     public required Color[] BannerColors { get; init; }
 
-    /// <summary>For a shape, a pattern and a colour: the tinted pattern, cut to the shape and framed.</summary>
+    /// <summary>
+    /// Returns the tinted pattern, cut to the shape and with a border. The arguments are the shape, the pattern and the colour.
+    /// </summary>
     public required Func<int, int, int, Sprite> Cloth { get; init; }
 
     public required string NoGuildIcon { get; init; }
@@ -27,7 +29,7 @@ public sealed class GuildBannerImage : Component
     [UiRef] public Image Image = null!;
     [UiRef] public Image Glyph = null!;
 
-    /// <param name="bannerId">None for the picture of no guild.</param>
+    /// <param name="bannerId">The banner's text. Null shows the picture for players without a guild.</param>
     public void Show(string? bannerId)
     {
         if (bannerId == null)
@@ -36,7 +38,7 @@ public sealed class GuildBannerImage : Component
             UpdateBanner(GuildBannerIdViewData.ParseOrDefault(bannerId));
     }
 
-    /// <summary>A part beyond its list is drawn as the nearest entry.</summary>
+    /// <summary>Shows a banner. An index beyond its list is replaced with the nearest entry.</summary>
     public void UpdateBanner(GuildBannerIdViewData banner)
     {
         var config = GuildBannerConfig;

@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>A guild's members, and what the player can do there: join, leave, and manage those of a lower role.</summary>
+/// <summary>Lists the members of a guild. The player can join or leave it here, and manage members with a lower role.</summary>
 public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
 {
     private const float RetrySeconds = 3;
 
-    /// <summary>A higher role has the smaller number.</summary>
+    /// <summary>The difference between two roles. A higher role has a smaller number.</summary>
     private const int GuildRoleStepSize = 10;
 
     [Install] public ISystemPopupService SystemPopupService = null!;
@@ -31,7 +31,7 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
         BackButton.Clicked.Add(() => MessageHub.Publish(GuildScreens.Join()));
     }
 
-    /// <summary>A change that the tab has asked for itself is shown already.</summary>
+    /// <summary>Updates the tab. A change that the tab has requested itself is already visible.</summary>
     public void OnGuildUpdated(GuildInfo guild)
     {
         if (guild != _guildRequestData.Guild)
@@ -115,7 +115,7 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
         if (!this.IsAlive())
             return;
 
-        // It stops spinning, and stays locked.
+        // This stops the spinner, and the button stays disabled.
         JoinButton.ActivateButton(true);
         JoinButton.ActivateButton(false);
         if (error == PallmereErrorCode.GUILD_MIN_LEVEL_RESTRICTED)

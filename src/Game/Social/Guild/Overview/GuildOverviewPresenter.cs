@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>One guild in three tabs: its members, the ranking of all guilds, and what its members have contributed to events.</summary>
+/// <summary>Shows a guild in three tabs: its members, the ranking of all guilds, and the members' contributions to events.</summary>
 public sealed class GuildOverviewPresenter : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -12,7 +12,7 @@ public sealed class GuildOverviewPresenter : GameUiView
     [UiRef] public GuildRankingPresenter Ranking = null!;
     [UiRef] public GuildRankingContributionPresenter EventRankingContribution = null!;
 
-    // They lie over all tabs.
+    // These popups are in front of all tabs.
     [UiRef] public ContextMenuView ContextMenu = null!;
     [UiRef] public GuildInfoPopupView InfoPopup = null!;
     [UiRef] public LeaveGuildPopupView LeaveGuildPopup = null!;
@@ -74,11 +74,11 @@ public sealed class GuildOverviewPresenter : GameUiView
             MembersOverview.OnGuildUpdated(updated.GuildInfo);
     }
 
-    /// <summary>Without it the screen shows the player's own guild.</summary>
+    /// <summary>Selects the guild to show. Without it, the screen shows the player's own guild.</summary>
     public sealed record GuildMemberData(long GuildId) : IUiData;
 }
 
-/// <summary>A tab asks the server each time that it is entered.</summary>
+/// <summary>A tab of the screen. It asks the server whenever it is opened.</summary>
 public abstract class GuildOverviewTab : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -116,7 +116,7 @@ public abstract class GuildOverviewTab : Component
 
     protected abstract void RequestData();
 
-    /// <summary>The answer is dropped if the tab has been left by then, or has asked again.</summary>
+    /// <summary>Wraps a callback so that its answer is ignored if the tab has been left or has sent a newer request.</summary>
     protected Action<T> WhileWanted<T>(Action<T> take)
     {
         var loading = _loadings;

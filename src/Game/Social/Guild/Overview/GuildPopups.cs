@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>All that a guild says about itself, with the ways to leave, edit and report it.</summary>
+/// <summary>Shows everything about a guild, with buttons to leave, edit and report it.</summary>
 public sealed class GuildInfoPopupView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -46,7 +46,7 @@ public sealed class GuildInfoPopupView : Component
     }
 }
 
-/// <summary>A question over the guild's screen.</summary>
+/// <summary>A question in front of the guild's screen.</summary>
 public abstract class GuildQuestionView : Component
 {
     [UiRef] public Button YesButton = null!;
@@ -91,7 +91,7 @@ public sealed class KickPlayerPopupHintView : GuildQuestionView
     [UiRef] public Label BannerText = null!;
     [UiRef] public Toggle DontShowPopupToggle = null!;
 
-    /// <summary>Kicks at once when the player has switched the question off.</summary>
+    /// <summary>Asks for confirmation before a member is removed. It doesn't ask if the player has turned the question off.</summary>
     public void Confirm(string? playerName, Action kick)
     {
         if (!LocalPersistenceService.GetBool(PlayerPrefsKickPlayerPopupHint, true))

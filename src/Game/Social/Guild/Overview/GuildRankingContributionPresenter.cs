@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>The points that each member has brought the guild, in one of the running events.</summary>
+/// <summary>Shows the points that each member has contributed to the guild in one of the current events.</summary>
 public sealed class GuildRankingContributionPresenter : GuildOverviewTab
 {
     private const int FormerMembers = -1;
@@ -57,7 +57,7 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
 
     private GuildRow? RowOf(EventRankingEntryInfo entry, int place)
     {
-        // Offline the player has the former members' id, but a name.
+        // Offline, the player has the same id as former members, but unlike them has a name.
         var (points, player) = entry;
         var isOwn = player.PlayerId == PlayerId && (PlayerId != FormerMembers || player.Name != null);
         var isFormer = player.PlayerId == FormerMembers && !isOwn;
@@ -84,7 +84,7 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
     }
 }
 
-/// <summary>The tab of one running event, with its panel of the HUD. An event without a panel shows its points.</summary>
+/// <summary>The tab of a current event. It contains the event's panel from the HUD, or the points if there is no such panel.</summary>
 public sealed class GuildRankingContributionEventSelection : Component
 {
     [UiRef(Own = true)] public Toggle Toggle = null!;
@@ -100,7 +100,7 @@ public sealed class GuildRankingContributionEventSelection : Component
         _onSelected = onSelected;
         GameUiView.RemoveChildren(HudNestedContainer.SceneObject.Transform);
         HudNestedContainer.SceneObject.ActiveSelf = panel != null;
-        // A click selects the tab, wherever it lands.
+        // A click anywhere on the tab selects it.
         HudNestedContainer.BlocksRaycasts = false;
         if (panel != null)
             AbstractHudEventPanelView.ShowIn(HudNestedContainer.SceneObject, panel);

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>The leading guilds and, unless it is one of them, the player's among its neighbours.</summary>
+/// <summary>
+/// Shows the best guilds. If the player's guild isn't one of them, it is shown with the guilds next to it in the ranking.
+/// </summary>
 public sealed class GuildRankingPresenter : GuildOverviewTab
 {
     protected override void RequestData() => Guild.GetGuildRanking(null).WhenOver(this, WhileWanted<GuildRankingInfo>(InitViewWithData));

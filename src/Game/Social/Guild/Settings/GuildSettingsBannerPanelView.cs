@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>Puts a banner together from its four parts.</summary>
+/// <summary>Lets the player choose the four parts of a banner.</summary>
 public sealed class GuildSettingsBannerPanelView : Component
 {
     [Install] public GuildBannerConfig GuildBannerConfig = null!;
@@ -37,7 +37,7 @@ public sealed class GuildSettingsBannerPanelView : Component
         };
     }
 
-    /// <summary>Each picker reports the nearest part that it has, so the edited banner is a valid one.</summary>
+    /// <summary>Shows a banner. Each selector reports the nearest part that exists, so the edited banner is always valid.</summary>
     public void Init(GuildBannerIdViewData banner)
     {
         ShapesListBox.Init(GuildBannerConfig.BannerShapes, banner.ShapeId, allowOptionCycling: false);

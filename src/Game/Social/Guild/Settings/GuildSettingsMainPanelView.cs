@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>A guild's name, its description, and who may join.</summary>
+/// <summary>Edits the name of a guild, its description, and the conditions for joining.</summary>
 public sealed class GuildSettingsMainPanelView : Component
 {
     [UiRef] public Button BannerButton = null!;
@@ -19,7 +19,7 @@ public sealed class GuildSettingsMainPanelView : Component
         DescriptionField.Changed.Add(_ => onChanged());
     }
 
-    /// <summary>Nobody can ask for a level that they haven't reached themselves.</summary>
+    /// <summary>Shows the settings. The required level can't be higher than the player's own.</summary>
     public void Init(ZoneGuildConfig config, int playerLevel, GuildInfo guild)
     {
         _config = config;
@@ -37,7 +37,7 @@ public sealed class GuildSettingsMainPanelView : Component
             allowOptionCycling: false);
     }
 
-    /// <summary>Without the banner.</summary>
+    /// <summary>Returns the settings without the banner.</summary>
     public GuildInfo Read() => new()
     {
         Name = NameField.Text,

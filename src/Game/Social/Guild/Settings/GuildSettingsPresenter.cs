@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>The default founds a new guild.</summary>
+/// <summary>The data of the screen. The default values are used to found a new guild.</summary>
 public sealed record GuildMainPanelViewData(GuildInfo GuildInfo = default, bool EnterEditMode = false) : IUiData;
 
-/// <summary>Founds a guild, or changes the player's. The server's answer to a founding takes its cost.</summary>
+/// <summary>Founds a guild or changes the player's. The cost of founding is taken when the server has answered.</summary>
 public sealed class GuildSettingsPresenter : GameUiView
 {
     [Install] public ISystemPopupService SystemPopupService = null!;
@@ -40,7 +40,7 @@ public sealed class GuildSettingsPresenter : GameUiView
 
     public override void SetInitialData(IUiData? data)
     {
-        // The same data again is the way back from the shop: what was typed is still wanted.
+        // If the data are the same object as before, the player has returned from the shop, and the text that was typed must be kept.
         if (data != null && ReferenceEquals(data, _data))
             return;
         _data = data as GuildMainPanelViewData ?? new();
@@ -78,7 +78,7 @@ public sealed class GuildSettingsPresenter : GameUiView
             Unlock(_progress == Progress.Editing && MainPanel.AreAllOptionsValid());
     }
 
-    /// <summary>Ends the buttons' wait too.</summary>
+    /// <summary>Enables the input again and stops the buttons' spinners.</summary>
     private void Unlock(bool isUsable)
     {
         foreach (var button in new[] { CreateGuildButton, EditGuildButton })

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Opens a screen unless it is open, and holds the timeline until it has been open for a while.</summary>
+/// <summary>Opens a screen unless it is already open, and pauses the timeline until it has been open for a certain time.</summary>
 public sealed class TimelineAssureUiOpenedAsset : TutorialPlayableAsset<TimelineAssureUiOpenedBehaviour>
 {
     public required UiViewType WindowToBeOpened { get; init; }

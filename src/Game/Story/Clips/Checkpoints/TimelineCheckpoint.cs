@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Holds the timeline until all conditions of one of its four groups are completed, or turns it back when all rewind conditions are.
-/// With an empty main group it passes at once.
+/// Pauses the timeline until all conditions in one of its four groups are met, or rewinds it when all conditions for that are met. If the
+/// main group is empty, the timeline continues at once.
 /// </summary>
 public sealed class TimelineCheckpointAsset : TutorialPlayableAsset<TimelineCheckpointBehaviour>
 {
@@ -12,7 +12,10 @@ public sealed class TimelineCheckpointAsset : TutorialPlayableAsset<TimelineChec
     public BaseCompleteCondition?[] OrCompletionConditions3 { get; init; } = [];
     public BaseCompleteCondition?[] RewindConditions { get; init; } = [];
 
-    /// <summary>Counted from the step after the checkpoint: 1 passes it, 2 replays the step before it.</summary>
+    /// <summary>
+    /// How many steps to rewind, counted from the step after the checkpoint. 1 continues after the checkpoint, and 2 repeats the step
+    /// before it.
+    /// </summary>
     public int RewindUnits { get; init; }
     public bool CausesTrackingEvent { get; init; }
     public string? TrackingEventName { get; init; }
@@ -35,7 +38,7 @@ public class TimelineCheckpointBehaviour : TutorialPlayableBehaviour
 
     public string? TrackingEventName { get; private set; }
 
-    /// <summary>The main group first.</summary>
+    /// <summary>The groups of conditions, beginning with the main group.</summary>
     protected BaseCompleteCondition[][] CompletionGroups { get; set; } = [[]];
 
     private IEnumerable<BaseCompleteCondition> Conditions => CompletionGroups.Append(_rewindConditions).SelectMany(static group => group);
@@ -72,7 +75,7 @@ public class TimelineCheckpointBehaviour : TutorialPlayableBehaviour
             condition.Init(Locator);
     }
 
-    /// <summary>Every condition is asked, whatever the others answer.</summary>
+    /// <summary>Returns whether all conditions are met. Each one is updated, even if an earlier one isn't met.</summary>
     private static bool AreAllCompleted(BaseCompleteCondition[] group)
     {
         var isComplete = group.Length > 0;

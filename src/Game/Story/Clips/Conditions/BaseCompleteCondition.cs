@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>What a checkpoint waits for. Each playback asks a copy of its own, once a frame.</summary>
+/// <summary>A condition for which a checkpoint waits. Each playback has its own copy, which is checked once per frame.</summary>
 public abstract class BaseCompleteCondition
 {
     public bool IsInitialized { get; private set; }
@@ -16,7 +16,7 @@ public abstract class BaseCompleteCondition
         InitCondition();
     }
 
-    /// <summary>What the condition has subscribed to in its own name ends here.</summary>
+    /// <summary>Ends all subscriptions that the condition has made in its own name.</summary>
     public void Uninit()
     {
         if (!IsInitialized)
@@ -35,7 +35,7 @@ public abstract class BaseCompleteCondition
     protected virtual void UninitCondition() { }
 }
 
-/// <summary>Completed by something that happens while its checkpoint waits.</summary>
+/// <summary>A condition that is met when something happens while its checkpoint waits.</summary>
 public abstract class ListeningCondition : BaseCompleteCondition
 {
     protected bool IsDone { get; set; }
@@ -51,13 +51,13 @@ public abstract class ListeningCondition : BaseCompleteCondition
     protected abstract void Listen();
 }
 
-/// <summary>Completed while the question about the game has the answer yes.</summary>
+/// <summary>A condition that is met as long as the function returns true.</summary>
 public class StateCondition(Func<TutorialServiceLocator, bool> holds) : BaseCompleteCondition
 {
     public override bool IsCompleted() => holds(Locator);
 }
 
-/// <summary>Counts how many of its parts are completed.</summary>
+/// <summary>A condition that is met when enough of its parts are met.</summary>
 public sealed class CombinedCondition : BaseCompleteCondition
 {
     private readonly BaseCompleteCondition[] _parts;

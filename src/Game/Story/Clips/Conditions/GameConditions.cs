@@ -12,7 +12,7 @@ public sealed class HarvestToolCondition(bool toolActive)
 public sealed class SeedToolCondition(bool toolActive)
     : StateCondition(game => game.CinematicCompanionService.GetSeedToolIsActive() == toolActive);
 
-/// <summary>No event of the kind runs: the chest event, the maze, the tiles or the golden pass.</summary>
+/// <summary>Met if no event of a certain kind is active, such as the chest event or the Corn Maze.</summary>
 [Spare]
 public sealed class EventNotActiveCondition(Func<IZonePlayerInfo, DateTime, bool> isRunning)
     : StateCondition(game => !isRunning(game.Player, game.Now));
@@ -35,7 +35,7 @@ public sealed class ItemsInStorageCondition(ItemsInStorageCondition.ItemsInStora
     };
 }
 
-/// <param name="item">Finished productions are counted, not their amounts.</param>
+/// <param name="item">The product. Finished productions are counted, and not the goods that they contain.</param>
 [Spare]
 public sealed class BuildingHasInStockCondition(EntityReference productionBuilding, ZoneIntData item, bool negateCondition = false)
     : StateCondition(game => negateCondition != game.ZoneinfoService.Stage.ProductionBuilding.GetInfo(productionBuilding, game.Now)
@@ -68,7 +68,7 @@ public sealed class DestinationReachedCondition(EntityId target, float radius = 
 public sealed class ObjectInRangeCondition(Key objectType, float distance)
     : StateCondition(game => game.EntitiesOf(objectType).Any(entity => game.DistanceFromPlayerTo(entity) <= distance));
 
-/// <summary>What the player is placing covers all cells from the one to the other.</summary>
+/// <summary>Met when the object that the player is placing covers all cells between two corners.</summary>
 [Spare]
 public sealed class GridCellsOccupiedCondition(EntityId gridId, Cell startingCell, Cell endingCell) : BaseCompleteCondition
 {
@@ -89,7 +89,10 @@ public sealed class GridCellsOccupiedCondition(EntityId gridId, Cell startingCel
         return true;
     }
 
-    /// <summary>Placing marks a copy of the stage's grid, which lives as long as its mode.</summary>
+    /// <summary>
+    /// Returns the grid that is shown. While the player places an object, this is a copy of the stage's grid, which only exists in that
+    /// mode.
+    /// </summary>
     private GridData? FindShownGrid()
     {
         if (!_view.IsAlive())

@@ -6,15 +6,15 @@ public class MessagePublishedCondition<T>(Func<T, TutorialServiceLocator, bool>?
         Locator.MessageHub.Subscribe<T>(message => IsDone |= filter?.Invoke(message, Locator) ?? true, this);
 }
 
-/// <summary>A help dialog, a character's dialog or a speech bubble has closed.</summary>
+/// <summary>Met when a help dialog, a character's dialog or a speech bubble has closed.</summary>
 [Spare]
 public sealed class DialogConfirmedCondition() : MessagePublishedCondition<DialogCompletedEvent>;
 
-/// <summary>The chat has closed.</summary>
+/// <summary>Met when the chat has closed.</summary>
 [Spare]
 public sealed class QyvDialogConfirmedCondition() : MessagePublishedCondition<QyvDialogCompletedEvent>;
 
-/// <param name="actionOnObjectType">None for any. An action that names no entity passes.</param>
+/// <param name="actionOnObjectType">The type of the object, or none for any type. An action without an entity always counts.</param>
 [Spare]
 public sealed class ActionOfTypePerformedCondition<T>(Key actionOnObjectType = Key.None) : MessagePublishedCondition<T>((action, game) =>
     actionOnObjectType == Key.None || action is not IEntityReference subject
@@ -29,7 +29,9 @@ public sealed class ArrivedAtBuildingCondition(Key building) : MessagePublishedC
 public sealed class WorldObjectByReferenceIdClickedCondition(EntityReference clickableObject)
     : MessagePublishedCondition<ClickedOnWorldObjectEvent>((click, _) => click.ReferenceId == clickableObject);
 
-/// <summary>An object that was there when the checkpoint was reached. If there was none, one that has been built since.</summary>
+/// <summary>
+/// Met when the player clicks an object that existed when the checkpoint was reached, or one that was built later if there was none.
+/// </summary>
 [Spare]
 public sealed class WorldObjectByTypeClickedCondition(Key objectTypeToClick) : ListeningCondition
 {
@@ -50,7 +52,7 @@ public sealed class WorldObjectByTypeClickedCondition(Key objectTypeToClick) : L
     }
 }
 
-/// <summary>Selecting another object takes it back.</summary>
+/// <summary>Met while the object is selected. Selecting another object means that it is no longer met.</summary>
 [Spare]
 public sealed class WorldObjectSelectedCondition(EntityReference entity) : ListeningCondition
 {

@@ -29,7 +29,7 @@ public sealed class UIClosedCondition(UiViewType windowToBeClosed) : ListeningCo
     private void OnClosed(UiViewType view) => IsDone |= view == windowToBeClosed;
 }
 
-/// <summary>Is about one element, which may register after the checkpoint is reached.</summary>
+/// <summary>A condition about one element of a screen, which may appear after the checkpoint was reached.</summary>
 public abstract class UiElementCondition(UiReferenceKey reference) : ListeningCondition
 {
     protected sealed override void Listen() => Locator.FindOrWait([reference], this, elements => Attach(elements[0]));
@@ -74,8 +74,8 @@ public sealed class ToggleIsCurrentlyActiveCondition(UiReferenceKey reference) :
     game.UiReferenceService.GetUiReference(reference)?.GetInChildren<Toggle>(includeInactive: true) is { IsOn: true });
 
 /// <summary>
-/// The element is shown and no other screen covers it. For one frame it is not, when another element has taken over the key: whoever
-/// points at it must look it up again.
+/// Met while the element is visible and isn't covered by another screen. When another element takes over the key, the condition isn't met
+/// for one frame, so that everything that points at the element looks it up again.
 /// </summary>
 public sealed class UiReferenceReachableCondition(Func<UiReferenceKey> reference) : BaseCompleteCondition
 {

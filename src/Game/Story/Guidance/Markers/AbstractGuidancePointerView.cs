@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>A screen that turns the highlighted entities into markers, each frame after the camera has moved.</summary>
+/// <summary>A screen that shows markers for the highlighted entities. It is updated in every frame after the camera has moved.</summary>
 public abstract class AbstractGuidancePointerView : GameUiView
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -11,14 +11,14 @@ public abstract class AbstractGuidancePointerView : GameUiView
     [Install] public IUIHighlightService UIHighlightService = null!;
     [Install] public HudDock HudDock = null!;
 
-    /// <summary>From an object's top to the middle of its arrow, in canvas units.</summary>
+    /// <summary>The distance from the top of an object to the middle of its arrow, in canvas units.</summary>
     private static readonly Vector2 ArrowLift = new(0, 110);
 
     protected abstract IEnumerable<EntityId> MarkedEntities { get; }
 
     private Camera Camera => ReferenceService.GameCamera!.Camera;
 
-    /// <param name="place">With the highlight's offset.</param>
+    /// <param name="place">The place of the entity, including the highlight's offset.</param>
     protected abstract void UpdateMarker(EntityId entity, UIHighlightService.HighlightData highlight, GuidedPlace place, bool isSeen);
 
     protected abstract void DespawnMarker(EntityId entityId);
@@ -35,7 +35,10 @@ public abstract class AbstractGuidancePointerView : GameUiView
 
     protected override void OnClosingView() => TickProvider.Unsubscribe(UpdateObjectHighlight, TriggerType.OncePerLateUpdateAfterCamera);
 
-    /// <summary>From the canvas's middle. What lies behind the camera is pulled just in front of it, or it would come out mirrored.</summary>
+    /// <summary>
+    /// Returns the position relative to the middle of the canvas. A point behind the camera is moved in front of it first, because it would
+    /// otherwise be mirrored.
+    /// </summary>
     protected Vector2 GetProjectedWorldPoint(Vector3 point)
     {
         var eye = Camera.Transform;

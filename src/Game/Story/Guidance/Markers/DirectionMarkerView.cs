@@ -1,14 +1,17 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>An arrow on the window's edge, with a picture of what it points to. A click takes the camera there.</summary>
+/// <summary>An arrow at the edge of the window, with a picture of its target. A click on it moves the camera to the target.</summary>
 public sealed class DirectionMarkerView : Component
 {
     private const float GlideSeconds = 1;
 
-    /// <summary>Shares of the way to the edge by which an arrow moves in until nothing covers it. So far in there are no buttons.</summary>
+    /// <summary>
+    /// The share of the distance to the edge by which an arrow is moved inwards until nothing covers it, and the lowest share, at which
+    /// there are no buttons.
+    /// </summary>
     private const float Step = 0.04f, LeastShare = 0.4f;
 
-    /// <summary>Canvas units from the picture's middle to the arrow's.</summary>
+    /// <summary>The distance between the middles of the picture and the arrow, in canvas units.</summary>
     private const float ArrowDistance = 125;
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
@@ -16,10 +19,10 @@ public sealed class DirectionMarkerView : Component
     [UiRef] public Rectangle PointerImage = null!;
     [UiRef] public Button Button = null!;
 
-    /// <summary>Canvas units.</summary>
+    /// <summary>The distance from the edge in canvas units.</summary>
     public float EdgeDistance;
 
-    /// <summary>A click also ends the highlight.</summary>
+    /// <summary>Whether a click also ends the highlight.</summary>
     public bool HideOnClick;
 
     [UiRef] private readonly ZoneTypeImage _zoneTypeImage = null!;
@@ -28,7 +31,9 @@ public sealed class DirectionMarkerView : Component
 
     public EntityId Entity { get; private set; }
 
-    /// <summary>Where a line from the middle towards the target meets the edge, set in by the distance.</summary>
+    /// <summary>
+    /// Returns the intersection of the edge with a line from the middle towards the target. The distance moves it inwards.
+    /// </summary>
     public static Vector2 PlaceOnEdge(Vector2 towards, Vector2 canvasSize, float edgeDistance)
     {
         if (towards.Length() <= 0.00001f)
@@ -37,7 +42,10 @@ public sealed class DirectionMarkerView : Component
         return towards * MathF.Min(reach.X, reach.Y);
     }
 
-    /// <summary>What is worked on shows its tool, and stays hidden until its object is there to tell which.</summary>
+    /// <summary>
+    /// Shows the marker. An object that a character can work on is shown with the tool for it. The marker stays hidden until the object has
+    /// loaded, because only then the tool is known.
+    /// </summary>
     public void ShowMarker(EntityId entityId, Key zoneType, AssetCategory category)
     {
         Entity = entityId;
@@ -53,12 +61,12 @@ public sealed class DirectionMarkerView : Component
             zoneType = work.GetInteractionType();
         }
 
-        // The only markers of the design that are pointed at are those of chests.
+        // The only targets without a type are the markers of chests.
         _zoneTypeImage.SetZoneTypeAndCategory(zoneType == Key.None ? Key.Gift : zoneType, category);
         SceneObject.ActiveSelf = true;
     }
 
-    /// <param name="isTaken">Whether a button or a bubble covers a point, which is counted from the canvas's middle.</param>
+    /// <param name="isTaken">Returns whether a button or a bubble covers a point, which is relative to the middle of the canvas.</param>
     public void SetPointerTarget(
         Vector3 targetWorldPosition, Vector2 projectedTargetPosition, Vector3 cameraMoveOffset, Func<Vector2, bool> isTaken)
     {

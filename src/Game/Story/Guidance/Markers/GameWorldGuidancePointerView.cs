@@ -3,20 +3,21 @@ using Game.Utils;
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Points an arrow at every highlighted object in view, at a place where a click reaches it. What lies in the fog gets a bubble with a
-/// question mark, and what something else hides one with its picture.
+/// Shows an arrow at every visible highlighted object, at a point where the object can be clicked. An object in the fog gets a bubble with
+/// a question mark, and an object behind something else gets a bubble with its picture.
 /// </summary>
 public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 {
     private const float LeastLift = 2;
 
-    /// <summary>Degrees by which an arrow may lean over, so that it hides no other thing's price.</summary>
+    /// <summary>The angles in degrees by which an arrow can lean, so that it doesn't hide the price of another object.</summary>
     private static readonly float[] Leans = [0, 45, -45, 80, -80];
 
-    /// <summary>Seconds from one look at a thing to the next.</summary>
+    /// <summary>The seconds between two checks of whether an object is visible.</summary>
     private const float LookInterval = 0.2f;
 
-    // It takes many rays to be sure that a thing can't be seen.
+    // The seconds between two checks of a hidden object. They are longer, because it takes many rays to be sure that an object isn't
+    // visible.
     private const float HiddenLookInterval = 0.6f;
 
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
@@ -70,7 +71,7 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
             marker.Lean = bubble == null ? FindLean(marker) : 0;
     }
 
-    /// <summary>The lowest marker on the screen is the nearest, and is drawn last.</summary>
+    /// <summary>The lowest marker on the screen is the nearest one, so it is drawn last.</summary>
     protected override void OnMarkersUpdated()
     {
         if (!_hasNewMarker)

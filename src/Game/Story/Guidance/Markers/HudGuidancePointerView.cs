@@ -2,10 +2,10 @@ using Game.Utils;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>Puts an arrow on the window's edge for every highlighted object that is out of view.</summary>
+/// <summary>Shows an arrow at the edge of the window for every highlighted object that isn't visible.</summary>
 public sealed class HudGuidancePointerView : AbstractGuidancePointerView
 {
-    /// <summary>Canvas units that an arrow needs around it.</summary>
+    /// <summary>The space that an arrow needs, in canvas units.</summary>
     private const float Room = 110;
 
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;

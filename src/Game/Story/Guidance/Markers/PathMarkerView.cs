@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Shows a player who stands still the way: an unseen walker sets out from him and leaves footprints.</summary>
+/// <summary>
+/// Shows footprints on the path to a target when the player stands still. They are left by an invisible walker that starts at the player's
+/// character.
+/// </summary>
 public sealed class PathMarkerView : Component, IUpdate
 {
     private const float Unmoved = 1e-10f;
@@ -22,7 +25,9 @@ public sealed class PathMarkerView : Component, IUpdate
     private (Vector3 Offset, Quaternion Rotation) _leftRest;
     private (Vector3 Offset, Quaternion Rotation) _rightRest;
 
-    /// <summary>Used in turn. The first one's pose says how that foot stands beside the walker.</summary>
+    /// <summary>
+    /// The left footprints, which are used in turn. The position of the first one defines where this foot is relative to the walker.
+    /// </summary>
     public required IReadOnlyList<SceneObject> LeftFoots { get; init; }
 
     /// <inheritdoc cref="LeftFoots"/>
@@ -36,16 +41,16 @@ public sealed class PathMarkerView : Component, IUpdate
 
     public float StandStillTime { get; init; } = 3;
 
-    /// <summary>Nearer to the target than this, the player needs no trail.</summary>
+    /// <summary>The distance to the target below which there are no footprints.</summary>
     public float MinDistance { get; init; } = 8;
 
-    /// <summary>How far the walker gets ahead of the player.</summary>
+    /// <summary>The greatest distance between the walker and the player's character.</summary>
     public float MaxDistance { get; init; } = 16;
 
-    /// <summary>A step is a left and a right footprint.</summary>
+    /// <summary>The speed of the walker. A step is one left and one right footprint.</summary>
     public float StepsPerSecond { get; init; } = 4;
 
-    /// <summary>Above the ground.</summary>
+    /// <summary>The height of the footprints above the ground.</summary>
     public float Offset { get; init; } = 0.1f;
 
     public bool IsWalking { get; private set; }

@@ -1,15 +1,15 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The arrow over an object, with sparkles that spread as far as the object does.</summary>
+/// <summary>The arrow over an object, with sparkles over the width of the object.</summary>
 public class PositionMarkerView : Component
 {
-    /// <summary>Canvas units that the sparkles take for a unit of the world.</summary>
+    /// <summary>The width of the sparkles in canvas units for each world unit.</summary>
     private const float Spread = 56;
 
-    /// <summary>Nearer together they would hide a small thing.</summary>
+    /// <summary>The smallest width of the sparkles. Without it, they would hide a small object.</summary>
     private const float LeastWidth = 180;
 
-    /// <summary>Canvas units from the tip to the arrow's middle, and from there to its rim.</summary>
+    /// <summary>The distance from the tip of the arrow to its middle, and from there to its edge, in canvas units.</summary>
     public const float ArrowDistance = 95, ArrowRadius = 70;
 
     public float SelectionMarkerScale = 2;
@@ -18,7 +18,7 @@ public class PositionMarkerView : Component
 
     public EntityId Entity { get; set; }
 
-    /// <summary>In degrees to the left; the tip stays.</summary>
+    /// <summary>The angle in degrees by which the arrow leans to the left. Its tip doesn't move.</summary>
     public float Lean
     {
         get;
@@ -29,7 +29,7 @@ public class PositionMarkerView : Component
         }
     }
 
-    /// <summary>Where it would be, leaning like that, from the canvas's middle.</summary>
+    /// <summary>Returns the middle of the arrow for an angle, relative to the middle of the canvas.</summary>
     public Vector2 MiddleOfArrow(float lean)
     {
         var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(lean));
@@ -49,8 +49,8 @@ public class PositionMarkerView : Component
 }
 
 /// <summary>
-/// Stands for an object that can't be clicked where it is. A click on the marker does it in the object's place, or leads to what must be
-/// cleared first if fog lies over it.
+/// The marker for an object that can't be clicked directly. A click on the marker either clicks the object or, if the object is in the fog,
+/// leads to the obstacle that has to be cleared first.
 /// </summary>
 public sealed class HiddenPositionMarkerView : PositionMarkerView
 {
@@ -64,7 +64,7 @@ public sealed class HiddenPositionMarkerView : PositionMarkerView
 
     private bool _isInFog;
 
-    /// <param name="picture">None for what lies in the fog.</param>
+    /// <param name="picture">The type to show, or null for an object in the fog.</param>
     public void ShowPicture(Key? picture)
     {
         _isInFog = picture == null;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Aims the path marker beside it at an object, and ends the trail for good once the object is gone.</summary>
+/// <summary>Lets the path marker on the same object lead to a target, until the target no longer exists.</summary>
 public sealed class TrailToObject : Component, IUpdate
 {
     [Install] public IInfoService InfoService = null!;

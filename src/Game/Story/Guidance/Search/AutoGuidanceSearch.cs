@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>What the player should deal with next: what his quests name, else a landmark, else anything that waits for him.</summary>
+/// <summary>
+/// Finds what the player should do next: a goal of his quests, otherwise a landmark, otherwise anything that waits for him.
+/// </summary>
 public sealed class AutoGuidanceSearch(
     GuidanceState state, GuidanceSearch search, IInfoService info, ITimeProvider time, IFeatureFlagService featureFlags,
     IChestEncounterService chestEncounters, IVisualProgressionUpgradeService landmarkUpgrades)
@@ -45,7 +47,10 @@ public sealed class AutoGuidanceSearch(
     private void FilterWithAutoGuidanceExclusion(List<GuidanceInfo> targets) =>
         targets.RemoveAll(target => state.AutoGuidanceExclusion.Contains(target.EntityId));
 
-    /// <summary>A quest whose goals are met has nothing left to do out there.</summary>
+    /// <summary>
+    /// Returns the targets of quests. Quests whose goals are all complete are left out, since there is nothing left to do for them in the
+    /// world.
+    /// </summary>
     private IEnumerable<EntityId> FindQuestEntities() => Player.QuestsInfo.GetAllActiveQuests(sort: false, excludeHidden: false)
         .Where(quest => Player.QuestsInfo.GetQuestStageId(quest) == CurrentStage && !Player.QuestsInfo.AreAllConditionsMet(quest))
         .SelectMany(Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest)
@@ -61,7 +66,10 @@ public sealed class AutoGuidanceSearch(
         .ConvertAll(target =>
             target with { Offset = LandmarkOffset, CameraMoveOffset = landmarkUpgrades.CameraMoveOffset - LandmarkOffset });
 
-    /// <summary>On its last level but one a landmark opens its stage. One that a quest still locks has nothing to offer.</summary>
+    /// <summary>
+    /// Returns whether the player can do something at the landmark. At the last level but one it opens its stage, and a landmark that a
+    /// quest still locks can't be used.
+    /// </summary>
     private bool IsWorthAVisit(EntityId landmark)
     {
         var (landmarks, type) = (Stage.VisualProgressionBuildingInfo, Stage.ZoneType.Get(landmark));

@@ -3,7 +3,7 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 
 namespace Pallmere.Game.Story;
 
-// Where each kind of goal leads.
+// This part finds the target for each kind of goal.
 public sealed partial class GuidanceSearch
 {
     public bool TryAssignQuestCondition(EntityId goal, EntityId questId) => Stage.QuestSystemsInfo.GetConditionInfo(questId, goal) switch
@@ -107,6 +107,6 @@ public sealed partial class GuidanceSearch
         return false;
     }
 
-    /// <summary>What a goal is about. Any of the four may be missing.</summary>
+    /// <summary>The subject of a goal. Each of the four values can be missing.</summary>
     private readonly record struct Subject(EntityId Entity, Group ItemGroup, Key Item, EntityId Stage);
 }

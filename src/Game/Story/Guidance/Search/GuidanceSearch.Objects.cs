@@ -2,13 +2,13 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 
 namespace Pallmere.Game.Story;
 
-// Finds objects in the world, and makes answers of them.
+// This part finds objects in the world and creates answers from them.
 public sealed partial class GuidanceSearch
 {
-    /// <summary>The order in which a search widens.</summary>
+    /// <summary>The passes of a search, each of which covers a larger area.</summary>
     private static readonly Pass[] Passes = [new(true, true), new(true, false), new(false, true), new(false, false)];
 
-    /// <summary>Which objects a search looks at: those in the open, those under the fog, or both.</summary>
+    /// <summary>Defines whether a search includes discovered objects, objects in the fog, or both.</summary>
     [Flags]
     public enum Look
     {
@@ -17,7 +17,7 @@ public sealed partial class GuidanceSearch
         Both = Unveiled | Hidden,
     }
 
-    /// <summary>None for what is gone, and for what the farmer is already on her way to.</summary>
+    /// <summary>Returns a target, or null if the entity doesn't exist any more or the farmer is already on her way to it.</summary>
     public GuidanceInfo? CreateGuidanceInfoForEntity(EntityId entityId, bool isDynamicallyPlaced = false)
     {
         var isUnveiled = Stage.EntityQuery.Exists(entityId, Has.LocationState);
@@ -35,7 +35,7 @@ public sealed partial class GuidanceSearch
     public List<GuidanceInfo> TargetsOf(IEnumerable<EntityId> entities, bool isDynamicallyPlaced = false) =>
         [.. entities.Select(entity => CreateGuidanceInfoForEntity(entity, isDynamicallyPlaced)).OfType<GuidanceInfo>()];
 
-    /// <summary>False without targets.</summary>
+    /// <summary>Sets the answer. It returns false if there are no targets.</summary>
     public bool TryAssignTargets(List<GuidanceInfo> targets, bool foundInStage, bool isUnveiled)
     {
         if (targets.Count == 0)
@@ -49,7 +49,9 @@ public sealed partial class GuidanceSearch
 
     public bool TryAssignEntity(EntityId entityId) => TryAssignEntities([entityId]);
 
-    /// <summary>What must be cleared for an area's fog to lift. Nothing where a quest lifts it.</summary>
+    /// <summary>
+    /// Finds the obstacles that have to be cleared before an area can be discovered. If a quest unlocks the area, there are none.
+    /// </summary>
     public bool TryAssignUnveilGroup(UnveilGroupId group, Cell? targetCell)
     {
         if (FindQuestThatUnveils(group).IsValid)
@@ -73,19 +75,19 @@ public sealed partial class GuidanceSearch
             || TryAssignQuest(quest);
     }
 
-    /// <summary>None when it isn't the player's level that keeps the area shut.</summary>
+    /// <summary>Returns the level that unlocks the area, or null if something other than the level is missing.</summary>
     public int? FindLevelThatUnveils(UnveilGroupId group) =>
         FindQuestThatUnveils(group) is { IsValid: true } quest
         && Player.QuestsInfo.TryGetLevelRequiredToUnlockQuest(quest, out var level) && level > Player.LevelXp.Level
             ? level
             : null;
 
-    /// <summary>Any of the types: on the stage, which is the current one unless given, and then on all others.</summary>
+    /// <summary>Finds an object of any of the types, first on the given or current stage and then on all others.</summary>
     public bool TryAssignWorldObject(IReadOnlyList<Key> zoneTypes, EntityId inStageId, Predicate<GuidanceInfo>? filter = null) =>
         TryInTurn(Passes, pass => TryAssignPass(pass, zoneTypes, OrHere(inStageId), filter))
         || TryInTurn(zoneTypes, TryAssignRewardHudOrBuildMenu);
 
-    /// <summary>On that stage only. Without one: here, then elsewhere.</summary>
+    /// <summary>Finds an object on the given stage only. Without a stage, it searches the current one first and then the others.</summary>
     private bool TryAssignWorldObject(
         Key type, EntityId inStageId = default, Predicate<GuidanceInfo>? filter = null, Look look = Look.Both) =>
         TryInTurn(Passes, pass =>
@@ -115,7 +117,9 @@ public sealed partial class GuidanceSearch
         ? TryAssignWorldObject(type, filter: RemoveCompletedAnimalEncounters)
         : TryAssignWorldObject([.. ZoneKeyLookUp.GetZoneTypes(ZoneArchetype.AnimalEncounter)], inStageId, RemoveCompletedAnimalEncounters);
 
-    /// <summary>Those on this stage before others, and those in the open before those in the fog.</summary>
+    /// <summary>
+    /// Finds one of the entities. Those on this stage come before others, and discovered ones come before those in the fog.
+    /// </summary>
     private bool TryAssignEntities(IEnumerable<EntityId> entityIds)
     {
         var targets = TargetsOf(entityIds);
@@ -181,7 +185,7 @@ public sealed partial class GuidanceSearch
     private bool FilterNonConstructionSites(GuidanceInfo target)
     {
         var type = TypeOf(target);
-        // A landmark keeps its steps by itself.
+        // The steps of a landmark are stored separately.
         if (ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProgressionBuilding))
             return true;
         return Stage.UnveilInfo.IsEntityUnveiled(target.EntityId)
@@ -232,7 +236,7 @@ public sealed partial class GuidanceSearch
     private static List<GuidanceInfo> Keep(List<GuidanceInfo> targets, Predicate<GuidanceInfo>? filter) =>
         filter == null ? targets : targets.FindAll(filter);
 
-    /// <param name="InsideZone">On the stage that is searched, or else on all others.</param>
+    /// <param name="InsideZone">Whether to search the given stage or all others.</param>
     private readonly record struct Pass(bool InsideZone, bool IsUnveiled)
     {
         public bool IsWanted(Look look) => look.HasFlag(IsUnveiled ? Look.Unveiled : Look.Hidden);

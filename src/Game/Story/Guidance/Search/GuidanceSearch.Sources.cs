@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-// Where goods come from: who makes them, what drops them, what rewards them.
+// This part finds out where goods come from: what produces them, what drops them, and what gives them as a reward.
 public sealed partial class GuidanceSearch
 {
     private bool TryAssignGood(Key good, EntityId inStageId = default)
@@ -21,7 +21,8 @@ public sealed partial class GuidanceSearch
         var makers = locations.SelectMany(type => Stage.EntityQuery.GetAll(Has.ZoneTypeIncludingHidden, type)).ToHashSet();
         var targets = TargetsOf(Stage.ProductionQueue.GetProductionLocationsForFinishedProductionOfType(good, makers, Now));
         targets.RemoveAll(target => stageId.IsValid && target.StageId != stageId);
-        // A maker on another stage could come out nearest by its cell, and the camera would have nowhere to go.
+        // A producer on another stage could seem to be the nearest one, because its cell is compared with those of this stage. The camera
+        // couldn't move there.
         var foundInStage = targets.Exists(IsHere);
         return TryAssignTargets(foundInStage ? targets.FindAll(IsHere) : targets, foundInStage, isUnveiled: true);
     }

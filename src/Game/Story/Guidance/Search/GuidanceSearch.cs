@@ -4,8 +4,8 @@ using Group = Modules.GameEnums.ZoneTypeNames.Group;
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Decides where a request leads. It only reads the simulation. A "TryAssign" that answers true has put the answer into the state;
-/// one that answers false has left the answer as it was, and its caller tries the next way.
+/// Finds the answer to a request. It only reads the simulation. A "TryAssign" method that returns true has stored the answer in the state.
+/// If it returns false, the answer hasn't changed, and the caller tries the next possibility.
 /// </summary>
 public sealed partial class GuidanceSearch(
     GuidanceState state, IInfoService info, ITimeProvider time, IEnergyBubbleService energyBubbles,
@@ -28,7 +28,8 @@ public sealed partial class GuidanceSearch(
 
     private DateTime Now => time.GetDateTimeNow();
 
-    /// <param name="filter">This and <paramref name="look"/> count only where the type is itself an object in the world.</param>
+    /// <param name="filter">The filter for targets. Like <paramref name="look"/>, it is only used if the type itself is an object in the
+    /// world.</param>
     public bool TryAssignZoneType(Key type, EntityId inStageId = default, Predicate<GuidanceInfo>? filter = null, Look look = Look.Both)
     {
         var looksFar = !In(Group.NoGuidance);
@@ -57,7 +58,7 @@ public sealed partial class GuidanceSearch(
         bool AsResource(bool includeOtherStages) => TryAssignResource(type, inStageId, includeOtherStages, includeHidden: looksFar);
     }
 
-    /// <summary>Leads to the first quest of its line that is still to do.</summary>
+    /// <summary>Leads to the first quest of the same line that isn't completed.</summary>
     public bool TryAssignQuest(EntityId questId)
     {
         var quests = Player.QuestsInfo;
@@ -101,7 +102,7 @@ public sealed partial class GuidanceSearch(
                 quest => quest != excludeQuestId && Player.QuestsInfo.GetQuestStageId(quest) == stageId) is { IsValid: true } other
         && TryAssignQuest(other);
 
-    /// <summary>A type without an object in the world may still wait among the rewards, or be for sale.</summary>
+    /// <summary>A type without an object in the world may be among the unclaimed rewards or be for sale.</summary>
     private bool TryAssignRewardHudOrBuildMenu(Key type) => TryAssignRewardOverview(type) || TryAssignBuildMenu(type);
 
     private bool TryAssignRewardOverview(Key type) => Player.RewardOverview.HasItem(type, 1) && Seek(type) && Answer(FoundInRewardOverview);
@@ -112,7 +113,7 @@ public sealed partial class GuidanceSearch(
         ? Seek(type) && Answer(FoundInCollections)
         : TryAssignResource(type, CurrentStage);
 
-    // The screen of a feature that is off is no answer: it wouldn't open, or would be empty.
+    // A disabled feature isn't an answer, because its screen wouldn't open or would be empty.
     private bool TryAssignHardCurrencyShop() => shop.IsActive && Answer(FoundInHardCurrencyShop);
 
     private bool TryAssignGoldenPassScreen() => Player.GoldenPassEvents.HasActiveEvent() && Answer(FoundInGoldenPassScreen);
@@ -160,7 +161,9 @@ public sealed partial class GuidanceSearch(
 
     private bool TryAssignBuilding(Key type, EntityId inStageId = default) => Seek(type) && TryAssignWorldObject(type, inStageId);
 
-    /// <summary>Notes what the request is about from here on. Always true, so that it fits into a chain of attempts.</summary>
+    /// <summary>
+    /// Remembers the type that is being searched from here on. It always returns true, so that it can be part of a chain of attempts.
+    /// </summary>
     private bool Seek(Key type)
     {
         _state.SearchedObject = type;
@@ -173,7 +176,7 @@ public sealed partial class GuidanceSearch(
         return true;
     }
 
-    /// <summary>Stops at the first success, which the simulation's own "Any" for lists and arrays doesn't.</summary>
+    /// <summary>Stops at the first success. The simulation's own "Any" for lists and arrays doesn't do so.</summary>
     private static bool TryInTurn<T>(IEnumerable<T> candidates, Func<T, bool> tryAssign) => candidates.Any(tryAssign);
 
     private static bool Holds(IEnumerable<ZoneIntData>? goods, Key type) => goods?.Any(good => good.ZoneType == type) == true;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A goal on a quest's card: its picture, or a tick.</summary>
+/// <summary>Shows a goal on the card of a quest, as a picture or a tick.</summary>
 public class QuestOverviewGoalView : Component
 {
     [UiRef] public ZoneTypeImage Icon = null!;
@@ -30,7 +30,7 @@ public sealed class QuestOverviewGoalWithCounterView : QuestOverviewGoalView
     }
 }
 
-/// <summary>Two goals on a card, of which one is enough.</summary>
+/// <summary>Shows two alternative goals on a card.</summary>
 public sealed class QuestOverviewGoalOrView : Component
 {
     [UiRef] public QuestOverviewGoalView Goal1 = null!;

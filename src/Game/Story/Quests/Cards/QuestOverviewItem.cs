@@ -2,7 +2,7 @@ using Game.Utils;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>A quest as a card: who gives it, its goals or the button that completes it, and its rewards.</summary>
+/// <summary>The card of a quest. It shows the character, the goals or the button to hand the quest in, and the rewards.</summary>
 public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
 {
     [Install] public IInfoService InfoService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A small picture of a reward.</summary>
+/// <summary>Shows a small picture of a reward.</summary>
 public class QuestOverviewRewardView : Component
 {
     [UiRef] public ZoneTypeImage Resource = null!;

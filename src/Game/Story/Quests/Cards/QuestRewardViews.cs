@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A reward that shows in a bubble what it yields, if it is a building that produces.</summary>
+/// <summary>Shows a reward. If it is a building that produces something, a bubble shows the product.</summary>
 public sealed class QuestOverviewMainRewardView : QuestOverviewRewardView
 {
     [Install] public IInfoService InfoService = null!;
@@ -15,14 +15,14 @@ public sealed class QuestOverviewMainRewardView : QuestOverviewRewardView
     }
 }
 
-/// <summary>A reward that explains itself in a tooltip.</summary>
+/// <summary>Shows a reward that is explained in a tooltip.</summary>
 public sealed class QuestDetailRewardView : QuestOverviewRewardView
 {
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
     public UiViewType GenericInfoTooltip = null!;
     public UiViewType LimitedProductionTooltip = null!;
 
-    /// <summary>Only a reward that is shown large has this one.</summary>
+    /// <summary>The tooltip for production, which only large rewards have.</summary>
     public UiViewType? AutoProductionTooltip;
 
     public override void SetData(Key rewardType, int amount)

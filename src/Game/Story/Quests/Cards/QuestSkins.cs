@@ -4,7 +4,7 @@ using EventType = Pallmere.Game.Events.SeasonalEventService.EventType;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>Hands out cards in the look of their quest's event, and keeps those that come back.</summary>
+/// <summary>Creates cards that match the event of their quest, and reuses returned ones.</summary>
 public sealed class QuestSkins : Component
 {
     [UiRef] public Template DefaultCard = null!;
@@ -15,7 +15,7 @@ public sealed class QuestSkins : Component
     private readonly Dictionary<ZoneQuestSkin, ThemedPool> _pools = [];
     private readonly Dictionary<QuestOverviewItem, ZoneQuestSkin> _skinLookup = [];
 
-    /// <summary>A skin whose event has brought another template since gets new cards.</summary>
+    /// <summary>Sets the parent of the cards. If an event has a new template, its cards are created again.</summary>
     public void Init(SceneObject questOverviewItemContainer)
     {
         foreach (var skin in Enum.GetValues<ZoneQuestSkin>())

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A shortcut for each running quest of the stage that is being explored.</summary>
+/// <summary>Shows a shortcut for each active quest of a stage other than the farm.</summary>
 public sealed class HudExplorationQuestsView : StateChartGameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -8,7 +8,7 @@ public sealed class HudExplorationQuestsView : StateChartGameUiView
     [UiRef] public SceneObject Root = null!;
     [UiRef] public UiPooledItemsHandler NormalQuestShortcutButtonPool = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of an arrow in seconds.</summary>
     public float ShowArrowDuration = 2;
 
     private readonly Dictionary<EntityId, QuestShortcutButton> _questButtons = [];

@@ -55,7 +55,7 @@ public sealed partial class QuestHUDButton
         var waiting = editor.State("WaitingState");
         choice.Transition().Target(waiting);
 
-        // Delayed, since this is the action itself, which the simulation may hear after the button.
+        // The transition is delayed, because the message is the action itself, and the simulation may handle it after this button.
         reward.EventDelayed<ZoneCollectTimedStageQuestMilestoneAction>().Target(choice);
         ready.Event<ZoneQuestCompletedEvent>().Target(choice);
 

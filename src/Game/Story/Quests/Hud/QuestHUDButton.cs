@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Tells, without a screen being opened, what the quests have for the player: only the most pressing thing at a time.</summary>
+/// <summary>Tells the player what is new about his quests without opening a screen. It only shows the most important thing.</summary>
 public sealed partial class QuestHUDButton : StateChartGameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -19,11 +19,11 @@ public sealed partial class QuestHUDButton : StateChartGameUiView
     [UiRef] public UiPooledItemsHandler NormalQuestShortcutButtonPool = null!;
     [UiRef] public UiPooledItemsHandler SpecialQuestShortcutButtonPool = null!;
 
-    /// <summary>None for a button that is always there.</summary>
+    /// <summary>The feature that unlocks the button, or none if it is always visible.</summary>
     public Key FeatureUnlock;
     public int QuestShortcutsCount = 2;
 
-    /// <summary>Seconds; 0 for no end.</summary>
+    /// <summary>The duration of an arrow in seconds, or 0 for no end.</summary>
     public float ShowArrowDuration = 20;
     public AudioContainer? NewQuestAvailableSound;
     public AudioContainer? QuestCompletableSound;
@@ -42,7 +42,7 @@ public sealed partial class QuestHUDButton : StateChartGameUiView
     private bool HasShortcuts(EntityId stage) =>
         InfoService.GameDesign.StageConfigs.Get(stage).StageType == ZoneStageType.MultiStageEventStage;
 
-    /// <summary>Such a quest speaks for itself.</summary>
+    /// <summary>Returns whether the quest has its own shortcut, which already shows its news.</summary>
     private bool IsShownAsShortcut(EntityId quest) =>
         IsInQuestShortcutsStage && quest.IsValid && HasShortcuts(Quests.GetQuestStageId(quest));
 
@@ -133,7 +133,9 @@ public sealed partial class QuestHUDButton : StateChartGameUiView
             ScheduleIfBlocked(quest);
     }
 
-    /// <summary>Rounded up: a moment early, the quest would still be blocked and nothing would show.</summary>
+    /// <summary>
+    /// The time is rounded up. If the update came a moment too early, the quest would still be blocked, and nothing would appear.
+    /// </summary>
     private void ScheduleIfBlocked(EntityId quest)
     {
         if (!_startedTasks.ContainsKey(quest) && Quests.GetRemainingBlockingDuration(quest, Now) is { } wait)

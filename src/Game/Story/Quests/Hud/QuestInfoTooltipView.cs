@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>A quest's next open goal, with its "show me".</summary>
+/// <summary>Shows the next open goal of a quest, with a button that leads the player to it.</summary>
 public sealed class QuestInfoTooltipView : GameTooltipView
 {
     [UiRef] public QuestConditionInfoView Condition = null!;
@@ -26,7 +26,7 @@ public sealed class QuestInfoTooltipView : GameTooltipView
         var isOpen = Player.QuestsInfo.HasActiveCondition(goal) && !Player.QuestsInfo.IsConditionMet(goal);
         if (!isOpen)
             return;
-        // Where nothing leads to the goal, a tooltip in this one's place says so.
+        // If there is no way to the goal, another tooltip appears here and says so.
         Hide();
         _guidanceService.GuideMeToQuestCondition(goal, Quest, TooltipData.Target);
     }

@@ -3,7 +3,7 @@ using Modules.ZoneSimulation.Actions.Quests;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>A small button for one quest. It shows the next goal, and completes the quest by itself once all are met.</summary>
+/// <summary>A small button for one quest. It shows the next goal, and hands the quest in when all goals are complete.</summary>
 public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSetup
 {
     [UiRef] public UiDynamicReferenceComponent ReferenceComponent = null!;
@@ -49,7 +49,7 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
 
     public void UpdateState() => _statemachine.TriggerDelayed(_activeQuestUpdatedEvent);
 
-    /// <param name="duration">Seconds; 0 for no end.</param>
+    /// <param name="duration">The duration in seconds, or 0 for no end.</param>
     public void ShowGuidanceArrow(float duration)
     {
         HideArrow();
@@ -58,7 +58,7 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
             _arrowTask = _timedTaskService.AddTask(duration, _ => HideArrow());
     }
 
-    /// <summary>As if the player had clicked it.</summary>
+    /// <summary>Shows the next goal, as a click on the button does.</summary>
     public void ShowGoal() => _messageHub.Publish(new ShowTooltipAction(
         QuestInfoTooltip, new TooltipData(ActiveQuest, Key.None, (Rectangle)Transform, TooltipOffset, PointerId: 0, Persistent: true)));
 
@@ -66,7 +66,7 @@ public sealed class QuestShortcutButton : Component, IPoolEntity, IStateChartSet
 
     public void OnSpawn()
     {
-        // It may have gone back in the middle of its last quest's end.
+        // The button may have been returned to its pool while its previous quest was ending.
         _statemachine?.Trigger(_viewDisabledEvent);
         ActiveQuest = EntityId.Invalid;
         _animationState = default;

@@ -18,14 +18,14 @@ public enum TextAnimationType
     Wave = 2,
 }
 
-/// <param name="Position">The visible letter before which it acts.</param>
-/// <param name="FloatValue">Seconds of a pause, or letters a second.</param>
+/// <param name="Position">The index of the visible letter before which the command is carried out.</param>
+/// <param name="FloatValue">The duration of a pause in seconds, or the speed in letters per second.</param>
 public readonly record struct DialogueCommand(
     int Position, DialogueCommandType Type, float FloatValue = 0, TextAnimationType TextAnimValue = TextAnimationType.None);
 
 /// <summary>
-/// Reads the tags of a typed line: &lt;p:short&gt; pauses, &lt;sp:20&gt; sets the speed, and letters between &lt;anim:wave&gt; and
-/// &lt;/anim&gt; move. The label's own tags stay in the text.
+/// Reads the tags of a text that is typed letter by letter: &lt;p:short&gt; pauses, &lt;sp:20&gt; sets the speed, and letters between
+/// &lt;anim:wave&gt; and &lt;/anim&gt; move. Tags of the label itself stay in the text.
 /// </summary>
 public static partial class DialogueUtility
 {
@@ -68,7 +68,7 @@ public static partial class DialogueUtility
         }
     }
 
-    /// <summary>A picture in the text counts as one letter.</summary>
+    /// <summary>Returns the number of visible letters. A picture in the text counts as one letter.</summary>
     public static int VisibleCharactersUpToIndex(string message, int index)
     {
         var (count, isInTag) = (0, false);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Types a line into a label. Each letter grows from its middle, and some go on moving.</summary>
+/// <summary>Types a text into a label. Each letter grows from its middle, and some continue to move.</summary>
 public sealed class DialogueVertexAnimator(Label textBox)
 {
     private const float LetterSeconds = 0.07f;
@@ -18,7 +18,7 @@ public sealed class DialogueVertexAnimator(Label textBox)
 
     public int RevealedLetters { get; private set; }
 
-    /// <summary>Begins a line. Its owner then calls <see cref="Step"/> every frame.</summary>
+    /// <summary>Begins a text. Afterwards the owner calls <see cref="Step"/> in every frame.</summary>
     public void AnimateTextIn(List<DialogueCommand> commands, string processedMessage, double now, Action? onFinish)
     {
         _commands = commands;
@@ -59,7 +59,9 @@ public sealed class DialogueVertexAnimator(Label textBox)
         return [];
     }
 
-    /// <summary>A slow frame reveals several letters, each with the time at which it was due.</summary>
+    /// <summary>
+    /// Shows the next letters. A slow frame can show several at once, and each has the time at which it should have appeared.
+    /// </summary>
     private void Reveal(double now)
     {
         while (RevealedLetters < _startTimes.Length && (_stopAnimating || ShouldShowNextCharacter(now)))

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The avatar and one character talk. A click or Escape first completes a line, and then brings the next.</summary>
+/// <summary>
+/// A conversation between the avatar and a character. A click or the Escape key first completes the current text and then shows the next
+/// one.
+/// </summary>
 public sealed class IntroDialogView : StateChartGameUiView, IUpdate
 {
     private readonly IStateChartEvent _dialogContinueEvent = StateChartFactory.CreateEvent("evDialogContinue");
@@ -34,7 +37,7 @@ public sealed class IntroDialogView : StateChartGameUiView, IUpdate
         NpcAnimator.ZoneType = npc;
     }
 
-    // The HUD passes no back key on while a cinematic plays.
+    // The key is read here, because the HUD ignores the back key during a cinematic.
     public void Update()
     {
         foreach (ref readonly var input in InputQueue.Current)
@@ -65,7 +68,7 @@ public sealed class IntroDialogView : StateChartGameUiView, IUpdate
         var close = editor.State("CloseScreen");
 
         editor.Initial().Transition().Target(load);
-        // The lines come after the screen has begun to open.
+        // The texts are set after the screen has begun to open.
         load.Do(activity => TickProvider.TriggerDelayed(() => LoadNpc(activity)));
         load.Transition().Target(choice);
         choice.Transition().Condition(() => _nextDialog >= _dialogs.Length).Target(close);
@@ -123,7 +126,7 @@ public sealed class IntroDialogView : StateChartGameUiView, IUpdate
         }
     }
 
-    /// <param name="Dialog">A text's key.</param>
+    /// <param name="Dialog">The key of the text.</param>
     public readonly record struct DialogDefinition(bool IsPlayer, string Dialog, int AnimationActivity = 0, int AnimationVariant = 0);
 
     public sealed record UiData(Key Npc, DialogDefinition[] Dialogs) : IUiData;

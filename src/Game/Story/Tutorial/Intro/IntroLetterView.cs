@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The letter that hires the player. Its button comes when it has been read far enough.</summary>
+/// <summary>The letter in which the player gets the job on the farm. The button appears when the player has scrolled far enough.</summary>
 public sealed class IntroLetterView : GameUiView, ILateUpdate
 {
     [UiRef] public Button SkipButton = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The choice between the two avatars: the man on the left, the woman on the right.</summary>
+/// <summary>Lets the player choose between the two avatars. The man is on the left, and the woman is on the right.</summary>
 public sealed class TutorialGenderSelectionView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
@@ -17,12 +17,12 @@ public sealed class TutorialGenderSelectionView : GameUiView
     [UiRef] public PlayerVisualizationView LeftFigure = null!;
     [UiRef] public PlayerVisualizationView RightFigure = null!;
 
-    // Anchors with a virtual camera, where the stage has them.
+    // Markers with a virtual camera, if the stage has them.
     public Key DefaultCamera;
     public Key LeftCamera;
     public Key RightCamera;
 
-    /// <summary>What the chosen figure does.</summary>
+    /// <summary>The animation of the selected figure.</summary>
     public int ChosenActivity;
 
     private bool _isFemale;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Lets a cinematic's own camera draw into the game camera's picture, at whatever size that has.</summary>
+/// <summary>Lets a camera of a cinematic draw into the picture of the game camera, whatever its size is.</summary>
 [Spare]
 public sealed class ApplyGameCameraRenderTexture : Component
 {

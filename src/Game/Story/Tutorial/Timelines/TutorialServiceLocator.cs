@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The services that a timeline hands to its clips and conditions. It sits beside the timeline.</summary>
+/// <summary>Gives the clips and conditions of a timeline access to the services. It belongs on the timeline's object.</summary>
 public sealed class TutorialServiceLocator : Component
 {
     [Install] public IMessageHubService MessageHub = null!;
@@ -32,7 +32,7 @@ public sealed class TutorialServiceLocator : Component
 
     public GameCamera GameCamera => GameWorldReferenceService.GameCamera!;
 
-    /// <summary>It throws for an entity that has no object in the world.</summary>
+    /// <summary>Returns the object of an entity. It throws an exception if there is none in the world.</summary>
     public SceneObject ObjectOf(EntityId entity) => entity == EntityIdConstants.PlayerCharacter
         ? GameWorldReferenceService.PlayerCharacter!
         : GameWorldReferenceService.GetWorldReference(entity).SceneObject;
@@ -46,20 +46,20 @@ public sealed class TutorialServiceLocator : Component
     public Transform? MarkerOf(EntityReference marker) =>
         TutorialTimelineUtils.GetMarkerTransform(ZoneinfoService, GameWorldReferenceService, marker);
 
-    /// <param name="isRipe">Those that are ready to harvest, or else the empty ones.</param>
+    /// <param name="isRipe">Whether to return the plots that can be harvested, or the empty ones.</param>
     public IEnumerable<EntityId> FarmPlots(bool isRipe) =>
         isRipe ? ZoneinfoService.Stage.FarmPlot.GetFarmPlotsReadyToBeHarvested(Now) : ZoneinfoService.Stage.FarmPlot.GetEmptyFarmPlots();
 
     public IEnumerable<EntityId> EntitiesOf(Key type) =>
         ZoneinfoService.Stage.EntityQuery.GetAll(Has.ZoneTypeState, Player.Stage.CurrentStage, type);
 
-    /// <summary>Infinite while one of the two isn't in the world.</summary>
+    /// <summary>Returns the distance, which is infinite while one of the two isn't in the world.</summary>
     public float DistanceFromPlayerTo(EntityId entity) =>
         GameWorldReferenceService.PlayerCharacter is { } player && GameWorldReferenceService.TryGetWorldReference(entity, out var subject)
             ? Vector3.Distance(player.Transform.Position, subject.Transform.Position)
             : float.PositiveInfinity;
 
-    /// <summary>Acts once, as soon as all the elements are registered. The wait ends with the subscriber's other subscriptions.</summary>
+    /// <summary>Calls the action once, as soon as all elements exist. The wait ends with the subscriber's other subscriptions.</summary>
     public void FindOrWait(UiReferenceKey[] keys, object subscriber, Action<SceneObject[]> act)
     {
         var hasActed = false;

@@ -2,7 +2,7 @@ using static Pallmere.Game.Story.TutorialTimelineStates;
 
 namespace Pallmere.Game.Story;
 
-// The chart. All steps between two waits run in one of its triggers.
+// This part contains the chart. All steps between two waits are carried out during one of its triggers.
 public sealed partial class TutorialTimeline
 {
     private static readonly IStateChartEvent PlayEvent = StateChartFactory.CreateEvent("evPlay");

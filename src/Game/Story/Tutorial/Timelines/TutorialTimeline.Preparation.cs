@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-// What must be there before the first step: the entities that clips name, the main HUD, and ground to walk on.
+// This part waits for everything that the first step needs: the entities of the clips, the main HUD, and walkable ground.
 public sealed partial class TutorialTimeline
 {
     private const int EmergencyCancelCinematicDelayInSeconds = 30;
@@ -37,7 +37,7 @@ public sealed partial class TutorialTimeline
         waitForGround.On<FastForwardCinematicAction>().Target(finish);
         waitForGround.On<NavMeshReadyEvent>().Target(groundChoice);
         waitForGround.Entry(() => _locator.NavMeshBuilderService.SetNavMeshUpdatingEnabled(true));
-        // The main HUD keeps the ground up to date itself, and goes on needing that.
+        // While the main HUD is active, it needs the updates of the ground, so they stay on.
         waitForGround.Exit(() => _locator.NavMeshBuilderService.SetNavMeshUpdatingEnabled(_locator.MainHudService.IsMainHudStateActive()));
 
         teleportChoice.Transition()
@@ -88,7 +88,7 @@ public sealed partial class TutorialTimeline
         return false;
     }
 
-    /// <summary>A cut-scene hides the HUD, and would wait for ever.</summary>
+    /// <summary>Returns whether to wait for the main HUD. A cinematic that hides the HUD would wait for ever.</summary>
     private bool MustWaitForMainHud() =>
         _locator.ZoneinfoService.GameDesign.Cinematics.TryGet(CinematicId.ZoneType) is { WaitForMainHud: true, InGameCinematic: true }
         && !_locator.MainHudService.IsMainHudStateActive();

@@ -11,8 +11,8 @@ public enum TutorialTimelineStates
 }
 
 /// <summary>
-/// Plays one cinematic. Its sequence doesn't run in real time: it is stepped until a clip makes it wait. No progress is kept, so one
-/// that is interrupted plays again from its start.
+/// Plays one cinematic. Its sequence doesn't run in real time, but step by step until a clip has to wait. No progress is stored, so an
+/// interrupted cinematic plays again from its start.
 /// </summary>
 public sealed partial class TutorialTimeline : Component, ICinematicTimeline
 {
@@ -71,7 +71,9 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
         _stateChart!.Trigger(PlayEvent);
     }
 
-    /// <summary>What lessons leave behind may serve the next one, but doesn't outlive the last.</summary>
+    /// <summary>
+    /// The next tutorial may still use what an earlier one has left behind, but after the last one everything is removed.
+    /// </summary>
     public void TriggerUnloadTimeline()
     {
         if (_stateChart is { Handler.Started: true })
@@ -91,7 +93,7 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
     public void AddTimelineAIMoveToPositionBehaviour(TimelineAIMoveToPositionBehaviour behaviour) =>
         _aiMoveToPositionBehaviours.Add(behaviour);
 
-    /// <summary>The change is undone at the end, unless a later clip does that.</summary>
+    /// <summary>Remembers a change of a camera, which is undone at the end unless a later clip does so.</summary>
     public void AddCameraDeactivationBehaviour(TimelineCameraActivationBehaviour behaviour)
     {
         var (tag, enable) = (behaviour.Clip.CameraTag, behaviour.Clip.Enable);
@@ -141,7 +143,7 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
         _player.Time += StepSize;
     }
 
-    /// <summary>A broken lesson ends. It would hold the player's input at every start of the game otherwise.</summary>
+    /// <summary>Ends a tutorial that fails. Otherwise it would block the player's input at every start of the game.</summary>
     private void Attempt(Action<TutorialTimeline> work)
     {
         try
@@ -201,7 +203,7 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
         MessageHub.UnsubscribeAll(this);
     }
 
-    /// <summary>Markers and snapping go with their clips.</summary>
+    /// <summary>Gives the player control again. Markers and snapping end with their clips.</summary>
     private void ReleasePlayer()
     {
         _locator.InputRestrictionService.AllowAll();
@@ -211,6 +213,6 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
         MessageHub.Publish(new HintChangedEvent(""));
     }
 
-    /// <summary>The player skips the cinematic that plays.</summary>
+    /// <summary>Skips the current cinematic.</summary>
     public readonly record struct FastForwardCinematicAction : IMessage;
 }

@@ -1,11 +1,11 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Places of entities and markers, for timelines and their clips.</summary>
+/// <summary>Finds the positions of entities and markers for timelines and their clips.</summary>
 public static class TutorialTimelineUtils
 {
     private static readonly Dictionary<EntityReference, SceneObject> MarkerAnchors = [];
 
-    /// <param name="fallbackPosition">For an invalid entity. The offset isn't added to it.</param>
+    /// <param name="fallbackPosition">The position for an invalid entity. The offset isn't added to it.</param>
     public static Vector3 GetEntityPosition(
         IInfoService infoService, IGameWorldReferenceService referenceService, EntityReference entity, Vector3 fallbackPosition,
         Vector3 offset)
@@ -19,7 +19,7 @@ public static class TutorialTimelineUtils
             : infoService.Stage.Location.GetWorldPositionFromEntity(entity).ToVector3());
     }
 
-    /// <summary>An object at the marker, to look at. None for what is no marker.</summary>
+    /// <summary>Returns an object at the marker that characters can look at, or null if the entity isn't a marker.</summary>
     public static Transform? GetMarkerTransform(
         IInfoService infoService, IGameWorldReferenceService referenceService, EntityReference entity)
     {

@@ -2,23 +2,23 @@ using static Pallmere.Game.Ui.GameWorldOverlayView;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>The bubble stands over a site that has a screen for its steps: a click on one is a click on the other.</summary>
+/// <summary>Marks a bubble over a site that has a screen for its steps. A click on the bubble then acts like a click on the site.</summary>
 public sealed record SiteWithScreen : IUiData;
 
-/// <summary>The materials of a building's next step. A click builds, or leads to what is missing.</summary>
+/// <summary>Shows the materials for the next step of a building. A click builds the step, or leads to what is missing.</summary>
 public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
 
-    /// <summary>All of the bubble that isn't one of its materials. It answers as the site does.</summary>
+    /// <summary>The part of the bubble outside its materials. A click there acts like a click on the site.</summary>
     [UiRef] public Button Button = null!;
 
-    /// <summary>Materials beyond these aren't shown.</summary>
+    /// <summary>The elements for materials. Further materials aren't shown.</summary>
     [UiRef] public ConstructionStepOverlayItemElementView[] Elements = [];
 
-    /// <summary>With the entity and the material, it lets guidance point at an element.</summary>
+    /// <summary>Together with the entity and the material, this key lets guidance point at an element.</summary>
     public Key ReferenceType;
 
     private List<ZoneIntData> _requiredMaterials = [];
@@ -31,7 +31,7 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
         _hasScreen = uiData is SiteWithScreen;
         if (!_hasScreen)
             MessageHub.Subscribe<ClickedOnWorldObjectEvent>(OnWorldObjectClicked, this);
-        // The next step's bubble may take this one's place without being set up again.
+        // The bubble may be reused for the next step without being set up again.
         MessageHub.Subscribe<ZoneBuildingStepIncreasedEvent>(_ => ShowStep(), this);
         ShowStep();
     }
@@ -100,7 +100,7 @@ public sealed class ConstructionStepOverlayItemElementView : Component
     [UiRef] public Label Text = null!;
     [UiRef] public AnimatorLight Animator = null!;
 
-    /// <summary>Tells that the material is earned on the merge board.</summary>
+    /// <summary>Visible if the material is earned at the workbench.</summary>
     [UiRef] public SceneObject OverlayBackgroundMergeOrder = null!;
 
     public void Show(ZoneIntData material, int held, UiReferenceKey reference)

@@ -2,7 +2,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayView;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Plays once and withdraws itself, also when it is hidden before its end.</summary>
+/// <summary>A bubble that is shown once and then removes itself, even if it is hidden before its end.</summary>
 public abstract class FeedbackOverlayView : GameWorldOverlayItemView
 {
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
@@ -37,7 +37,7 @@ public abstract class FeedbackOverlayView : GameWorldOverlayItemView
     }
 }
 
-/// <summary>What was paid floats up.</summary>
+/// <summary>Shows what the player has paid, floating upwards.</summary>
 public sealed class DeductionOverlayView : FeedbackOverlayView
 {
     [UiRef] public ZoneTypeImage Icon = null!;
@@ -53,7 +53,7 @@ public sealed class DeductionOverlayView : FeedbackOverlayView
     public readonly record struct CostViewData(ZoneIntData ZoneIntData) : IUiData;
 }
 
-/// <summary>What was sown or fed drops down.</summary>
+/// <summary>Shows what the player has sown or fed, falling down.</summary>
 public sealed class SeedIconOverlayView : FeedbackOverlayView
 {
     [UiRef] public ZoneTypeImage Icon = null!;
@@ -65,7 +65,7 @@ public sealed class SeedIconOverlayView : FeedbackOverlayView
     }
 }
 
-/// <summary>Two lines that somebody calls out.</summary>
+/// <summary>Shows two lines that a character calls out.</summary>
 public sealed class DialogCalloutOverlayView : FeedbackOverlayView
 {
     [UiRef] public Label HeadingText = null!;

@@ -2,13 +2,13 @@ using static Pallmere.Game.Ui.GameWorldOverlayView;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>A bubble whose template says all.</summary>
+/// <summary>A bubble that consists only of its template.</summary>
 public sealed class GenericOverlayView : GameWorldOverlayItemView
 {
     public override void Setup(OverlayId overlayId, IUiData? uiData) { }
 }
 
-/// <summary>A picture with a few words, and something to do on a click.</summary>
+/// <summary>A bubble with a picture, a short text and an action for clicks.</summary>
 public sealed class GenericIconAndTextOverlayView : GameWorldOverlayItemView
 {
     [UiRef] public Button Button = null!;

@@ -2,7 +2,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayView;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Tells that a building has goods or a video to offer.</summary>
+/// <summary>Shows that a building has goods or a video for the player.</summary>
 public sealed class ProductionOverlayItemView : GameWorldOverlayItemView
 {
     [Install] public IFeatureFlagService FeatureFlagService = null!;

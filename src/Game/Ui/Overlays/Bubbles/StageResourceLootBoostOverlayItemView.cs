@@ -2,7 +2,7 @@ using static Pallmere.Game.Ui.GameWorldOverlayView;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>What it costs to start a building's loot boost. A click opens the boost's screen.</summary>
+/// <summary>Shows the price for starting a building's loot boost. A click opens the boost's screen.</summary>
 public sealed class StageResourceLootBoostOverlayItemView : GameWorldOverlayItemView
 {
     [Install] public IInfoService InfoService = null!;

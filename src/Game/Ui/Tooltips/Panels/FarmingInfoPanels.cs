@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What a crop costs and how long it grows, above its seed in the tool panel.</summary>
+/// <summary>Shows the price and the growing time of a crop, above its seed in the tool panel.</summary>
 public sealed class CropInfoPanelView : Component
 {
     [Install] public IInfoService ZoneInfoService = null!;
@@ -15,7 +15,7 @@ public sealed class CropInfoPanelView : Component
     public Color NormalTextColor = Color.White;
     public Color BoostedTextColor;
 
-    /// <summary>Lighter than the text, or the dial would be too dark to read.</summary>
+    /// <summary>The colour of the dial, which is lighter than that of the text so that it can be read.</summary>
     public Color BoostedIconColor;
 
     public void Open(Key recipeType, Key productionBuildingType, Rectangle rectTransform)
@@ -44,7 +44,7 @@ public sealed class CropInfoPanelView : Component
     }
 }
 
-/// <summary>How many portions a feed makes, above the feed in the tool panel.</summary>
+/// <summary>Shows how many portions a feed makes, above the feed in the tool panel.</summary>
 public sealed class AnimalFeedInfoPanel : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -72,7 +72,7 @@ public sealed class AnimalFeedInfoPanel : Component
     public void Close() => SimpleUiAnimationView.Close();
 }
 
-/// <summary>Stands over a trough and tells how much feed there is.</summary>
+/// <summary>Shows above a trough how much feed there is.</summary>
 public sealed class FeedingSlotInfoView : GameUiView, IBackKeyHandler
 {
     [Install] public IInfoService InfoService = null!;
@@ -85,7 +85,7 @@ public sealed class FeedingSlotInfoView : GameUiView, IBackKeyHandler
     [UiRef] public Label SlotPortions = null!;
     [UiRef] public Label TotalPortions = null!;
 
-    /// <summary>World units.</summary>
+    /// <summary>The height above the trough in world units.</summary>
     public float HeightOffset = 1;
 
     public void OnBackKey() => CloseView();

@@ -10,7 +10,7 @@ public class ConvertBuildingInfoPanelView : GameUiView, IBackKeyHandler
 
     protected EntityId EntityId { get; private set; }
 
-    /// <summary>Added to the level that the simulation counts.</summary>
+    /// <summary>The number that is added to the simulation's level before it is shown.</summary>
     protected virtual int LevelOffset => 1;
 
     public override void SetInitialData(IUiData? data)
@@ -40,7 +40,7 @@ public class ConvertBuildingInfoPanelView : GameUiView, IBackKeyHandler
     }
 }
 
-/// <summary>Also tells what such a building still gives, and when.</summary>
+/// <summary>Also shows what such a building will still give, and when.</summary>
 public sealed class LimitedProductionInfoPanelView : ConvertBuildingInfoPanelView
 {
     [UiRef] public ProductionFacts ProductionGroup = null!;

@@ -16,7 +16,7 @@ public readonly record struct BoostedTooltipViewData(
     }
 }
 
-/// <summary>Tells who adds how much to a reward.</summary>
+/// <summary>Shows which buildings and characters add how much to a reward.</summary>
 public sealed class BoostedTooltipView : HeadedTooltipView
 {
     [UiRef] public UiPooledItemsHandler TextIconParent = null!;
@@ -42,7 +42,7 @@ public sealed class BoostedTooltipView : HeadedTooltipView
     }
 }
 
-/// <summary>A reward with its boosts added, in another colour if there are any.</summary>
+/// <summary>Shows a reward including its boosts, in another colour if there are any.</summary>
 public sealed class BoostAmountView : Component
 {
     [UiRef] public ZoneTypeImage ResourceIcon = null!;

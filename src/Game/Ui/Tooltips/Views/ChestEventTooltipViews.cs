@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>One thing that may be drawn, with its chance.</summary>
+/// <summary>Shows a possible find and its chance.</summary>
 public sealed class ChestEventChestContentTooltipChanceItemView : Component
 {
     [UiRef] public ZoneTypeImage RewardIcon = null!;
@@ -24,7 +24,7 @@ public sealed class ChestEventChestContentTooltipChanceItemView : Component
     }
 }
 
-/// <summary>What a chest of the event holds; its data is the chest's record.</summary>
+/// <summary>Shows the contents of a chest in Firefly Night. Its data is the chest's record.</summary>
 public sealed class ChestEventChestContentTooltipView : GameTooltipView
 {
     [UiRef] public Label HeadlineText = null!;
@@ -61,7 +61,7 @@ public sealed class ChestEventChestContentTooltipView : GameTooltipView
     }
 }
 
-/// <summary>The prize of the day. A building, or a piece of one, tells what it produces.</summary>
+/// <summary>Shows the prize of the day. For a building or a fragment, it tells what the building produces.</summary>
 public sealed class ChestEventDailySpecialTooltipView : GenericHeaderTooltipView
 {
     [UiRef] public Label Hint = null!;
@@ -83,7 +83,7 @@ public sealed class ChestEventDailySpecialTooltipView : GenericHeaderTooltipView
     }
 }
 
-/// <summary>The event's building at its last level. With <c>true</c> as its data it offers the way there.</summary>
+/// <summary>Shows the event's building at its last level. If its data is <c>true</c>, it has a button that leads there.</summary>
 public sealed class ChestEventGrandPriceTooltipView : GameTooltipView
 {
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The player's figure, wearing a piece that can be won.</summary>
+/// <summary>Shows the player's figure with clothes that can be won.</summary>
 public sealed class CostumePreviewTooltipView : GenericHeaderTooltipView
 {
     [UiRef] public PlayerVisualizationView PlayerVisualization = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>How fast energy comes back, and what the energy pass would change.</summary>
+/// <summary>Shows how fast energy regenerates, and what the energy pass would change.</summary>
 public sealed class EnergyTooltipView : GameTooltipView
 {
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -22,7 +22,7 @@ public sealed class EnergyTooltipView : GameTooltipView
     public PanelStyle ProgressBarBoost = null!;
     public PanelStyle ProgressBarNormal = null!;
 
-    /// <summary>In a rift the same bar shows the rift's energy, which no pass changes.</summary>
+    /// <summary>In a rift, the same bar shows the rift's energy, which no pass affects.</summary>
     private IEnergyViewService EnergyViewService => ZoneType == Key.RiftEnergy ? RiftEnergy : MainEnergy;
 
     private IZoneGoldenPassEventInfo Pass => Player.GoldenPassEvents;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What each task of the active rift gives.</summary>
+/// <summary>Shows the reward for each task in the current rift.</summary>
 public sealed class RiftTaskRewardTooltipView : GameTooltipView
 {
     [UiRef] public ImageWithNumber[] Rewards = [];
@@ -10,7 +10,7 @@ public sealed class RiftTaskRewardTooltipView : GameTooltipView
             .. Player.RiftInfo.GetRiftTaskRewards()]);
 }
 
-/// <summary>A rift's theme, what is found there most, and the points that it can bring. The reference is its slot.</summary>
+/// <summary>Shows a rift's theme, its most frequent finds, and the points that it can bring. The reference is the rift's slot.</summary>
 public sealed class RiftThemeTooltipView : GameTooltipView
 {
     [UiRef] public LocalizedMeshText RiftThemeName = null!;
@@ -43,7 +43,7 @@ public sealed class StageChallengeFinalRewardTooltipView : GameTooltipView
     protected override void Fill() => ShowRewards(Rewards, Stage.StageChallenge.GetFinalReward());
 }
 
-/// <summary>How likely a mission's objective lies under a tile.</summary>
+/// <summary>Shows the chance that a mission's item lies under a tile.</summary>
 public sealed class TileEventMissionObjectiveTooltipView : GameTooltipView
 {
     [UiRef] public Label ChanceText = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A tooltip about the game. It is filled first and placed then.</summary>
+/// <summary>A tooltip of the game. It is filled first and then placed.</summary>
 public abstract class GameTooltipView : TooltipView
 {
     [Install] public IInfoService InfoService = null!;
@@ -23,7 +23,7 @@ public abstract class GameTooltipView : TooltipView
         base.SetInitialData(data);
     }
 
-    /// <summary>A line without a text is left out.</summary>
+    /// <summary>Shows a text, or hides its line if there is none.</summary>
     protected static void ShowText(LocalizedText label, string? key, params object?[]? parameters)
     {
         label.SceneObject.ActiveSelf = Loca.HasKey(key);
@@ -43,7 +43,7 @@ public abstract class GameTooltipView : TooltipView
     protected void Hide() => MessageHub.Publish(new HideTooltipAction());
 }
 
-/// <summary>Begins with a name and a description: those of its type, unless a subclass says otherwise.</summary>
+/// <summary>A tooltip that begins with a name and a description. They are those of its type, unless a subclass sets others.</summary>
 public abstract class HeadedTooltipView : GameTooltipView
 {
     [UiRef] public LocalizedMeshText Headline = null!;

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Its template says all.</summary>
+/// <summary>A tooltip that consists only of its template.</summary>
 public sealed class InfoTooltipView : TooltipView;
 
-/// <summary>One text, named by a <see cref="TranslationKey"/>.</summary>
+/// <summary>A tooltip with a single text, whose key comes from a <see cref="TranslationKey"/>.</summary>
 public sealed class GenericTooltipView : GameTooltipView
 {
     [UiRef] public LocalizedMeshText Text = null!;
@@ -11,7 +11,7 @@ public sealed class GenericTooltipView : GameTooltipView
     protected override void Fill() => Text.Key = ((TranslationKey)Extra!).Key;
 }
 
-/// <summary>The tooltip of everything that has no other.</summary>
+/// <summary>The tooltip for everything that has no other.</summary>
 public class GenericHeaderTooltipView : HeadedTooltipView
 {
     [UiRef(Optional = true)] public LocalizedMeshText? HintText;
@@ -54,7 +54,7 @@ public sealed class PreLocalizedHeaderTooltipView : GameTooltipView
     }
 }
 
-/// <summary>Its button leads to another screen.</summary>
+/// <summary>A tooltip with a button that leads to another screen.</summary>
 public sealed class ScreenTransitionTooltipView : HeadedTooltipView
 {
     [UiRef(Optional = true)] public Button? GuidanceButton;
@@ -85,7 +85,7 @@ public sealed class ScreenTransitionTooltipView : HeadedTooltipView
     }
 }
 
-/// <summary>Several rewards, perhaps as the prize of a milestone.</summary>
+/// <summary>Shows several rewards, which can be the prize of a milestone.</summary>
 public sealed class QuestMilestoneTooltipView : GameTooltipView
 {
     [UiRef] public ImageWithNumber[] Rewards = [];
@@ -93,7 +93,7 @@ public sealed class QuestMilestoneTooltipView : GameTooltipView
     [UiRef(Optional = true)] public Label? Description;
     [UiRef(Optional = true)] public Label? Heading;
 
-    /// <summary>The keys for data without texts.</summary>
+    /// <summary>The keys of the texts that are used when the data contain none.</summary>
     public string DefaultHeading = "";
     public string DefaultDescription = "";
 

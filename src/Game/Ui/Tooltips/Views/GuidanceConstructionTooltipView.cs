@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What a building site needs next, and the way to it if it lies on another stage. The reference is the site.</summary>
+/// <summary>
+/// Shows what a building site needs next. If the site is on another stage, a button leads there. The reference is the site.
+/// </summary>
 public sealed class GuidanceConstructionTooltipView : GameTooltipView
 {
     [Install] public IDeepLinkGuidanceService GuidanceService = null!;
@@ -37,7 +39,7 @@ public sealed class GuidanceConstructionTooltipView : GameTooltipView
             isInvested ? Stage.Energy.GetRemainingEnergyInvestment(Site) : material.Value);
     }
 
-    /// <summary>What a stage keeps in its own bag is of use only there.</summary>
+    /// <summary>Returns how many the player has. Goods that belong to a stage only count there.</summary>
     private int CountInStock(Key type) => Stage.Storage.GetStorageForItem(type) == Key.StageInventory
         ? Stage.StageInventoryInfo.GetAmount(type, Stage.Location.GetStageId(Site))
         : Player.Items.GetAmount(type, Now);
@@ -50,7 +52,7 @@ public sealed class GuidanceConstructionTooltipView : GameTooltipView
     }
 }
 
-/// <summary>One material, with a button that leads to it.</summary>
+/// <summary>Shows one material, with a button that leads to it.</summary>
 public sealed class GuidanceConstructionTooltipIngredientItem : Component
 {
     [Install] public IMessageHubService MessageHub = null!;

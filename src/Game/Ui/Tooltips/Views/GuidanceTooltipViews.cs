@@ -2,14 +2,14 @@ using static Pallmere.Game.Hud.UiHudStateEvents;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Its button leads to where its type can be had.</summary>
+/// <summary>A tooltip with a button that leads to where the player can get the item.</summary>
 public abstract class GuidanceTooltipView : HeadedTooltipView
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
 
     [UiRef] public Button GuidanceButton = null!;
 
-    /// <summary>Lets the world be seen.</summary>
+    /// <summary>Closes the screen, so that the player can see the world.</summary>
     protected abstract void LeaveScreen();
 
     protected override void OnLoaded() => GuidanceButton.Clicked.Add(ShowGuidance);
@@ -41,7 +41,7 @@ public sealed class GenericGuidanceTooltipView : GuidanceTooltipView
     protected override void LeaveScreen() => MessageHub.Publish(new ReturnToMainHudScreenCommand());
 }
 
-/// <summary>Tells what is to be done with a thing.</summary>
+/// <summary>Tells the player what to do with an item.</summary>
 public sealed class TaskGuidanceTooltipView : GuidanceTooltipView
 {
     protected override void Fill() =>

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What a workshop is making, and what waits in its queue.</summary>
+/// <summary>Shows what a workshop is making, and what is in its queue.</summary>
 public sealed class MapProductionTooltipView : GameTooltipView
 {
     [UiRef] public LocalizedMeshText Label = null!;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>The price of a merchant's next slot. The payment goes on after the tooltip has closed.</summary>
+/// <summary>Shows the price of a merchant's next slot. Paying continues after the tooltip has closed.</summary>
 public sealed class OpenSlotTooltipView : GameTooltipView
 {
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
@@ -22,7 +22,7 @@ public sealed class OpenSlotTooltipView : GameTooltipView
 
     private void StartGuidanceTo(Key good)
     {
-        // Where nothing leads to the good, a tooltip in this one's place says so.
+        // If the player can't be led to the item, another tooltip in the same place says so.
         Hide();
         if (DeepLinkGuidanceService.GuideMeTo(good, TooltipData.Target))
             MessageHub.Publish(new UiHudStateEvents.CloseCurrentScreenCommand());

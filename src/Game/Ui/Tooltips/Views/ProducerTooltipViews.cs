@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What a building gives, how often, and how many times.</summary>
+/// <summary>Shows what a building gives, how often, and how many times.</summary>
 public sealed class ProductionFacts : Component
 {
     [UiRef] public QuestOverviewRewardView[] Rewards = [];
@@ -8,7 +8,7 @@ public sealed class ProductionFacts : Component
     [UiRef] public Label ProductionsLeftAmount = null!;
     [UiRef] public SceneObject Cycles = null!;
 
-    /// <summary>With its level, if it has more than one.</summary>
+    /// <summary>Returns the name with the level, if the building has several.</summary>
     public static string NameWithLevel(IZoneStageDataProvider stage, Key building, int level) =>
         stage.LimitedProductionBuildings.GetMaxLevel(building) > 1 ? $"{UiLoca.NameOf(building)} {Loca.GetText("level", level)}" : UiLoca.NameOf(building);
 
@@ -26,7 +26,7 @@ public sealed class ProductionFacts : Component
         $"{buildings.GetLimitedProductionConfig(building).LifeTimeProductionLimit}");
 }
 
-/// <summary>A building that produces by itself.</summary>
+/// <summary>Describes a building that produces by itself.</summary>
 public sealed class AutoProductionTooltipView : HeadedTooltipView
 {
     [UiRef] public ProductionFacts Facts = null!;
@@ -41,14 +41,16 @@ public sealed class AutoProductionTooltipView : HeadedTooltipView
     }
 }
 
-/// <summary>A building with a limited number of harvests, at the level that the player has won, or else at its last.</summary>
+/// <summary>
+/// Describes a building with a limited number of harvests, at the level that the player has won, or else at its last one.
+/// </summary>
 public sealed class LimitedProductionTooltipView : GameTooltipView
 {
     [UiRef] public Label Headline = null!;
     [UiRef] public Label Description = null!;
     [UiRef] public ProductionFacts Facts = null!;
 
-    /// <summary>The key for data without a text.</summary>
+    /// <summary>The key of the description that is used when the data contain none.</summary>
     public string DefaultDescription = "";
 
     protected override void Fill()

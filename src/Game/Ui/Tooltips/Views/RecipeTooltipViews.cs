@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What a good is made of, in which time, and where. The reference is the building that offers it.</summary>
+/// <summary>Shows how a good is made: its ingredients, its time and its place. The reference is the building that offers it.</summary>
 public sealed class RecipeTooltipView : GameTooltipView
 {
     private const string ProducedLocalizationKey = "ui.tooltip.producedBuilding";
@@ -44,7 +44,7 @@ public sealed class LockedRecipeTooltipView : HeadedTooltipView
         ShowHeader(UiLoca.LocaName(ZoneType), "ui.tooltip.lockedRecipeTooltip", null, [Player.Unlocks.GetUnlockLevel(ZoneType)]);
 }
 
-/// <summary>A good that needs no ingredients, and how much of it is stored.</summary>
+/// <summary>Shows a good that needs no ingredients, and how many are stored.</summary>
 public sealed class ResourceTooltipView : HeadedTooltipView
 {
     [UiRef] public ZoneTypeImage ResourceLocationIcon = null!;

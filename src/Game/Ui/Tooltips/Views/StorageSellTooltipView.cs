@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Sells some of a stored good. It proposes half.</summary>
+/// <summary>Sells some of a stored good. It suggests half of them.</summary>
 public sealed class StorageSellTooltipView : HeadedTooltipView
 {
     [UiRef] public ImageWithNumber ItemComponent = null!;
@@ -42,7 +42,7 @@ public sealed class StorageSellTooltipView : HeadedTooltipView
     {
         SellButton.Interactable = false;
         var items = new ZoneIntData(ZoneType, _currentSellAmount);
-        // Selling the last piece takes the element away.
+        // The place is read first, because selling the last piece removes the element.
         var place = FlyingResourceUtilities.GetSpawnPosition(TooltipData.Target);
         MessageHub.Publish(new ZoneMarketSellItemsAction { Items = items });
         MessageHub.Publish(

@@ -1,18 +1,18 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>A line of a list of costs.</summary>
+/// <summary>A line in a list of costs.</summary>
 public sealed class TooltipGoodView : Component, IClickHandler
 {
     [UiRef] public ZoneTypeImage Image = null!;
     [UiRef] public Label Amount = null!;
     [UiRef(Own = true)] public TooltipSource TooltipSource = null!;
 
-    /// <summary>For the owner to switch.</summary>
+    /// <summary>The owner switches this on and off.</summary>
     [UiRef] public SceneObject GuidanceIcon = null!;
 
     public event Action<Key>? OnClickedAction;
 
-    /// <summary>Also forgets who listened to its clicks.</summary>
+    /// <summary>Fills the line. This also removes the listeners for clicks.</summary>
     public void Init(ZoneIntData cost, int amountInStorage, Color textColor)
     {
         OnClickedAction = null;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>What a treasure takes to build, and what it gives.</summary>
+/// <summary>Shows what a treasure needs to be built, and what it gives.</summary>
 public sealed class BuildableTreasureTooltipView : HeadedTooltipView
 {
     [UiRef] public ZoneTypeImage Building = null!;
@@ -22,7 +22,7 @@ public sealed class BuildableTreasureTooltipView : HeadedTooltipView
     }
 }
 
-/// <summary>What a gift box may hold.</summary>
+/// <summary>Shows the possible contents of a gift box.</summary>
 public sealed class GiftableTreasureTooltipView : GameTooltipView
 {
     [UiRef] public LocalizedMeshText Text = null!;

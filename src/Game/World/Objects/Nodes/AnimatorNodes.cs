@@ -11,10 +11,10 @@ public sealed class AnimatorActivityStateChart : BaseStateChart
 
     public int InteractionVariantIndex { get; init; } = -1;
 
-    /// <summary>Set at every end of the node, unless it is below 0.</summary>
+    /// <summary>The activity that is set whenever the node ends, unless it is below 0.</summary>
     public int AbortActivityIndex { get; init; } = -1;
 
-    /// <summary>The child waits for one round of the animation.</summary>
+    /// <summary>Whether the child waits until the animation has played once.</summary>
     public bool WaitForFinish { get; init; }
 
     protected override void CreateNestedStateChart(
@@ -43,14 +43,14 @@ public sealed class AnimatorActivityStateChart : BaseStateChart
     }
 }
 
-/// <summary>Runs its child once a described activity of the loaded view has come far enough.</summary>
+/// <summary>Runs its child once the loaded view's activity has progressed far enough.</summary>
 public abstract class BaseWaitForAnimatorStateChart : BaseStateChart
 {
     public required BaseStateChart AnimationReadyStateChart { get; init; }
 
     public required AnimatorActivityDescription Activity { get; init; }
 
-    /// <summary>Without it somebody else starts the activity.</summary>
+    /// <summary>Whether the node starts the activity itself.</summary>
     public bool ApplyActivity { get; init; }
 
     protected abstract void Wait(AnimatorAccess animatorAccess, IStateChartDoActivity activity);

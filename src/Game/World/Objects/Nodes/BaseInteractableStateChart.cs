@@ -1,14 +1,14 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A node with colliders of its own, which the pointer finds only while the node waits for it.</summary>
+/// <summary>A node with its own colliders, which the pointer only finds while the node waits for it.</summary>
 public abstract class BaseInteractableStateChart : BaseStateChart
 {
-    // Enough to hit a tuft or a fence without aiming, and too low to hide what stands behind.
+    // The height of the box on the footprint. It is high enough to hit a tuft or a fence easily, and too low to cover things behind it.
     private const float FootHeight = 0.4f;
 
     [Install] public IInputRestrictionService InputRestrictionService = null!;
 
-    /// <summary>Without it the pointer hits the model itself, and a low box on the footprint.</summary>
+    /// <summary>The collider to use. Without it, the model itself and a low box on its footprint can be clicked.</summary>
     public ColliderDefinitionConfig? ColliderConfig { get; init; }
 
     public SceneObject InteractableGameObject { get; private set; } = null!;
@@ -32,7 +32,7 @@ public abstract class BaseInteractableStateChart : BaseStateChart
             collider.Enabled = enabled;
     }
 
-    /// <summary>Broad things wobble less, or a barn would look like jelly.</summary>
+    /// <summary>Wide objects wobble less, because a barn would otherwise look like jelly.</summary>
     protected T AddInteractable<T>()
         where T : AbstractClickableObject, new() => InteractableGameObject.Add(new T
         {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A node that puts something to see under its own object.</summary>
+/// <summary>A node that adds something visible to its object.</summary>
 public interface IBaseLoadViewStateChart
 {
     Vector3 LocalOffset { get; }
@@ -9,7 +9,7 @@ public interface IBaseLoadViewStateChart
 
 public readonly record struct AssetViewLoadingCompleteEvent(EntityId EntityId) : IMessage;
 
-/// <summary>Shows the object's model while its child runs. The model is kept, unseen, for the next run.</summary>
+/// <summary>Shows the object's model while its child runs. Afterwards the model is hidden and kept for the next run.</summary>
 public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStateChart
 {
     private readonly List<Renderer> _renderer = [];
@@ -21,10 +21,13 @@ public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStat
 
     public required BaseStateChart LoadedStateChart { get; init; }
 
-    /// <summary>False leaves it to another node to tell the loading stage that the object is there.</summary>
+    /// <summary>Whether this node tells the loading stage that the object is complete. If not, another node does.</summary>
     public bool UnblockWaitForView { get; init; } = true;
 
-    /// <summary>False for a view that gains renderers later, as a character does with its clothes.</summary>
+    /// <summary>
+    /// Whether the renderers are collected at once. This is false for a view that gets renderers later, such as a character that still has
+    /// to be dressed.
+    /// </summary>
     public bool CacheRenderersAndNavMeshSources { get; init; } = true;
 
     public Vector3 LocalOffset { get; init; }
@@ -43,12 +46,12 @@ public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStat
         }
     }
 
-    /// <summary>The transitions that lead from the running child back to the loading.</summary>
+    /// <summary>Adds the transitions that lead from the running child back to loading.</summary>
     protected virtual void AddReloads(IStateChartStateEditor loaded, IStateChartStateEditor loading) { }
 
     protected abstract void LoadAsset(IStateChartDoActivity activity);
 
-    /// <summary>A new view has its place, and nobody has been told yet.</summary>
+    /// <summary>Called when a new view is in its place, before anything else is told about it.</summary>
     protected virtual void OnViewReplaced() { }
 
     protected override void CreateNestedStateChart(
@@ -84,7 +87,8 @@ public abstract class BaseLoadViewStateChart : BaseStateChart, IBaseLoadViewStat
         AssetService.LoadAssetReference<Template>(
             reference, view => OnAssetLoaded(view, activity), onFailed: () => OnAssetLoaded(null, activity));
 
-    /// <param name="template">None shows the placeholder: missing art never holds up a stage.</param>
+    /// <param name="template">The loaded template. Without one a placeholder is shown, so that missing art never stops a stage from
+    /// loading.</param>
     protected void OnAssetLoaded(Template? template, IStateChartDoActivity activity)
     {
         if (!this.IsAlive())

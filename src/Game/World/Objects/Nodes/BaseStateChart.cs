@@ -1,8 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// A node of a world object's behaviour. It adds its states between "InitState" and one of two results; nodes nest each other, and
-/// together they make the object's one chart.
+/// A part of a world object's behaviour. Each node adds its states between "InitState" and one of two results. Nodes are nested, and
+/// together they form the object's one chart.
 /// </summary>
 public abstract class BaseStateChart : Component
 {
@@ -12,12 +12,12 @@ public abstract class BaseStateChart : Component
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IInfoService InfoService = null!;
 
-    /// <summary>Its id may come late or change: read it when it is needed.</summary>
+    /// <summary>The world object of this node. Its id can be set late or change, so it must be read when it is needed.</summary>
     public WorldObjectComponent WorldObject { get; set; } = null!;
 
     public bool IsActive { get; private set; }
 
-    /// <summary>The whole object's chart. Inside one of its steps, trigger it with a delay.</summary>
+    /// <summary>The chart of the whole object. During one of its own steps it must be triggered with a delay.</summary>
     public IStateChart StateChart { get; private set; } = null!;
 
     protected EntityId EntityId => WorldObject.EntityId;
@@ -47,25 +47,30 @@ public abstract class BaseStateChart : Component
         fail.Exit(ExecutionFailed);
     }
 
-    /// <summary>While the template is put together and still asleep: the place to add colliders and other helpers.</summary>
+    /// <summary>
+    /// Called while the template is being assembled and is still inactive. Nodes add colliders and other components here.
+    /// </summary>
     public virtual void OnSerializedObjectChanged() { }
 
-    /// <summary>Runs for every node when the object starts, whether it is ever entered or not: don't ask the simulation here.</summary>
+    /// <summary>
+    /// Adds the states of the node. This happens for every node when the object starts, even if the node is never entered, so the
+    /// simulation must not be asked here.
+    /// </summary>
     protected abstract void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail);
 
-    /// <summary>Once, before the first run.</summary>
+    /// <summary>Called once, before the first run.</summary>
     protected virtual void CreateResources() { }
 
     protected virtual void OnInitializeNestingLevel() { }
 
-    /// <summary>At the end of every run, and again when the whole chart is stopped.</summary>
+    /// <summary>Called at the end of every run, and again when the whole chart stops.</summary>
     protected virtual void OnCleanupNestingLevel(bool isTerminating) { }
 
-    /// <summary>The state around the node is left before the node has a result.</summary>
+    /// <summary>Called when the surrounding state is left before the node has a result.</summary>
     protected virtual void OnAbort() { }
 
-    /// <summary>Whether the message is about this object.</summary>
+    /// <summary>Returns whether the message is about this object.</summary>
     protected bool IsCorrectEntity(WorldObjectRemovedEvent message) => message.EntityId == EntityId;
 
     private void Initialize()
@@ -113,7 +118,7 @@ public abstract class BaseStateChart : Component
 
 public static class BaseStateChartExtension
 {
-    /// <summary>Runs the child inside the state, and goes on by its result.</summary>
+    /// <summary>Runs the child inside the state and continues with its result.</summary>
     /// <returns>The state, so that it can be named as a target in the same line.</returns>
     public static IStateChartStateEditor NestWithResult(
         this IStateChartStateEditor state, BaseStateChart child,

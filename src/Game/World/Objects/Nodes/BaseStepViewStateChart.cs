@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows one of a row of models, by how far the object has come.</summary>
+/// <summary>Shows one of several models, depending on the object's progress.</summary>
 public abstract class BaseStepViewStateChart : BaseLoadViewStateChart
 {
     private Component? _rootView;
@@ -20,7 +20,7 @@ public abstract class BaseStepViewStateChart : BaseLoadViewStateChart
 
     protected override void OnViewReplaced() => _rootView = null;
 
-    /// <summary>The child runs all the same.</summary>
+    /// <summary>Continues without a model. The child runs all the same.</summary>
     protected void FinishWithoutView(int step, IStateChartDoActivity activity)
     {
         DestroyView();

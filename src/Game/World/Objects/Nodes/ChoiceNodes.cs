@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Runs one of two children, and takes over its result.</summary>
+/// <summary>Runs one of two children and has the same result as that child.</summary>
 public abstract class BaseChoiceStateChart : BaseStateChart
 {
     /// <returns>The choice, for the ways that lead back to it.</returns>
@@ -24,7 +24,7 @@ public abstract class BaseCollectChoiceStateChart : BaseChoiceStateChart
         InfoService.Stage.Collect.IsCollectable(EntityId, TimeService.GetDateTimeNow(), ignoreUnsupportedTypes: false);
 }
 
-/// <summary>For what ripens: the wait succeeds when the crop or the animal is done by itself.</summary>
+/// <summary>Used for things that ripen. The wait succeeds when the crop or the animal becomes ready by itself.</summary>
 [Spare]
 public sealed class CanCollectChoiceStateChart : BaseCollectChoiceStateChart
 {
@@ -45,7 +45,7 @@ public sealed class CanCollectChoiceStateChart : BaseCollectChoiceStateChart
     private bool IsValidFarmPlot(FarmCropGrownEvent message) => !message.WasSkipped && message.EntityId == EntityId;
 }
 
-/// <summary>For what is collected once and then stays.</summary>
+/// <summary>Used for things that are collected once and remain afterwards.</summary>
 public sealed class CollectableChoiceStateChart : BaseCollectChoiceStateChart
 {
     public required BaseStateChart CollectedStateChart { get; init; }
@@ -77,7 +77,7 @@ public sealed class FeatureFlagEnabledStateChart : BaseChoiceStateChart
     private bool IsEnabled() => FeatureFlag == GameFeatureFlags.NONE || FeatureFlagService.IsFeatureEnabled(FeatureFlag);
 }
 
-/// <summary>Runs its child again and again, whatever its results, and succeeds when the entity is gone.</summary>
+/// <summary>Runs its child repeatedly, whatever its results, and succeeds when the entity no longer exists.</summary>
 public sealed class EntityExistsChoiceStateChart : BaseStateChart
 {
     public required BaseStateChart Exists { get; init; }

@@ -2,7 +2,9 @@ namespace Pallmere.Game.World;
 
 public abstract class BaseClickableStateChart : BaseInteractableStateChart
 {
-    /// <summary>Shared by all nodes: a click reaches whichever state of its object's chart waits for one.</summary>
+    /// <summary>
+    /// The event for a click, shared by all nodes. It reaches the state of the object's chart that currently waits for a click.
+    /// </summary>
     protected static readonly IStateChartEvent OnClickedEvent = StateChartFactory.CreateEvent("OnClickedEvent");
 
     public ClickableObject ClickableObject { get; private set; } = null!;
@@ -27,7 +29,7 @@ public abstract class BaseClickableStateChart : BaseInteractableStateChart
         ClickableObject.UnregisterFromClick(TriggerInteraction);
     }
 
-    /// <summary>The state in which the object can be clicked. It fails when the entity goes.</summary>
+    /// <summary>Adds the state in which the object can be clicked. It fails when the entity is removed.</summary>
     protected IStateChartStateEditor AddWaitingState(
         IStateChartEditor editor, StateChartEffectDelegate onClick, IStateChartVertexEditor clicked, IStateChartVertexEditor fail)
     {
@@ -69,7 +71,10 @@ public sealed class WaitForClickStateChart : BaseClickableStateChart
 {
     [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
 
-    /// <summary>Turned off where a second click pays: it comes at once, and must find the object where the first one did.</summary>
+    /// <summary>
+    /// Whether the camera moves to the object. This is off where a second click pays: that click can follow at once, and the object must
+    /// not have moved away under the pointer.
+    /// </summary>
     public bool BringsIntoView { get; init; } = true;
 
     protected override void CreateNestedStateChart(
@@ -83,7 +88,7 @@ public sealed class WaitForClickStateChart : BaseClickableStateChart
     private void SelectObject() => WorldObjectSelectionService.SelectGameWorldObject(EntityId, BringsIntoView);
 }
 
-/// <summary>Lets the player pick the object up while its child runs.</summary>
+/// <summary>Lets the player pick up the object while its child runs.</summary>
 public sealed class MoveModeColliderStateChart : BaseClickableStateChart
 {
     public required BaseStateChart CreatedColliderStateChart { get; init; }
@@ -102,7 +107,7 @@ public sealed class MoveModeColliderStateChart : BaseClickableStateChart
     }
 }
 
-/// <summary>Answers clicks with a wobble and keeps them from what lies behind, until it is aborted.</summary>
+/// <summary>Answers clicks with a wobble and blocks clicks on things behind the object, until it is aborted.</summary>
 public sealed class BlockClickStateChart : BaseClickableStateChart
 {
     protected override void TriggerInteraction() { }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Plays one clip that an animator of the object knows, whatever its parameters say, and succeeds.</summary>
+/// <summary>Plays one clip of the object's animators, whatever their parameters are, and succeeds.</summary>
 public abstract class BaseLegacyAnimationStateChart : BaseStateChart
 {
     private Animator? _lastUsedAnimationComponent;
@@ -30,7 +30,9 @@ public abstract class BaseLegacyAnimationStateChart : BaseStateChart
         _lastUsedAnimationComponent = null;
     }
 
-    /// <summary>Without a match there is nothing to wait for. On an object that is switched off, the wait never ends.</summary>
+    /// <summary>
+    /// Plays the first clip that matches. If none does, the activity ends at once. On an inactive object the activity never ends.
+    /// </summary>
     protected void PlayFirst(Func<AnimationClip, bool> matches, IStateChartDoActivity activity)
     {
         foreach (var animator in WorldObject.SceneObject.GetAllInChildren<Animator>(includeInactive: true))
@@ -70,10 +72,10 @@ public sealed class PlayLegacyAnimationStateChart : BaseLegacyAnimationStateChar
     }
 }
 
-/// <summary>For models that each bring their own version of a clip.</summary>
+/// <summary>Plays a clip that has another name on each model.</summary>
 public sealed class PlayLegacyAnimationVariationStateChart : BaseLegacyAnimationStateChart
 {
-    /// <summary>A part of the clip's name.</summary>
+    /// <summary>The text that the clip's name must contain.</summary>
     public required string Filter { get; init; }
 
     protected override void PlayAnimation(IStateChartDoActivity activity)
@@ -84,7 +86,7 @@ public sealed class PlayLegacyAnimationVariationStateChart : BaseLegacyAnimation
     }
 }
 
-/// <summary>Plays the curve animation of a loaded view, and succeeds.</summary>
+/// <summary>Plays the curve animation of a loaded view and succeeds.</summary>
 [Spare]
 public sealed class SimpleUiAnimationStateChart : BaseStateChart
 {

@@ -1,14 +1,19 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Sends the simulation an action about the object, if that is still there. It succeeds whatever comes of it.</summary>
-/// <param name="deed">What can't be done to an object that is gone, for the report.</param>
+/// <summary>
+/// Sends the simulation an action about the object, if the object still exists. The node succeeds whatever the result of the action is.
+/// </summary>
+/// <param name="deed">Describes the action in the report that the object no longer exists.</param>
 public abstract class BaseZoneActionStateChart(string stateName, string deed) : BaseStateChart
 {
     private const Include AllButHidden = StageLoadingService.ObjectFilter | Include.Orders | Include.PlayerCharacter;
 
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
 
-    /// <summary>Without it the action runs inside the chart's step, and the object's own nodes must hear its events with a delay.</summary>
+    /// <summary>
+    /// Whether the action waits for the end of the chart's step. Otherwise the object's own nodes must handle the action's events with a
+    /// delay.
+    /// </summary>
     public bool DelayZoneAction { get; init; }
 
     protected abstract void PublishZoneAction();

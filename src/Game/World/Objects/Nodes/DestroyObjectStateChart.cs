@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Takes its object out of the world in the next late update. It never ends by itself.</summary>
+/// <summary>Removes its object from the world in the next late update. The node never ends by itself.</summary>
 [Spare]
 public sealed class DestroyObjectStateChart : BaseStateChart
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Does one thing and succeeds.</summary>
+/// <summary>Performs a single action and succeeds.</summary>
 public abstract class BaseActionStateChart(string stateName) : BaseStateChart
 {
     protected abstract void Act();
@@ -37,7 +37,7 @@ public sealed class PlayVFXStateChart() : BaseActionStateChart("PlayVFXState")
     }
 }
 
-/// <summary>Starts a sound each time it is entered, then runs its child.</summary>
+/// <summary>Starts a sound whenever it is entered, then runs its child.</summary>
 public sealed class TriggerSoundStateChart : BaseStateChart
 {
     [Install] public IAudioService AudioService = null!;

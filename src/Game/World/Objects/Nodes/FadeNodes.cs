@@ -1,16 +1,16 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A node that drives the opacity of the loaded view.</summary>
+/// <summary>A node that changes the opacity of the loaded view.</summary>
 public abstract class BaseFadeStateChart : BaseChoiceStateChart
 {
     private FadeObjectView? _fadeObjectView;
 
     [Install] public IStageLoadingService StageLoadingService = null!;
 
-    /// <summary>Without it everything happens at once.</summary>
+    /// <summary>The durations of the fade. Without them the view appears and disappears at once.</summary>
     public FadeObjectStateChartConfig? Config { get; init; }
 
-    /// <summary>From the start of a fade-in. It outlasts the node's run, so that nothing fades in twice.</summary>
+    /// <summary>Whether the view has begun to fade in. The value is kept after the node's run, so that nothing fades in twice.</summary>
     protected bool IsFullyVisible { get; private set; }
 
     protected void SetOpacity(float opacity) => InitView()?.SetOpacity(opacity);
@@ -43,7 +43,7 @@ public abstract class BaseFadeStateChart : BaseChoiceStateChart
 
     private void FadeOpacityTo(float endOpacity, float duration, Action? callback)
     {
-        // A fade that has just begun has not moved the opacity yet.
+        // A fade that has just begun hasn't changed the opacity yet.
         InitView()?.StopFading();
         if (_fadeObjectView is { } view && Math.Abs(view.GetOpacity() - endOpacity) >= 1e-6f)
             view.FadeOpacityTo(endOpacity, duration, callback);
@@ -69,7 +69,7 @@ public abstract class BaseFadeStateChart : BaseChoiceStateChart
     }
 }
 
-/// <summary>The child runs from the start of the fade.</summary>
+/// <summary>Fades the view in. The child runs from the beginning of the fade.</summary>
 public sealed class FadeInStateChart : BaseFadeStateChart
 {
     public required BaseStateChart FullyVisibleStateChart { get; init; }
@@ -90,7 +90,7 @@ public sealed class FadeInStateChart : BaseFadeStateChart
     }
 }
 
-/// <summary>The child runs after the fade.</summary>
+/// <summary>Fades the view out. The child runs after the fade.</summary>
 [Spare]
 public sealed class FadeOutStateChart : BaseFadeStateChart
 {

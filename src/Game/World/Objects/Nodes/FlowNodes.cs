@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Ends the wait for the view, and then waits until it is aborted or succeeds at once.</summary>
+/// <summary>Reports that the object needs no view. Then the node either succeeds at once or waits until it is aborted.</summary>
 public sealed class EmptyStateChart : BaseStateChart
 {
     public bool BlockForever { get; init; } = true;
@@ -34,7 +34,10 @@ public sealed class UnblockWaitForViewStateChart : BaseStateChart
     }
 }
 
-/// <summary>Starts its child anew whenever it ends, for an object that has no place in the simulation. The child must wait somewhere.</summary>
+/// <summary>
+/// Restarts its child whenever it ends. It is used for objects that the simulation doesn't know. The child must wait somewhere, or the
+/// chart would never come to rest.
+/// </summary>
 public sealed class RepeatStateChart : BaseStateChart
 {
     public required BaseStateChart Child { get; init; }
@@ -48,7 +51,7 @@ public sealed class RepeatStateChart : BaseStateChart
     }
 }
 
-/// <summary>One after the other; the first that fails ends it.</summary>
+/// <summary>Runs two children one after the other, and fails as soon as one of them fails.</summary>
 public class TwoStepStateChart : BaseStateChart
 {
     public required BaseStateChart Step1 { get; init; }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Outlines the view whenever the highlight service says so, while its child runs.</summary>
+/// <summary>Outlines the view when the highlight service requests it, while its child runs.</summary>
 public sealed class HighlightableObjectStateChart : BaseStateChart
 {
     private SelectableObjectView _selectableObjectView = null!;
@@ -40,7 +40,7 @@ public sealed class HighlightableObjectStateChart : BaseStateChart
         _selectableObjectView.SelectionStyle = isHighlighted ? SelectionStyle.Selected : SelectionStyle.None;
 }
 
-/// <summary>Outlines the view for as long as its child runs.</summary>
+/// <summary>Outlines the view as long as its child runs.</summary>
 [Spare]
 public sealed class HighlightObjectStateChart : BaseStateChart
 {

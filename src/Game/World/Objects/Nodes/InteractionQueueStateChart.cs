@@ -1,12 +1,14 @@
 namespace Pallmere.Game.World;
 
-/// <summary>A node that has a character do something.</summary>
+/// <summary>A node that needs a character to act.</summary>
 public interface IAgentAssignable
 {
     void AssignAgent(AbstractControlLayer agent);
 }
 
-/// <summary>Waits until a character is free, then runs its child with that character. Work that costs energy fails when it runs out.</summary>
+/// <summary>
+/// Waits until a character is free, then runs its child with that character. Work that costs energy fails when the energy runs out.
+/// </summary>
 public sealed class InteractionQueueStateChart : BaseStateChart
 {
     private const float TimeOutSeconds = 15;
@@ -22,7 +24,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
 
     public required BaseStateChart InteractionStateChart { get; init; }
 
-    /// <summary>The node inside the interaction that moves the character.</summary>
+    /// <summary>The node that receives the character when its turn in the queue comes.</summary>
     public required IAgentAssignable CharacterInteractionStateChart { get; init; }
 
     protected override void CreateNestedStateChart(
@@ -55,7 +57,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         interact.Exit(NotifyInteractionComplete);
     }
 
-    // A character that is sent to an entry of a dead chart would never be free again.
+    // If the entry stayed in the queue, a character that is sent to it would never become free again.
     protected override void OnAbort()
     {
         if (!_isQueued)
@@ -64,7 +66,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         UnregisterQueuedInteractionFromBubbleService();
     }
 
-    // A click that finds too little energy is told of like an empty bar.
+    // Returns whether the energy bar is empty. A click that finds too little energy is reported in the same way.
     private bool IsEnergyZero() => this.EnergyInfo().GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
 
     private bool CostsEnergy(Key energyType) =>
@@ -77,14 +79,14 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         InteractionQueueService.ScheduleInteraction(OnExecutionTriggered, OnExecutionAborted, false);
     }
 
-    // A free character starts inside the scheduling call, which is a step of this chart.
+    // A free character starts during the call that schedules the interaction, and this chart is still in a step then.
     private void OnExecutionTriggered(AbstractControlLayer agent)
     {
         _activeAgent = agent;
         StateChart.TriggerDelayed(_executionTriggeredEvent);
     }
 
-    // What the work brings may open a screen, which cancels all work while this chart is still in its step.
+    // The result of the work can open a screen, which cancels all work while this chart is still in a step.
     private void OnExecutionAborted()
     {
         if (StateChart.Handler.IsInStep)

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows the model of a building's construction step, or of a landmark's level. It looks at the step each time it is entered.</summary>
+/// <summary>
+/// Shows the model for a building's construction step, or for a landmark's level. It reads the step each time it is entered.
+/// </summary>
 public sealed class LoadConstructionStageViewStateChart : BaseStepViewStateChart
 {
     private int _loadedStep = -1;

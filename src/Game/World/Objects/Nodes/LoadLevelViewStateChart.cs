@@ -1,13 +1,13 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows the model of the object's level. After an upgrade the old one stays until the new one is there.</summary>
+/// <summary>Shows the model for the object's level. After an upgrade the old model stays until the new one has loaded.</summary>
 public sealed class LoadLevelViewStateChart : BaseStepViewStateChart
 {
-    /// <summary>By level. Any other level shows the type's plain model.</summary>
+    /// <summary>The variation for each level. Levels beyond this list show the type's normal model.</summary>
     public AssetVariation[] AssetVariations { get; init; } =
         [.. Enumerable.Range(0, 11).Select(static level => Enum.Parse<AssetVariation>($"Level{level}"))];
 
-    /// <summary>None while nothing is loaded.</summary>
+    /// <summary>The variation that is shown, or null while nothing is loaded.</summary>
     public AssetVariation? CurrentVariation { get; private set; }
 
     protected override void AddReloads(IStateChartStateEditor loaded, IStateChartStateEditor loading)

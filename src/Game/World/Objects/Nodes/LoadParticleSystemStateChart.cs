@@ -70,7 +70,7 @@ public sealed class LoadParticleSystemStateChart : BaseStateChart, IBaseLoadView
         particles.Transform.LocalScale = new Vector3(Scale);
         particles.Loops = LoopParticleEffect;
         particles.PlaysOnEnable = true;
-        // A node that was left meanwhile keeps its effect for the next run.
+        // A node that was left while its effect was loading keeps the effect for the next run.
         particles.SceneObject.ActiveSelf = IsActive;
     }
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Shows the model of the object's type, in its stage's theme or in a variation that another node asks for.</summary>
+/// <summary>Shows the model of the object's type, in the theme of its stage or in a variation that another node requests.</summary>
 public class LoadViewStateChart : BaseLoadViewStateChart
 {
     private static readonly IStateChartEvent Reload = StateChartFactory.CreateEvent("evReloadEvent");
@@ -8,10 +8,10 @@ public class LoadViewStateChart : BaseLoadViewStateChart
     private AssetVariation _preferredAssetVariation;
     private AssetVariation _loadedAssetVariation;
 
-    /// <summary>A fixed view, in place of the type's.</summary>
+    /// <summary>A fixed model that replaces the type's own.</summary>
     public AssetReference? AssetReference { get; init; }
 
-    /// <summary>The old view stays until the new one is there.</summary>
+    /// <summary>Requests a variation. The old view stays until the new one has loaded.</summary>
     public void SetPreferredVariation(AssetVariation variation)
     {
         if (variation == _preferredAssetVariation)
@@ -42,7 +42,7 @@ public class LoadViewStateChart : BaseLoadViewStateChart
             return;
         }
 
-        // Not an error: that would end the game.
+        // This isn't logged as an error, because that would end the game.
         CoreLogger.Warning($"Can't find AssetReference for WorldObjectPrefab of zone type {GetWorldObjectZoneType()}.");
         OnAssetLoaded(null, activity);
     }
@@ -61,7 +61,7 @@ public class LoadViewStateChart : BaseLoadViewStateChart
     }
 }
 
-/// <summary>Shows the model of the type that the object pretends to be.</summary>
+/// <summary>Shows the model of the type that the object imitates.</summary>
 public sealed class LoadImpostorViewStateChart : LoadViewStateChart
 {
     protected override Key GetWorldObjectZoneType() => InfoService.Stage.ImpostorInfo.GetImitatedType(EntityId);

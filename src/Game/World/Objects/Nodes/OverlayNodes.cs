@@ -2,7 +2,7 @@ namespace Pallmere.Game.World;
 
 using static GameWorldOverlayService;
 
-/// <summary>Tells a cost bubble how far from its object it hangs.</summary>
+/// <summary>Gives the position of a cost bubble relative to its object.</summary>
 public interface IOverlayOffset
 {
     Vector3 OverlayOffset { get; }
@@ -12,7 +12,7 @@ public readonly record struct ShowInfoPanelEvent(EntityId EntityId) : IMessage;
 
 public readonly record struct CloseInfoPanelEvent(EntityId EntityId) : IMessage;
 
-/// <summary>A node that hangs bubbles over its object.</summary>
+/// <summary>A node that shows bubbles over its object.</summary>
 public abstract class BaseOverlayStateChart : BaseChoiceStateChart
 {
     private Func<IEnumerable<Key>>? _shownGoods;
@@ -21,7 +21,7 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
     [Install] public ITickProvider TickProvider = null!;
     [Install] public ITimeProvider TimeService = null!;
 
-    /// <summary>World units from the object's place.</summary>
+    /// <summary>The position of the bubble relative to the object, in world units.</summary>
     public Vector3 OverlayPosition { get; init; }
 
     public virtual Vector3 OverlayOffset => OverlayPosition;
@@ -33,11 +33,11 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
 
     protected void HideOverlay(GameWorldOverlayType type) => GameWorldOverlayService.UnregisterOverlay(EntityId, type);
 
-    /// <summary>Of whatever kind.</summary>
+    /// <summary>Returns whether the object has a bubble of any kind.</summary>
     protected bool IsOverlayActive() =>
         GameWorldOverlayService.GetOverlayEntities().Any(entry => !entry.Unregister && entry.Id.EntityId == EntityId);
 
-    /// <summary>A state over which a bubble hangs, however it is left.</summary>
+    /// <summary>Adds a state with a bubble. The bubble is removed however the state is left.</summary>
     protected IStateChartStateEditor StateWithOverlay(
         IStateChartEditor editor, string name, GameWorldOverlayType type, Func<IUiData?>? data = null)
     {
@@ -47,7 +47,7 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
         return state;
     }
 
-    /// <summary>A state over which the goods hang that wait in the object.</summary>
+    /// <summary>Adds a state with a bubble that shows the goods waiting in the object.</summary>
     protected IStateChartStateEditor StateWithGoods(IStateChartEditor editor, string name, Func<IEnumerable<Key>> goods)
     {
         var state = editor.State(name);
@@ -57,7 +57,10 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
         return state;
     }
 
-    /// <summary>A bubble that comes back within its frame keeps its old goods, so it stays away until the screen has seen it go.</summary>
+    /// <summary>
+    /// Updates the goods of the bubble. One that is removed and added in the same frame would keep its old goods, so it is removed until
+    /// the screen has noticed.
+    /// </summary>
     protected void UpdateOverlay()
     {
         HideOverlay(GameWorldOverlayType.FinishedProductions);
@@ -110,7 +113,7 @@ public sealed class ShowOverlayStateChart : BaseShowOverlayStateChart
     }
 }
 
-/// <summary>When its child ends, takes away a bubble that somebody else has put over the object.</summary>
+/// <summary>When its child ends, removes a bubble that another part of the game has put over the object.</summary>
 [Spare]
 public sealed class RegisterOverviewModeTooltip : BaseShowOverlayStateChart
 {
@@ -185,7 +188,7 @@ public sealed class ShowIconStateChart : BaseStateChart
         icon.LocalRotation = Quaternion.Identity;
         icon.LocalScale = Vector3.One;
         _iconGameObject.Get<ItemWarningIconView>()?.InitZoneType(WorldObject.ZoneType);
-        // The node may have been left while the model loaded.
+        // The node may have been left while the model was loading.
         _iconGameObject.ActiveSelf = IsActive;
     }
 }

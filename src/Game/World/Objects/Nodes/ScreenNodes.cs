@@ -1,8 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// Has the HUD open a screen about the object, and succeeds when it closes, when another takes over, or when the HUD was busy and is back
-/// without having shown it. It must be routed.
+/// Asks the HUD to open a screen about the object. The node succeeds when the screen closes, when another screen replaces it, or when the
+/// HUD was busy and has returned without showing it. The HUD's chart must have a route to the screen.
 /// </summary>
 public class OpenScreenStateChart : BaseStateChart
 {
@@ -20,7 +20,7 @@ public class OpenScreenStateChart : BaseStateChart
     }
 }
 
-/// <summary>Asks for a side panel about the object, and doesn't wait for it: a panel can go without a word.</summary>
+/// <summary>Requests a side panel about the object. The node doesn't wait for the panel, which can close without a message.</summary>
 public sealed class OpenPanelStateChart() : BaseActionStateChart("OpenPanel")
 {
     public required UiViewType PanelType { get; init; }
@@ -28,7 +28,7 @@ public sealed class OpenPanelStateChart() : BaseActionStateChart("OpenPanel")
     protected override void Act() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(PanelType, new EntityViewData(EntityId)));
 }
 
-/// <summary>Opens the storage past the HUD's chart, and doesn't wait for it.</summary>
+/// <summary>Opens the storage directly, without the HUD's chart, and doesn't wait for it.</summary>
 [Spare]
 public sealed class ShowStorageScreenStateChart() : BaseActionStateChart("OpenScreen")
 {

@@ -5,7 +5,7 @@ public sealed class BlockNavMeshStateChart : BaseStateChart
 {
     public const string ColliderObjectName = "NavMeshCollider";
 
-    // The mesh keeps room around every obstacle. With this, a gap of one cell can still be passed.
+    // The mesh keeps a distance from every obstacle. This inset still leaves room to walk through a gap of one cell.
     private const float Inset = 0.2f;
     private const float LeastWidth = 0.2f;
 
@@ -13,12 +13,12 @@ public sealed class BlockNavMeshStateChart : BaseStateChart
 
     public required BaseStateChart AfterNavMeshBlockedStateChart { get; init; }
 
-    /// <summary>Without it the footprint is in the way.</summary>
+    /// <summary>The shape of the obstacle. Without it, the footprint is used.</summary>
     public ColliderDefinitionConfig? ColliderDefinitionConfig { get; init; }
 
     public bool IsWalkable { get; init; }
 
-    /// <summary>They are never switched on: only their shapes count.</summary>
+    /// <summary>The colliders that describe the obstacle. They are never enabled, since only their shapes are needed.</summary>
     public Collider[] NavMeshColliders { get; private set; } = [];
 
     public override void OnSerializedObjectChanged()
@@ -76,7 +76,7 @@ public sealed class ApplySplatmapPatchStateChart : BaseStateChart
 
     public bool KeepPatchOnExit { get; init; }
 
-    /// <summary>For a view that brings no patch of its own.</summary>
+    /// <summary>Creates a patch for a view that has none.</summary>
     public Func<WorldObjectComponent, SplatMapPatch?>? DefaultPatch { get; init; }
 
     protected override void CreateNestedStateChart(
@@ -108,7 +108,7 @@ public sealed class ApplySplatmapPatchStateChart : BaseStateChart
         {
             return;
         }
-        // By the time that its patches go, the entity may be gone.
+        // The entity may no longer exist when its patches are removed.
         if (InfoService.Stage.Location.HasLocation(EntityId))
             _rotationStep = InfoService.Stage.Location.GetRotation(EntityId, ZoneLocationLogic.RotationType.Footprint);
         foreach (var creator in creators)

@@ -2,7 +2,9 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>What all kinds of goal answer alike. A table by the player's level comes before the record's own type and amount.</summary>
+/// <summary>
+/// The common part of all kinds of goals. If a goal has a table by the player's level, that is used instead of its own type and amount.
+/// </summary>
 public abstract class BaseConditionLogic<T>(IZoneLocator locator, IQuestConditionDesignAccess<T> gameDesign)
     : ZoneLogic(locator), IQuestConditionTypeLogic
     where T : struct, IQuestCondition
@@ -34,7 +36,7 @@ public abstract class BaseConditionLogic<T>(IZoneLocator locator, IQuestConditio
 
     protected abstract Key TypeOf(T goal);
 
-    /// <summary>Null for a kind that is done once or not at all.</summary>
+    /// <summary>The amount of the goal, or null for a kind that is either done or not.</summary>
     protected abstract int? AmountOf(T goal);
 
     protected virtual Key CustomIconOf(T goal) => Key.None;
@@ -45,13 +47,13 @@ public abstract class BaseConditionLogic<T>(IZoneLocator locator, IQuestConditio
         return Locator.LevelBasedDataLogic.GetQuestConditionItem(conditionId) ?? type;
     }
 
-    /// <summary>What a goal leaves open fits everything.</summary>
+    /// <summary>Whether the value matches. A goal that doesn't specify it matches everything.</summary>
     protected static bool Fits(EntityId wanted, EntityId actual) => wanted.IsInvalid || wanted == actual;
 
     /// <inheritdoc cref="Fits(EntityId, EntityId)"/>
     protected static bool Fits(Key wanted, Key actual) => wanted == Key.None || wanted == actual;
 
-    /// <summary>Unveiled objects and those that the player built; in all stages unless one is named.</summary>
+    /// <summary>Returns unveiled objects and those that the player has built. If no stage is given, all are searched.</summary>
     protected IEnumerable<EntityId> GetPresent(EntityId stageId, Key type) =>
         stageId.IsValid
             ? Locator.EntityQuery.GetAll(Has.LocationState, stageId, type)

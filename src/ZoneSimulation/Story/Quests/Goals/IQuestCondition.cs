@@ -9,6 +9,6 @@ public interface IQuestCondition : IQuestId
     EntityId LevelBasedZoneKeyId { get; set; }
     Key Icon { get; }
 
-    /// <summary>Whether the goal names enough to be counted.</summary>
+    /// <summary>Whether the goal contains enough information to be counted.</summary>
     bool IsConditionValid();
 }

@@ -1,14 +1,14 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>How the goals of one kind are shown.</summary>
+/// <summary>Describes the goals of one kind to screens.</summary>
 public interface IQuestConditionTypeInfo
 {
-    /// <summary>What the player is led to.</summary>
+    /// <summary>The type of object to which the player is led.</summary>
     Key GetGuidanceZoneType(EntityId conditionId);
 
     int GetRequiredAmount(EntityId conditionId);
 
-    /// <summary>The entity is invalid where the type alone says what to show.</summary>
+    /// <summary>The entity or the type for the icon. The entity is invalid if the type alone is enough.</summary>
     (EntityId EntityId, Key ZoneType) GetIconInfo(EntityId conditionId);
 }
 
@@ -47,7 +47,7 @@ public interface IZoneHasUnveiledConditionInfo : IQuestConditionTypeInfo
 
 public interface IZoneHasRemovedConditionInfo : IQuestConditionTypeInfo
 {
-    /// <summary>Empty where the goal counts by type.</summary>
+    /// <summary>The goal's entities. The list is empty if the goal counts objects of a type.</summary>
     List<EntityId> GetEntities(EntityId conditionId);
 
     Key GetWorldObject(EntityId conditionId);

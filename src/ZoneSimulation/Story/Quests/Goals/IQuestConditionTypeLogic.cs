@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>
-/// The goals of one kind. Unless the kind is an <see cref="IQuestConditionAbsoluteAmount"/>, reported amounts are added up.
+/// The rules for goals of one kind. Reported amounts are added up, unless the kind is an <see cref="IQuestConditionAbsoluteAmount"/>.
 /// </summary>
 public interface IQuestConditionTypeLogic : IQuestConditionTypeInfo
 {
@@ -11,7 +11,7 @@ public interface IQuestConditionTypeLogic : IQuestConditionTypeInfo
     string GetAdminToolName(EntityId conditionId);
 }
 
-/// <summary>A kind whose goals are measured on the world.</summary>
+/// <summary>A kind of goal whose amount is counted in the world.</summary>
 public interface IQuestConditionAbsoluteAmount
 {
     int GetCurrentAmount(EntityId conditionId, DateTime executionTime);
@@ -21,6 +21,6 @@ public interface IQuestSkippableCondition
 {
     bool IsSkippable(EntityId conditionId);
 
-    /// <summary>In hard currency.</summary>
+    /// <summary>The price in hard currency.</summary>
     int GetSkipPrice(EntityId conditionId);
 }

@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>A kind of goal that is about one item.</summary>
+/// <summary>A kind of goal that refers to one item.</summary>
 public abstract class ItemConditionLogic<T>(IZoneLocator locator, IQuestConditionDesignAccess<T> gameDesign)
     : BaseConditionLogic<T>(locator, gameDesign), IQuestConditionTypeItem
     where T : struct, IQuestCondition
@@ -25,7 +25,9 @@ public sealed class ZonePlayerHasConditionLogic(IZoneLocator locator, IQuestCond
     protected override int? AmountOf(PlayerHasCondition goal) => goal.Amount;
 }
 
-/// <summary>The current amount only tells whether the player could pay. Nothing but paying meets such a goal.</summary>
+/// <summary>
+/// Goals for which the player has to pay an item. The current amount only tells whether the player can pay; the goal is only met by paying.
+/// </summary>
 public sealed class ZonePayFromInventoryConditionLogic(
     IZoneLocator locator, IQuestConditionDesignAccess<PayFromInventoryCondition> gameDesign)
     : ItemConditionLogic<PayFromInventoryCondition>(locator, gameDesign), IZonePayFromInventoryConditionInfo, IQuestConditionAbsoluteAmount

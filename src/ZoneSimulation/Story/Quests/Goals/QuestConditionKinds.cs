@@ -14,7 +14,7 @@ public sealed class QuestConditionKinds(IZoneLocator locator, IZoneBaseQuestDesi
     public ZoneHasRemovedConditionLogic HasRemoved { get; } = new(locator, design.PlayerHasRemovedConditionDesign);
     public ZonePayFromInventoryConditionLogic PayFromInventory { get; } = new(locator, design.PayFromInventoryConditionDesign);
 
-    /// <summary>A quest's goals are created, saved and first measured in this order.</summary>
+    /// <summary>All kinds. A quest's goals are created, saved and counted for the first time in this order.</summary>
     public IReadOnlyList<IQuestConditionTypeLogic> All => field ??=
     [
         ActionPerformed, ResourceCollected, PlayerHas, HasEncounteredAnimal, HasSolvedWorldPuzzle, HasBuilding, HasUnveiled, HasRemoved,

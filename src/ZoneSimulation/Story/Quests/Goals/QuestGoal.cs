@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Config.Quests;
 
-/// <summary>A goal's type and amount may each come from a table by the player's level instead of the goal itself.</summary>
+/// <summary>Computes a goal's type and amount, each of which can come from a table by the player's level.</summary>
 internal static class QuestGoal
 {
     public static bool HasType(Key type, EntityId levelBasedZoneKeyId) =>

@@ -37,7 +37,10 @@ public sealed class ZoneActionPerformedConditionLogic(
     public Func<EntityId, int> CountConditionMatches(List<(EntityId Entity, Key Type)> items) =>
         conditionId => items.Count(item => Concerns(conditionId, item.Entity, item.Type));
 
-    /// <summary>The deeds that the world still shows, whenever they were done. 0 for those that leave no trace.</summary>
+    /// <summary>
+    /// Counts actions that are still visible in the world, even if they happened before the quest. It is 0 for actions that leave nothing
+    /// behind.
+    /// </summary>
     public int CountTraces(EntityId conditionId)
     {
         var (landmarks, item) = (Locator.VisualProgressionBuildingLogic, GetItem(conditionId));

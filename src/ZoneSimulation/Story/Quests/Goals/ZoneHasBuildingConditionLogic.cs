@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Finished buildings, or animals.</summary>
+/// <summary>Goals for finished buildings or animals.</summary>
 public sealed class ZoneHasBuildingConditionLogic(IZoneLocator locator, IQuestConditionDesignAccess<PlayerHasBuildingCondition> gameDesign)
     : BaseConditionLogic<PlayerHasBuildingCondition>(locator, gameDesign), IZoneHasBuildingConditionInfo, IQuestConditionAbsoluteAmount
 {
@@ -44,7 +44,7 @@ public sealed class ZoneHasBuildingConditionLogic(IZoneLocator locator, IQuestCo
     protected override string GetAdminToolName(PlayerHasBuildingCondition goal) =>
         $"Have {goal.Amount} x {NameOf(goal.Building != Key.None ? goal.Building : Design.ZoneTypes.Get(goal.EntityId).ZoneType)}";
 
-    /// <summary>What has given all its harvests stays as an ornament, and still counts.</summary>
+    /// <summary>Returns the type that a building becomes after its last harvest. It remains as a decoration and still counts.</summary>
     private Key SuccessorOf(Key type) => Locator.ConvertZoneTypeLogic.GetConvertType(type);
 
     private bool IsFinished(EntityId building) => !Locator.ConstructionLogic.IsUnderConstruction(building);

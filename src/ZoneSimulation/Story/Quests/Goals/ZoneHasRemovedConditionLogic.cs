@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Only objects that the design placed count, not those that the player built.</summary>
+/// <summary>Goals to remove objects. Only those that the design has placed count, and not those that the player has built.</summary>
 public sealed class ZoneHasRemovedConditionLogic(IZoneLocator locator, IQuestConditionDesignAccess<PlayerHasRemovedCondition> gameDesign)
     : BaseConditionLogic<PlayerHasRemovedCondition>(locator, gameDesign), IZoneHasRemovedConditionInfo, IQuestConditionAbsoluteAmount
 {
@@ -37,7 +37,7 @@ public sealed class ZoneHasRemovedConditionLogic(IZoneLocator locator, IQuestCon
             ? "Removed Entities: " + string.Concat(goal.Entities.Select(entity => NameOf(Design.ZoneTypes.Get(entity).ZoneType) + " "))
             : $"Removed {goal.Amount} x {NameOf(goal.ZoneType)}";
 
-    /// <summary>Nothing for a stage whose design is not at hand.</summary>
+    /// <summary>Returns nothing for a stage whose design isn't loaded.</summary>
     private IEnumerable<ZoneTypeConfig> GetPlaced(EntityId stageId) =>
         stageId.IsValid ? Design.GetStages().Find(stage => stage.StageId == stageId)?.ZoneTypeConfigs ?? [] : Design.ZoneTypes;
 }

@@ -13,7 +13,7 @@ public sealed class ZoneHasUnveiledConditionLogic(IZoneLocator locator, IQuestCo
 
     public EntityId GetStageId(EntityId conditionId) => Records.Get(conditionId).StageId;
 
-    /// <summary>An object that is of the type and in the group counts twice.</summary>
+    /// <summary>Counts unveiled objects. One that has both the type and the group of the goal counts twice.</summary>
     public int GetCurrentAmount(EntityId conditionId, DateTime executionTime)
     {
         var goal = Records.Get(conditionId);

@@ -1,8 +1,8 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>
-/// The goals of one quest system, whatever their kind. It never changes a quest's state: the updates return the quests of which a goal
-/// became complete, and the caller looks at those afterwards.
+/// The goals of one quest system, of all kinds. This class never changes the state of a quest: updates return the quests of which a goal
+/// was completed, and the caller then checks those.
 /// </summary>
 public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
 {
@@ -49,7 +49,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         return [.. sorted ? goals.OrderBy(goal => _metaDataInfo.GetQuestConditionIndex(goal) ?? 0) : goals];
     }
 
-    /// <summary>Of several or-pairs only the last one counts.</summary>
+    /// <summary>Whether all goals are met. If several pairs of alternative goals exist, only the last pair counts.</summary>
     public bool AreAllConditionsMet(EntityId questId)
     {
         EntityId? lastInPair = null;
@@ -64,7 +64,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         return lastInPair == null || IsPairFulfilled(lastInPair.Value);
     }
 
-    /// <summary>Whether nothing else is missing than that so many quests of the stage are turned in.</summary>
+    /// <summary>Whether the quest only needs this number of completed quests on the stage.</summary>
     public bool WaitsOnlyForQuests(EntityId questId, EntityId stageId, int turnedIn)
     {
         var deeds = Kinds.ActionPerformed;
@@ -103,7 +103,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             CountWhatIsDone(questId, goal);
     }
 
-    /// <summary>Lets a quest begin with what another running one has counted towards the same kind of deed.</summary>
+    /// <summary>Lets a quest begin with the count of another running quest that has the same kind of goal.</summary>
     public void CountOnFrom(EntityId earlierQuest, EntityId questId)
     {
         foreach (var goal in GetAllConditionsOfQuest(questId))
@@ -114,7 +114,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         }
     }
 
-    /// <summary>For saves whose quests began before the rules counted what they count now.</summary>
+    /// <summary>Counts the goals of running quests again, because an old save may have started them under other rules.</summary>
     public List<EntityId> RecountRunningQuests() =>
         [.. Kinds.All.SelectMany(kind => UpdateActiveConditions(kind, static _ => true, CountWhatIsDone)).Distinct()];
 
@@ -133,7 +133,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
     public List<EntityId> UpdateRelativeConditions(IQuestConditionTypeLogic kind, int offset, Func<EntityId, bool> filter) =>
         UpdateActiveConditions(kind, filter, (quest, goal) => !_metaDataInfo.IsQuestBlockedByStartDelay(quest) && Add(quest, goal, offset));
 
-    /// <summary>Unlike an offset of 0, a count of 0 is not told of.</summary>
+    /// <summary>Adds to goals. A count of 0 isn't reported, but a change of 0 is.</summary>
     public List<EntityId> UpdateRelativeConditions(
         IQuestConditionTypeLogic kind, Func<EntityId, int> counter, Func<EntityId, bool> filter) =>
         UpdateActiveConditions(kind, filter, (quest, goal) =>
@@ -160,7 +160,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         var price = GetSkipPrice(conditionId)
             ?? throw new InvalidOperationException($"Can not skip condition:{conditionId} -> it is not skippable");
 
-        // Refuses the goal of a quest that isn't running, before it is paid for.
+        // Refuses the goal of a quest that isn't running before anything is paid.
         _ = _conditionStateLogic.GetCurrentValue(conditionId);
 
         Locator.HardCurrencyLogic.Deduct(price);

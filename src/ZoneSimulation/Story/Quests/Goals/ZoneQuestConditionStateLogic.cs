@@ -34,7 +34,7 @@ public class ZoneQuestConditionStateLogic(
     public void CompleteIncrementalCondition(EntityId questId, EntityId conditionId, int requiredAmount) =>
         Write(questId, conditionId, requiredAmount, isCompleted: true);
 
-    /// <summary>Not called for the goals of hidden quests.</summary>
+    /// <summary>Called when a goal is completed, except for those of hidden quests.</summary>
     protected virtual void OnQuestConditionCompleted(EntityId conditionId)
     {
     }

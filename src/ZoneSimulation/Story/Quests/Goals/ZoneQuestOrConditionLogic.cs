@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.Quests;
 
-/// <summary>Pairs of goals of which one is enough.</summary>
+/// <summary>Pairs of goals, of which one is enough.</summary>
 public sealed class ZoneQuestOrConditionLogic
 {
     private readonly Dictionary<EntityId, ZoneQuestOrConditionConfig> _orConditionLookup = [];
@@ -19,14 +19,14 @@ public sealed class ZoneQuestOrConditionLogic
     public ZoneQuestOrConditionConfig? GetOrCondition(EntityId condition) =>
         _orConditionLookup.TryGetValue(condition, out var pair) ? pair : null;
 
-    /// <summary>The goal must be in a pair.</summary>
+    /// <summary>Whether one goal of the pair is met. The given goal must belong to a pair.</summary>
     public bool IsOrConditionFulfilled(EntityId conditionId, Func<EntityId, bool> isConditionFulfilled)
     {
         var pair = _orConditionLookup[conditionId];
         return isConditionFulfilled(pair.Condition1) || isConditionFulfilled(pair.Condition2);
     }
 
-    /// <summary>The position of the first goal that is in a pair.</summary>
+    /// <summary>Returns the index of the first goal that belongs to a pair.</summary>
     public int? GetOrConditionIndex(IEnumerable<EntityId> questConditionsOfQuest) =>
         questConditionsOfQuest.ToList().FindIndex(IsPartOfOrCondition) is >= 0 and var index ? index : null;
 

@@ -8,7 +8,7 @@ public sealed class ZoneResourceCollectedConditionLogic(
         Records.TryGet(conditionId) is { IsSkippable: true }
         && Locator.HardCurrencyLogic.CanBeConvertedToHardCurrency(GetItem(conditionId), isQuestConversion: true);
 
-    /// <summary>The price of the whole goal, however much of it is collected.</summary>
+    /// <summary>Returns the price of the whole goal, no matter how much was collected already.</summary>
     public int GetSkipPrice(EntityId conditionId) =>
         Locator.HardCurrencyLogic.ConvertToHardCurrency(new(GetItem(conditionId), GetRequiredAmount(conditionId)), isQuestConversion: true);
 

@@ -1,15 +1,15 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration.Delaunay;
 
 /// <summary>
-/// Triangulates the circles of a stage, point by point (Bowyer-Watson). It starts from the frame of the map, so there is no
-/// outer triangle to take away again. The order of the triangles decides ties in the path search.
+/// Connects the centres of a stage's circles by triangles, adding one point after the other (Bowyer-Watson). It begins with the frame of
+/// the map, so no outer triangle has to be removed at the end. The order of the triangles decides between equal paths later.
 /// </summary>
 public static class DelaunayTriangulator
 {
     private static readonly ObjectPool<Dictionary<Edge, int>> EdgeCounterMapCachePool = new(() => []);
     private static readonly ObjectPool<HashSet<Triangle>> TriangleSetPool = new(() => []);
 
-    /// <summary>The corners and side midpoints of a rectangle, and six triangles over them.</summary>
+    /// <summary>Creates the corners and the side midpoints of a rectangle, and six triangles that cover it.</summary>
     public static void GenerateRectPoints(
         float minX, float minY, float maxX, float maxY, out List<Point> resultPoints, out List<Triangle> resultTriangles)
     {
@@ -63,7 +63,7 @@ public static class DelaunayTriangulator
         }
     }
 
-    /// <summary>The edges that belong to one bad triangle only.</summary>
+    /// <summary>Returns the edges that belong to only one of the triangles.</summary>
     public static List<Edge> FindHoleBoundaries(HashSet<Triangle> badTriangles, Point excludePoint)
     {
         using var lease = EdgeCounterMapCachePool.Use(out var edgeCounts);

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration.Delaunay;
 
-/// <summary>Equal to an edge between the same two point objects, in either direction.</summary>
+/// <summary>An edge between two points. It is equal to an edge between the same two objects in either direction.</summary>
 public class Edge(Point point1, Point point2)
 {
     public Point Point1 => point1;

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration.Delaunay;
 
-/// <summary>Equal to a point at the same place; triangles hold it by reference.</summary>
+/// <summary>A point. It is equal to every point at the same place, but triangles refer to the object.</summary>
 public class Point(float x, float y)
 {
     public const double TOLERANCE = 0.000001;

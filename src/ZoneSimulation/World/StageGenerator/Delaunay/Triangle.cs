@@ -14,7 +14,7 @@ public class Triangle
         UpdateCircumcircle();
     }
 
-    /// <summary>Counter-clockwise.</summary>
+    /// <summary>The corners, counter-clockwise.</summary>
     public Point[] Vertices { get; }
 
     public Point Circumcenter { get; private set; }
@@ -28,7 +28,8 @@ public class Triangle
     public static bool IsCounterClockwise(Point point1, Point point2, Point point3) =>
         (point2.X - point1.X) * (point3.Y - point1.Y) - (point3.X - point1.X) * (point2.Y - point1.Y) > 0f;
 
-    // The order of operations is fixed: a last bit decides which triangles a point replaces.
+    // Computes the circle through the corners. The order of operations must not change, because the last bit can decide which triangles a
+    // new point replaces.
     public void UpdateCircumcircle()
     {
         var (p0, p1, p2) = (Vertices[0], Vertices[1], Vertices[2]);
@@ -45,7 +46,7 @@ public class Triangle
         RadiusSquared = VectorMath.DistanceSquared(x - p0.X, y - p0.Y);
     }
 
-    /// <summary>Points on the circle are outside.</summary>
+    /// <summary>Whether the point is inside the circle. Points on the circle aren't.</summary>
     public bool IsPointInsideCircumcircle(Point point) =>
         RadiusSquared > VectorMath.DistanceSquared(point.X - Circumcenter.X, point.Y - Circumcenter.Y);
 

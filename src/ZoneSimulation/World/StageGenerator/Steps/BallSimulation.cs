@@ -2,12 +2,14 @@ using Modules.ZoneSimulation.Logic.ProceduralStageGeneration.Delaunay;
 
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Spreads the circles of a stage. Each pass sees the moves that it has already made.</summary>
+/// <summary>
+/// Distributes the circles of a stage. Within a pass, each circle is moved according to the current places of the others.
+/// </summary>
 public static class BallSimulation
 {
     private const int FramePointCount = 8;
 
-    /// <summary>Pushes overlapping circles apart, the smaller ones further. Returns their total area.</summary>
+    /// <summary>Moves overlapping circles apart, smaller ones further than larger ones. Returns their total area.</summary>
     public static float SolveCollisions(List<Ball> balls, int fixedBalls, float smooth)
     {
         if (balls.Count < 1)
@@ -28,7 +30,7 @@ public static class BallSimulation
         return totalArea;
     }
 
-    /// <summary>Draws each circle but the last towards the nearest one after it.</summary>
+    /// <summary>Moves each circle but the last towards the nearest one after it.</summary>
     public static void ApplyMaxDistance(List<Ball> balls, float maxDistance)
     {
         for (var i = 0; i < balls.Count - 1; i++)
@@ -45,7 +47,7 @@ public static class BallSimulation
         }
     }
 
-    /// <summary>Takes the radii half-way to where the circles would fill the wanted area.</summary>
+    /// <summary>Changes the radii by half of what is missing for the circles to fill the wanted area.</summary>
     public static void AdjustRadiusToMatchFillPercentage(List<Ball> balls, float fillArea, float totalArea)
     {
         var ratio = fillArea / totalArea;
@@ -67,14 +69,14 @@ public static class BallSimulation
         }
     }
 
-    /// <summary>Links the circles that a triangulation of their centres makes neighbours.</summary>
+    /// <summary>Connects circles whose centres are neighbours in a triangulation.</summary>
     public static List<BallConnection> CalculateEdges(List<Ball> balls, float boundaryWidth, float boundaryHeight)
     {
         DelaunayTriangulator.GenerateRectPoints(0f, 0f, boundaryWidth, boundaryHeight, out var points, out var frame);
         points.AddRange(balls.Select(ball => new Point(ball.PositionX, ball.PositionY)));
 
         var edges = new List<BallConnection>();
-        // Rounding can give one pair two gaps that differ in the last bit. Both count.
+        // Because of rounding, a pair can have two distances that differ in the last bit. Both are kept.
         var known = new HashSet<(int, int, float)>();
         foreach (var triangle in DelaunayTriangulator.BowyerWatson(points, frame))
         {
@@ -100,7 +102,7 @@ public static class BallSimulation
     public static float CalculateBallEdgeDistance(int ball1, int ball2, List<Ball> balls) =>
         CalculateBallEdgeDistance(balls[ball1], balls[ball2]);
 
-    /// <summary>The gap between two rims, negative where the circles overlap.</summary>
+    /// <summary>Returns the gap between the edges of two circles. It is negative if they overlap.</summary>
     public static float CalculateBallEdgeDistance(Ball ball1, Ball ball2) =>
         VectorMath.Distance(ball1.PositionX, ball1.PositionY, ball2.PositionX, ball2.PositionY) - ball1.Radius - ball2.Radius;
 

@@ -1,25 +1,26 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Gives a stage a ragged outline, then drops what can't be reached.</summary>
+/// <summary>Gives a stage a ragged outline and then removes everything that can't be reached.</summary>
 public static class CellularAutomata
 {
-    /// <summary>Outside the shape for good.</summary>
+    /// <summary>A cell outside the shape, which never changes.</summary>
     public const byte FixedDead = 0;
 
     public const byte Dead = 1;
 
-    /// <summary>The smallest walkable value.</summary>
+    /// <summary>The smallest value of a walkable cell.</summary>
     public const byte Alive = 2;
 
     public const byte FixedAlive = 3;
 
-    /// <summary>Walkable and reached from the start.</summary>
+    /// <summary>A walkable cell that can be reached from the start.</summary>
     public const byte FinalAlive = 4;
 
     private const byte Outside = 5;
 
     /// <summary>
-    /// Scatters the free cells, of the given grid too, and smooths them by births and deaths. The border stays as scattered.
+    /// Fills the free cells at random and smooths the result by letting cells live or die according to their neighbours. This also changes
+    /// the given grid. Its border stays random.
     /// </summary>
     public static byte[] Simulate(
         int steps, int deathLimit, int birthLimit, byte[] grid, int gridWidth, int gridHeight, ProceduralStageRandom random)
@@ -53,7 +54,7 @@ public static class CellularAutomata
         };
     }
 
-    /// <summary>How many of the eight cells around an inner cell are walkable.</summary>
+    /// <summary>Counts the walkable cells among the eight neighbours of an inner cell.</summary>
     public static int CountNeighbours(int x, int y, byte[] grid, int gridWidth)
     {
         var count = 0;
@@ -75,7 +76,7 @@ public static class CellularAutomata
         cellGrid.AsSpan().Replace(Alive, Dead);
     }
 
-    /// <summary>Fills holes: all that isn't joined to the corner of the map becomes walkable.</summary>
+    /// <summary>Fills holes: every cell that isn't connected to the corner of the map becomes walkable.</summary>
     public static void RemoveNonWalkableIslands(byte[] cellGrid, int textureWidth, int textureHeight)
     {
         FloodFill.Fill(0, Dead, FixedDead, Outside, cellGrid, textureWidth, textureHeight);

@@ -1,13 +1,13 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>How far a cell's group goes on, the cell itself included. Zero where an object stands.</summary>
+/// <summary>The number of cells of the same group that follow a cell, including itself. It is zero where an object stands.</summary>
 public struct FreeSpaceValue
 {
     public byte FreeSpaceEast;
     public byte FreeSpaceNorth;
 }
 
-/// <summary>Finds room for objects within unveil groups, and remembers what is taken.</summary>
+/// <summary>Finds space for objects inside unveil groups, and remembers which cells are taken.</summary>
 public static class FreeSpace
 {
     private static readonly ObjectPool<HashSet<int>> PotentialCellsPool = new(() => []);
@@ -35,7 +35,7 @@ public static class FreeSpace
         return map;
     }
 
-    /// <summary>How many steps up and to the right each cell is from a change between walkable and dead.</summary>
+    /// <summary>Returns how many steps up and to the right each cell is from a change between walkable and blocked ground.</summary>
     public static byte[] CreateDiagonalFreeSpaceMap(byte[] cellGrid, int mapWidth, int mapHeight)
     {
         var map = new byte[mapWidth * mapHeight];
@@ -53,7 +53,7 @@ public static class FreeSpace
         return map;
     }
 
-    /// <summary>Adds every cell that can be the lowest corner of the footprint.</summary>
+    /// <summary>Adds every cell that can be the lowest corner of the object.</summary>
     public static void FindAllFreeSpace(
         int footprintX, int footprintY, List<int> cells, FreeSpaceValue[] freeSpaceMap, List<int> result)
     {
@@ -72,14 +72,14 @@ public static class FreeSpace
     }
 
     /// <summary>
-    /// A random place for the footprint, or -1. A group that must not be split keeps its other cells joined. An upper edge
-    /// of 1 or more wants the place that near to the edge above it.
+    /// Returns a random place for the object, or -1. If a group must not be split, its other cells stay connected. An upper edge of 1 or
+    /// more is the greatest distance to the edge above the place.
     /// </summary>
     public static int FindFreeSpace(
         int footprintX, int footprintY, List<int> cells, int mapWidth, ProceduralStageRandom random, bool preventUnveilGroupSplit,
         FreeSpaceValue[] freeSpaceMap, byte[]? diagonalFreeSpaceMap, int upperEdge)
     {
-        // The object would leave a group of one cell.
+        // The object would leave a group of a single cell.
         if (preventUnveilGroupSplit && cells.Count == footprintX * footprintY + 1)
             return -1;
 
@@ -106,7 +106,7 @@ public static class FreeSpace
                 freeSpaceMap[targetCell + row * mapWidth + column] = default;
         }
 
-        // What reached into the footprint from the west or south now ends there.
+        // Free space that extended into the object's cells from the west or south ends there now.
         for (var row = 0; row < footprintY; row++)
         {
             var cell = targetCell + row * mapWidth;
@@ -142,7 +142,7 @@ public static class FreeSpace
         return -1;
     }
 
-    /// <summary>Whether the group's cells around the footprint can reach each other without crossing it.</summary>
+    /// <summary>Whether the group's cells around the object stay connected without crossing it.</summary>
     private static bool KeepsGroupJoined(int cell, int footprintX, int footprintY, int mapWidth, HashSet<int> allCells)
     {
         using var footprintLease = PotentialCellsPool.Use(out var footprint);

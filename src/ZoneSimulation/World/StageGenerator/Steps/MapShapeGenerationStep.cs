@@ -1,22 +1,22 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Shapes a stage from overlapping circles joined by a path.</summary>
+/// <summary>Creates the shape of a stage from overlapping circles that a path connects.</summary>
 public class MapShapeGenerationStep
 {
     private static readonly ObjectPool<List<int>> AffectedBallsListPool = new(() => new List<int>(10));
 
     public List<Ball> Balls = [];
 
-    /// <summary>All neighbours.</summary>
+    /// <summary>The connections between all neighbouring circles.</summary>
     public List<BallConnection> Edges = [];
 
-    /// <summary>The neighbours that the path joins, after the start circle's link to itself.</summary>
+    /// <summary>The connections along the path. The first one is from the start circle to itself.</summary>
     public List<BallConnection> PathEdges = [];
 
     /// <summary>The circle in which the player starts.</summary>
     public int StartPoint;
 
-    /// <summary>The values of <see cref="CellularAutomata"/>.</summary>
+    /// <summary>The cells, with the values of <see cref="CellularAutomata"/>.</summary>
     public byte[] ResultCellGrid = [];
 
     public void GenerateMapShape(
@@ -123,7 +123,7 @@ public class MapShapeGenerationStep
         }
     }
 
-    /// <summary>What the circles make of a cell; null leaves it as the path has painted it.</summary>
+    /// <summary>Returns the value that the circles give a cell, or null to keep what the path has drawn.</summary>
     private static byte? FindCellValue(
         int x, int y, List<Ball> balls, List<BallConnection> pathEdges, float innerAliveCircle, List<int> affectedBalls)
     {
@@ -148,7 +148,7 @@ public class MapShapeGenerationStep
         if (isInCore)
             return CellularAutomata.FixedAlive;
 
-        // A seam keeps circles apart that overlap without being joined by the path.
+        // Circles that overlap without being connected by the path are separated by blocked ground.
         if (!AreAllConnected(affectedBalls, pathEdges))
             return CellularAutomata.FixedDead;
 

@@ -1,15 +1,17 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Decides, before there is a map, how large a rift is and what it must contain how far from the start.</summary>
+/// <summary>
+/// Decides how large a rift is, what it must contain, and how far from the start each thing is. This runs before there is a map.
+/// </summary>
 public class RiftBalancingGenerationStep
 {
-    /// <summary>The number of circles that make up the map, each a point of interest.</summary>
+    /// <summary>The number of circles that the map consists of.</summary>
     public int ResultBallCount;
 
     public int ResultFillPercentage;
     public int ResultTreasurePocketCount;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The chance in percent.</summary>
     public int ResultTreasureInUnveilGroupChance;
 
     public List<StageGenerationRequiredWorldObject> ResultRequiredObjects = [];
@@ -67,7 +69,7 @@ public class RiftBalancingGenerationStep
         }
     }
 
-    /// <summary>One mission for each wanted difficulty, no two with the same kind of goal.</summary>
+    /// <summary>Chooses a mission for each wanted difficulty. No two missions have the same kind of goal.</summary>
     private List<(QuestRiftMissionConfig Mission, float Distance)> PickMissions(
         ZoneRiftBalancingConfig balancingConfig, List<QuestRiftMissionConfig> availableMissions, ProceduralStageRandom random)
     {
@@ -90,7 +92,7 @@ public class RiftBalancingGenerationStep
         return picked;
     }
 
-    /// <summary>Pushes missions apart that lie too close. The list stays sorted after every push.</summary>
+    /// <summary>Moves missions apart that are too close together. The list is sorted again after every change.</summary>
     private static void SpreadMissions(List<(QuestRiftMissionConfig Mission, float Distance)> missions, float minDistance)
     {
         var push = minDistance * 0.33f;
@@ -132,7 +134,7 @@ public class RiftBalancingGenerationStep
         }
     }
 
-    /// <summary>Characters that match the rift's theme find larger flasks.</summary>
+    /// <summary>Adds energy flasks. They are larger if the characters match the rift's theme.</summary>
     private void AddRiftEnergy(
         ZoneRiftBalancingConfig balancingConfig, ZoneRiftStageWorldObjectGenerationConfig stageObjectsConfig, int matchingNpcCount)
     {

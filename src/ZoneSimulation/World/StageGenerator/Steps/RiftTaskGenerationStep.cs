@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Turns the objects of a stage into tasks to collect them, each worth about the same energy.</summary>
+/// <summary>Creates tasks to collect objects of a stage. All tasks need about the same energy.</summary>
 public class RiftTaskGenerationStep
 {
     public List<ZoneStageChallengeConfig> ResultTasks = [];
@@ -52,7 +52,10 @@ public class RiftTaskGenerationStep
         return loot.DefaultValue * (energyCostResolver.TryGet(loot.Resource)?.Cost ?? 0);
     }
 
-    /// <summary>How many items it takes to reach the energy, cheapest first. Items worth nothing all count.</summary>
+    /// <summary>
+    /// Returns how many items have to be collected to use this much energy, beginning with the cheapest. Items that cost nothing are always
+    /// included.
+    /// </summary>
     public static int GetStageChallengeAmount(
         int targetEnergy, Dictionary<Key, int> countDict, Dictionary<Key, int> countEnergyDict)
     {

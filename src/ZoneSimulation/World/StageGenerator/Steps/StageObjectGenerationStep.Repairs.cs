@@ -38,7 +38,7 @@ public partial class StageObjectGenerationStep
             PallmereCoreLogger.Log($">>> Found {remaining} invalid fences!!!");
     }
 
-    /// <summary>Gives an empty area any object that fits, or joins it to a fence.</summary>
+    /// <summary>Places any object that fits into an empty area, or adds the area to a fence.</summary>
     private bool FixInvalidEmptyUnveilGroup(
         int invalidGroup, ZoneRiftStageWorldObjectGenerationConfig settings, StageWorldObjectGeneration placement,
         ProceduralStageRandom random, int mapWidth, UnveilGroupsGenerationStep unveilGroupsGenerationStep) =>
@@ -48,7 +48,7 @@ public partial class StageObjectGenerationStep
         || TryCombineWithNeighbourGroup(
             invalidGroup, unveilGroupsGenerationStep.ResultFenceUnveilIds, mapWidth, unveilGroupsGenerationStep);
 
-    /// <summary>Joins a group to the first valid neighbour. The end of a row and the start of the next count as neighbours.</summary>
+    /// <summary>Adds a group to its first valid neighbour. The end of a row and the start of the next one count as neighbours.</summary>
     private bool TryCombineWithNeighbourGroup(
         int invalidGroup, HashSet<int> validNeighbours, int mapWidth, UnveilGroupsGenerationStep unveilGroupsGenerationStep)
     {
@@ -56,7 +56,7 @@ public partial class StageObjectGenerationStep
         var cells = ResultUnveilGroupCells[invalidGroup];
         int[] around = [mapWidth, 1, -mapWidth, -1];
 
-        // All cells are looked at before the first neighbour is taken: one beyond the grid fails the attempt.
+        // All cells are read before the first neighbour is used, because a cell outside the grid makes the attempt fail.
         List<int> neighbours = [.. cells.SelectMany(cell => around, (cell, offset) => grid[cell + offset])];
         var target = neighbours.Find(group => group != invalidGroup && validNeighbours.Contains(group));
         if (target == 0)

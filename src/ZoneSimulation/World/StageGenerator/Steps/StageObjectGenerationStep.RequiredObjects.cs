@@ -4,7 +4,7 @@ public partial class StageObjectGenerationStep
 {
     private const int MaxDistanceSweeps = 1001;
 
-    /// <summary>Each circle's distance from the start along the path. Returns the largest.</summary>
+    /// <summary>Computes each circle's distance from the start along the path, and returns the largest.</summary>
     public static float CalculatePoiDistancesToStart(float[] ballDistancesToStart, MapShapeGenerationStep mapShapeGenerationStep)
     {
         var balls = mapShapeGenerationStep.Balls;
@@ -54,8 +54,8 @@ public partial class StageObjectGenerationStep
     }
 
     /// <summary>
-    /// Each area's distance from the start group, from neighbour to neighbour by the way on which it is first met.
-    /// Areas that aren't reached keep theirs. Returns the largest.
+    /// Computes each area's distance from the start through its neighbours, and returns the largest. An area keeps the first distance that
+    /// is found. Areas that can't be reached keep their old one.
     /// </summary>
     public float CalculateUnveilGroupDistancesToStart(
         int startUnveilGroupId, Dictionary<int, GroupMetaData> groupMetaData, float[] spawnPositionDistances)
@@ -84,7 +84,7 @@ public partial class StageObjectGenerationStep
         return maxDistance;
     }
 
-    /// <summary>The unused distance nearest to the target, or -1. Used ones are negative.</summary>
+    /// <summary>Returns the index of the unused distance that is nearest to the target, or -1. Used distances are negative.</summary>
     public static int FindBestPoiForTargetDistance(float targetDistance, float[] poiDistances)
     {
         var (best, smallestDifference) = (-1, 0f);
@@ -166,7 +166,9 @@ public partial class StageObjectGenerationStep
         return false;
     }
 
-    /// <summary>Tries the groups from the wanted distance on. Each serves one object; when none is left the attempt fails.</summary>
+    /// <summary>
+    /// Tries the groups, beginning at the wanted distance. Each group is used for one object, and when none is left the attempt fails.
+    /// </summary>
     private static bool TryPlaceAtDistance(
         StageGenerationOption option, float targetDistance, float[] distances, List<int> groups, StageWorldObjectGeneration placement)
     {
@@ -186,5 +188,5 @@ public partial class StageObjectGenerationStep
     }
 }
 
-/// <summary>Where a group lies. The spawn index is its position among the areas, -1 for fences.</summary>
+/// <summary>The place of a group. The spawn index is its index among the areas, and -1 for fences.</summary>
 public readonly record struct GroupMetaData(int SpawnIndex, float X, float Y);

@@ -1,18 +1,20 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Fills the unveil groups of a stage with objects: first those it must have, then the rest.</summary>
+/// <summary>Places objects in the unveil groups of a stage: first those that are required, and then the others.</summary>
 public partial class StageObjectGenerationStep
 {
     private const int StartSquareSize = 6;
 
-    /// <summary>Groups above this id were made for objects and for the places where fences meet.</summary>
+    /// <summary>
+    /// The last group that belongs to an area or a fence. Higher ids were created for objects and for places where fences meet.
+    /// </summary>
     public int ResultLastNonStageObjectUnveilId;
 
     public Dictionary<int, List<int>> ResultUnveilGroupCells = [];
     public Dictionary<int, HashSet<int>> ResultUnveilNeighbours = [];
     public List<PlacedWorldObject> ResultPlacedObjects = [];
 
-    /// <summary>The dead regions.</summary>
+    /// <summary>The regions that can't be walked on.</summary>
     public HashSet<int> ResultEmptyGroups = [];
 
     public void GenerateStageObjects(
@@ -24,7 +26,7 @@ public partial class StageObjectGenerationStep
         ResultLastNonStageObjectUnveilId = unveilGroupsGenerationStep.ResultUnveilGroupCount;
         CollectGroups(unveilGroupsGenerationStep, mapWidth, mapHeight, out var unveilGroups, out var fenceUnveilGroups);
 
-        // Its rows are as long as the stage is high, here as on the server. Rift stages are square.
+        // As on the server, the length of a row is the height of the stage. This makes no difference, because rift stages are square.
         var grid = unveilGroupsGenerationStep.ResultUnveilGrid;
         var freeSpaceMap = FreeSpace.CreateFreeSpaceMap(grid, mapWidth, mapHeight);
         var diagonalFreeSpace = FreeSpace.CreateDiagonalFreeSpaceMap(mapShapeGenerationStep.ResultCellGrid, mapWidth, mapHeight);
@@ -58,7 +60,8 @@ public partial class StageObjectGenerationStep
     }
 
     /// <summary>
-    /// The group at a cell. Fences and groups made for objects stand for the largest area that touches them, if there is one.
+    /// Returns the group at a cell. For fences and groups that were created for objects, it is the largest area that touches them, if there
+    /// is one.
     /// </summary>
     public int FindPointOfInterestUnveilGroup(int x, int y, int mapWidth, UnveilGroupsGenerationStep unveilGroupsGenerationStep)
     {
@@ -75,7 +78,7 @@ public partial class StageObjectGenerationStep
             id <= ResultLastNonStageObjectUnveilId && !unveilGroupsGenerationStep.ResultFenceUnveilIds.Contains(id);
     }
 
-    /// <summary>The cell nearest to the mean of all cells.</summary>
+    /// <summary>Returns the cell that is nearest to the mean of all cells.</summary>
     public static (int X, int Y) FindUnveilGroupCenterCell(List<int> unveilGroupCells, int stageWidth)
     {
         var (sumX, sumY) = (0f, 0f);
@@ -112,7 +115,7 @@ public partial class StageObjectGenerationStep
 
     private static void KeepStartFree(List<int> startCells, FreeSpaceValue[] freeSpaceMap, int mapWidth)
     {
-        // The width bounds both coordinates.
+        // The width limits both coordinates.
         var (x, y) = FindUnveilGroupCenterCell(startCells, mapWidth);
         var half = StartSquareSize / 2;
         x = Math.Clamp(x - half, half, mapWidth - half - 1);

@@ -1,11 +1,13 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>An object in a generated stage, at its lowest x and y corner. Odd rotations swap the sides of its footprint.</summary>
+/// <summary>
+/// An object on a generated stage. Its cell is the corner with the lowest x and y, and odd rotations swap its width and height.
+/// </summary>
 public readonly record struct PlacedWorldObject(Key ZoneType, int Cell, int Rotation);
 
 /// <summary>
-/// Puts objects into one stage. In areas each object becomes an unveil group of its own, so that it is revealed by itself;
-/// on fences it stays part of the fence.
+/// Places objects on a stage. In an area, each object gets its own unveil group, so that it is unveiled separately; on a fence, it stays a
+/// part of the fence.
 /// </summary>
 public class StageWorldObjectGeneration(
     ZoneRiftStageWorldObjectGenerationConfig settings,
@@ -21,10 +23,12 @@ public class StageWorldObjectGeneration(
     private const int CellsPerAreaObject = 30;
     private const int TriesPerObject = 3;
 
-    /// <summary>The groups that hold an object.</summary>
+    /// <summary>The groups that contain an object.</summary>
     public HashSet<int> SpecialUnveilGroups { get; } = [];
 
-    /// <summary>Spends each pocket on the first free area, from a random one on, that is large enough for its objects.</summary>
+    /// <summary>
+    /// Places each treasure pocket in the first free area that is large enough for its objects, beginning with a random one.
+    /// </summary>
     public void PlaceTreasurePockets(int treasurePocketCount, List<int> unveilGroups)
     {
         if (settings.TreasurePocketOptions.Count == 0)
@@ -88,7 +92,7 @@ public class StageWorldObjectGeneration(
         }
     }
 
-    /// <summary>Places an object in a group of its own and marks the area as holding one.</summary>
+    /// <summary>Places an object in a group of its own, and marks the area as one that contains an object.</summary>
     public bool TryPlaceInArea(StageGenerationOption option, int group)
     {
         if (!TryPlaceInOwnGroup(option, group))
@@ -111,7 +115,7 @@ public class StageWorldObjectGeneration(
     public bool TryPlaceOnFence(StageGenerationOption option, int group) =>
         TryPlaceStageObjectInUnveilGroup(option, FootprintOf(option), unveilGroupCells[group], false, out _, out _, out _);
 
-    /// <summary>Looks for a place with the wanted margin, then with ever less of it.</summary>
+    /// <summary>Searches for a place with the wanted margin, and then with smaller and smaller ones.</summary>
     public bool TryPlaceStageObjectInUnveilGroup(
         StageGenerationOption pickedCollectable, ZoneFootprintConfig pickedFootprint, List<int> cells, bool preventUnveilGroupSplit,
         out int targetCellX, out int targetCellY, out int targetRotation)
@@ -148,7 +152,7 @@ public class StageWorldObjectGeneration(
             freeSpaceMap, diagonalFreeSpace, pickedCollectable.UpperEdge);
     }
 
-    /// <summary>Moves the cells under an object from its area to a new group.</summary>
+    /// <summary>Moves the cells under an object from their area to a new group.</summary>
     public void CreateUnveilGroupForFootprint(int cellX, int cellY, int rotation, int footprintX, int footprintY, List<int> cells)
     {
         var group = ++unveilGroupsGenerationStep.ResultUnveilGroupCount;

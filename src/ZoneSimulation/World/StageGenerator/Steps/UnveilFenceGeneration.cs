@@ -1,11 +1,11 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>How fences leave their connectors, and what lies beside a cell. North is +y.</summary>
+/// <summary>Decides on which side fences leave their connectors, and finds what lies beside a cell. North is +y.</summary>
 public static class UnveilFenceGeneration
 {
     /// <summary>
-    /// Gives each connection a port (0 north, 1 east, 2 south, 3 west), so that the fences point as far as possible the way
-    /// they start. The result holds the connection of each port, or -1.
+    /// Assigns each connection to a side (0 north, 1 east, 2 south, 3 west), so that fences start in the direction in which they lead as
+    /// far as possible. The result contains the connection of each side, or -1.
     /// </summary>
     public static int[] FindFenceConnectionPortsNew(FenceConnector connector, List<FenceConnector> connectedFences)
     {
@@ -40,11 +40,11 @@ public static class UnveilFenceGeneration
     public static int CountSharedConnections(List<FenceConnector> connectionsA, List<FenceConnector> connectionsB) =>
         connectionsA.Count(connectionsB.Contains);
 
-    /// <summary>The areas that both connectors touch, dead ones left out when black is ignored.</summary>
+    /// <summary>Counts the areas that both connectors touch. With ignoreBlack, regions that can't be walked on are left out.</summary>
     public static int CountSharedAreas(FenceConnector a, FenceConnector b, bool ignoreBlack) =>
         a.Areas.Count(area => (area >= 1 || !ignoreBlack) && b.Areas.Contains(area));
 
-    /// <summary>The first other group to the north, south, east or west, or 0.</summary>
+    /// <summary>Returns the first other group to the north, south, east or west, or 0.</summary>
     public static int FindUnveilGroupNeighbour(int x, int y, int currentId, int[] unveilGrid, int textureWidth, int textureHeight)
     {
         var north = FindUnveilGroupN(x, y, unveilGrid, textureWidth, textureHeight);
@@ -63,7 +63,7 @@ public static class UnveilFenceGeneration
         return west != currentId ? west : 0;
     }
 
-    /// <summary>Closes gaps beside a connector: each empty cell next to it takes a group from around.</summary>
+    /// <summary>Closes gaps beside a connector by adding each empty cell next to it to a neighbouring group.</summary>
     public static void FixOpenFenceConnectors(int x, int y, int[] unveilGrid, int textureWidth, int textureHeight)
     {
         Close(x - 1, y, FindUnveilGroupNS, (0, 1), (0, -1));

@@ -1,11 +1,12 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-// The order of every list here decides which fences are drawn, and in which order they draw random numbers.
+// Finds the places where fences meet. The order of the lists must not change, because it decides which fences are drawn and in which order
+// they use random numbers.
 public static partial class UnveilGroupFloodGeneration
 {
     private const int MaxConnections = 4;
 
-    /// <summary>Looks at every 2 x 2 window: where three areas meet is a connector, where two meet is a piece of their border.</summary>
+    /// <summary>Examines every window of 2 x 2 cells. Three areas in it make a connector, and two make a piece of their border.</summary>
     public static List<FenceConnector> FindFenceConnectors(
         int[] unveilGrid, int textureWidth, int textureHeight, Dictionary<AreaEdge, List<int>> edgePixels)
     {
@@ -44,7 +45,7 @@ public static partial class UnveilGroupFloodGeneration
             pixels.Add(pixel);
     }
 
-    /// <summary>Links connectors that share the border of two real groups.</summary>
+    /// <summary>Connects those connectors that share the border of two walkable groups.</summary>
     public static void FindConnectedFences(List<FenceConnector> fenceConnectors)
     {
         for (var i = 0; i < fenceConnectors.Count; i++)
@@ -70,7 +71,9 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>Where three or more connectors share a border, only those stay linked that are joined along it.</summary>
+    /// <summary>
+    /// If at least three connectors share a border, this only keeps connections that follow the border without interruption.
+    /// </summary>
     public static void FixMultipleConnectorsOnSameEdge(
         List<FenceConnector> fenceConnectors, Dictionary<AreaEdge, List<int>> edgePixels, int textureWidth)
     {
@@ -97,7 +100,7 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>Whether a walk along the border's pixels leads from start to target without passing another connector.</summary>
+    /// <summary>Whether the border's pixels lead from start to target without passing another connector.</summary>
     public static bool FindConnectionOnEdge(
         int startPixel, int targetPixel, int originalStart, int originalTarget,
         List<int> edgePixels, HashSet<int> connectorPixels, int textureWidth)
@@ -121,13 +124,16 @@ public static partial class UnveilGroupFloodGeneration
             [.. crowded.Connections.Append(crowded).Select(connector => (connector.X, connector.Y))]);
     }
 
-    /// <summary>Merges linked inner connectors that nearly touch, then drops inner ones at which a fence would just end.</summary>
+    /// <summary>
+    /// Merges connected inner connectors that nearly touch, and then removes inner ones at which a fence would simply end.
+    /// </summary>
     public static void CombineCloseConnectors(List<FenceConnector> fenceConnectors, List<FenceConnector> innerFenceConnectors)
     {
         if (innerFenceConnectors.Count < 2)
             return;
 
-        // A merge shortens the list, so the next position can hold the same connector again. Past the end the attempt fails.
+        // Merging shortens the list, so the next index may contain the same connector again. An index beyond the end makes the attempt
+        // fail.
         for (var i = innerFenceConnectors.Count - 1; i > 0; i--)
         {
             var connector = innerFenceConnectors[i];
@@ -157,7 +163,7 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>Moves inner connectors until no two connectors are too close and no linked ones too far apart.</summary>
+    /// <summary>Moves inner connectors until no two connectors are too close together, and no connected ones too far apart.</summary>
     public static void AdjustFenceLengths(
         List<FenceConnector> fenceConnectors, float minDistance, float maxDistance, int pushSteps,
         int[] unveilGrid, int textureWidth, int textureHeight)
@@ -218,7 +224,7 @@ public static partial class UnveilGroupFloodGeneration
         return connector.Connections.Count + other.Connections.Count - shared - 2 <= MaxConnections;
     }
 
-    /// <summary>The first connector takes over the areas and links of the second, half-way between the two.</summary>
+    /// <summary>Moves the first connector half-way to the second, and gives it the areas and connections of both.</summary>
     private static void Merge(FenceConnector connector, FenceConnector other)
     {
         connector.X = VectorMath.RoundToInt((connector.X + other.X) * 0.5f);

@@ -7,8 +7,8 @@ public static partial class UnveilGroupFloodGeneration
     private const int SmallestGroup = 5;
 
     /// <summary>
-    /// Raises fences where areas meet and floods what lies between them. In the result groups count from 1, fences included,
-    /// and dead regions have the highest ids. A walkable cell where fences meet is -1.
+    /// Draws fences where areas meet, and fills the regions between them. Groups in the result are numbered from 1, beginning with the
+    /// fences, and regions that can't be walked on have the highest ids. A walkable cell where fences meet is -1.
     /// </summary>
     public static int[] GenerateFloodUnveilGroups(
         byte[] cellGrid, int textureWidth, int textureHeight, int[] newMap, int newIdCounter,
@@ -43,7 +43,7 @@ public static partial class UnveilGroupFloodGeneration
         return result;
     }
 
-    /// <summary>Each fence once, as positions of its two connectors.</summary>
+    /// <summary>Returns each fence once, as the indices of its two connectors.</summary>
     public static HashSet<(int, int)> ExtractUniqueFences(List<FenceConnector> connectors)
     {
         var fences = new HashSet<(int, int)>();
@@ -59,7 +59,7 @@ public static partial class UnveilGroupFloodGeneration
         return fences;
     }
 
-    /// <summary>Where, seen from its cell, the connector's fence to the target begins.</summary>
+    /// <summary>Returns the place where the fence from this connector to the target begins, relative to the connector's cell.</summary>
     public static void GetPortOffset(
         int[] ports, List<FenceConnector> connections, FenceConnector targetConnector, out int resultX, out int resultY)
     {
@@ -109,7 +109,7 @@ public static partial class UnveilGroupFloodGeneration
         return connectors;
     }
 
-    /// <summary>Draws the fences as 1, 2, 3... and returns their number.</summary>
+    /// <summary>Draws the fences with the numbers 1, 2, 3 and so on, and returns how many there are.</summary>
     private static int DrawFences(
         List<FenceConnector> connectors, int[] grid, int textureWidth, int textureHeight, ProceduralStageRandom random)
     {
@@ -152,7 +152,7 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>Numbers the areas between the fences. Pockets join a neighbour.</summary>
+    /// <summary>Numbers the areas between the fences. Very small ones are added to a neighbour.</summary>
     private static void FloodAreas(int fenceCount, int[] grid, int textureWidth, int textureHeight)
     {
         using var lease = ResultPixelCachePool.Use(out var pixels);
@@ -186,7 +186,9 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>Beside a dead cell, a connector's cell would be a gap in the fence: it joins a group.</summary>
+    /// <summary>
+    /// Adds the cell of a connector to a group if it lies beside ground that can't be walked on, because it would be a gap in the fence.
+    /// </summary>
     private static void CloseOpenConnectors(List<FenceConnector> connectors, int[] grid, int textureWidth, int textureHeight)
     {
         (int X, int Y)[] around = [(0, 1), (1, 0), (0, -1), (-1, 0), (1, 1), (1, -1), (-1, -1), (-1, 1)];
@@ -206,7 +208,7 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>A region that lies wholly in the last row or column keeps its marker.</summary>
+    /// <summary>Numbers the regions that can't be walked on. A region that lies wholly in the last row or column isn't numbered.</summary>
     private static int NumberDeadRegions(int[] grid, int textureWidth, int textureHeight, ref int unveilGroupCount)
     {
         var count = 0;

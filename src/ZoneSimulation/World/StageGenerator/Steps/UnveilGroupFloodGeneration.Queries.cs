@@ -3,8 +3,8 @@ namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 public static partial class UnveilGroupFloodGeneration
 {
     /// <summary>
-    /// Collects the cells of every group of the final grid. Each walkable cell without a group, a place where fences meet,
-    /// becomes a group of its own. Dead regions are the groups with the highest ids.
+    /// Collects the cells of every group. Each walkable cell without a group is a place where fences meet, and gets a group of its own.
+    /// Regions that can't be walked on are the groups with the highest ids.
     /// </summary>
     public static void FindUnveilGroupCells(
         int[] unveilGrid, ref int unveilGroupCount, int emptyGroupCount, int mapWidth, int mapHeight,
@@ -32,7 +32,7 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>The groups that touch each group. What meets only in the last row or column isn't seen.</summary>
+    /// <summary>Returns the neighbours of each group. Groups that only touch in the last row or column aren't found.</summary>
     public static Dictionary<int, HashSet<int>> FindAllUnveilGroupNeighbours(int[] idMap, int mapWidth, int mapHeight)
     {
         var neighbours = new Dictionary<int, HashSet<int>>();
@@ -62,7 +62,7 @@ public static partial class UnveilGroupFloodGeneration
             neighbours.TryGetValue(group, out var known) ? known : neighbours[group] = [];
     }
 
-    /// <summary>Adds the values beside a cell that are at least minId.</summary>
+    /// <summary>Adds all values of at least minId that are beside a cell.</summary>
     public static void FindNeighbours(
         int x, int y, int minId, int[] unveilGrid, int textureWidth, int textureHeight, HashSet<int> neighbourCache)
     {

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Turns walkable cells into unveil groups: first areas of a fair size, then the fences between them.</summary>
+/// <summary>Divides the walkable cells into unveil groups: first into areas of suitable size, and then by fences between them.</summary>
 public static partial class UnveilGroupFloodGeneration
 {
     private const int DeadCell = -1;
@@ -8,7 +8,10 @@ public static partial class UnveilGroupFloodGeneration
 
     private static readonly ObjectPool<HashSet<int>> ResultPixelCachePool = new(() => []);
 
-    /// <summary>The areas of a stage, numbered from 1; dead cells are 0. Merged areas leave gaps in the numbers.</summary>
+    /// <summary>
+    /// Creates the areas of a stage, numbered from 1. Cells that can't be walked on are 0. Areas that were merged leave gaps in the
+    /// numbers.
+    /// </summary>
     public static int[] GenerateUnveilGroups(
         byte[] cellGrid, int textureWidth, int textureHeight, List<Ball> balls, List<BallConnection> pathEdges,
         ZoneRiftUnveilGenerationConfig settings, out int unveilGroupCount, out int emptyIdCount)
@@ -31,7 +34,7 @@ public static partial class UnveilGroupFloodGeneration
         return result;
     }
 
-    /// <summary>Halves areas until none is too large. An area that is its own mirror image may stay whole.</summary>
+    /// <summary>Divides areas until none is too large. An area that is symmetrical may stay whole.</summary>
     public static void SplitLargeUnveilGroups(
         int seedSpacing, ref int unveilIdCounter, int fixedUnveilCount, Dictionary<int, List<int>> unveilPixelMap,
         int textureWidth, int textureHeight, int[] result)
@@ -51,7 +54,7 @@ public static partial class UnveilGroupFloodGeneration
 
                 var (part, others, hasSides) = FindBestCut(cells, textureWidth, textureHeight);
 
-                // Once one area of a pass can be cut, all later ones are, even into all and nothing.
+                // As soon as one area of a pass can be divided, all later ones are, even if one of the parts is empty.
                 canSplit |= hasSides;
                 if (!canSplit)
                     continue;
@@ -67,7 +70,7 @@ public static partial class UnveilGroupFloodGeneration
         while (canSplit);
     }
 
-    /// <summary>The mean of the cells and the centre of the rectangle around them.</summary>
+    /// <summary>Computes the mean of the cells and the centre of the rectangle around them.</summary>
     public static void CalculateUnveilCenters(
         List<int> cells, int textureWidth, int textureHeight,
         out float centerX, out float centerY, out float geomCenterX, out float geomCenterY)
@@ -93,8 +96,8 @@ public static partial class UnveilGroupFloodGeneration
     }
 
     /// <summary>
-    /// Gives every connected piece of one value an id of its own, from 1. The new ids of pieces whose old id
-    /// was at most fixedUnveilCount are collected. Returns the last id.
+    /// Gives each connected region of one value its own id, beginning at 1, and returns the last id. The new ids of regions whose old id
+    /// was at most fixedUnveilCount are collected.
     /// </summary>
     public static int FloodCopy(
         int[] input, int textureWidth, int textureHeight, int emptyUnveilId, int fixedUnveilCount,
@@ -120,7 +123,7 @@ public static partial class UnveilGroupFloodGeneration
         return color;
     }
 
-    /// <summary>Merges groups below the smallest size into the first neighbour found.</summary>
+    /// <summary>Merges each group that is too small with the first neighbour that is found.</summary>
     public static void CombineSmallUnveilGroups(
         Dictionary<int, List<int>> unveilIdPixelMap, int unveilGroupCount, int minSize,
         int[] unveilGrid, int textureWidth, int textureHeight)
@@ -145,7 +148,7 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>The first group beside the pixel, looking west, east, down and up; the current one where there is no other.</summary>
+    /// <summary>Returns the first other group to the west, east, south or north of the pixel, or the current one.</summary>
     public static int FindFirstOtherNeighbourGroup(int pixel, int currentGroup, int[] unveilGrid, int textureWidth, int textureHeight)
     {
         var (x, y) = (pixel % textureWidth, pixel / textureWidth);
@@ -174,8 +177,8 @@ public static partial class UnveilGroupFloodGeneration
     }
 
     /// <summary>
-    /// Numbers the path: a line for each link, a disc for each circle, then cuts across the lines that are too long.
-    /// Returns the last number.
+    /// Divides the path into numbered areas, and returns the last number. There is a line for each connection and a disc for each circle,
+    /// and lines that are too long are divided.
     /// </summary>
     private static int DrawPathAreas(
         int[] grid, int textureWidth, int textureHeight, List<Ball> balls, List<BallConnection> pathEdges,
@@ -250,8 +253,8 @@ public static partial class UnveilGroupFloodGeneration
     }
 
     /// <summary>
-    /// Cuts along the line from the mean to the centre of the surrounding rectangle, or across it: whichever parts lie
-    /// further apart and are more equal. Without such a line there are no sides.
+    /// Finds the best way to divide an area: either along the line from the mean to the centre of the surrounding rectangle or across it,
+    /// whichever gives parts that are further apart and more equal. If both points are the same, there is no such line.
     /// </summary>
     private static (List<int> Part, List<int> Others, bool HasSides) FindBestCut(List<int> cells, int textureWidth, int textureHeight)
     {
@@ -284,7 +287,7 @@ public static partial class UnveilGroupFloodGeneration
         }
     }
 
-    /// <summary>Where a cut has left several pieces, the one around the first cell becomes an area of its own.</summary>
+    /// <summary>If dividing has left several unconnected regions, the one with the first cell becomes an area of its own.</summary>
     private static void SplitOffFirstPiece(
         int id, ref int unveilIdCounter, Dictionary<int, List<int>> unveilPixelMap, int textureWidth, int textureHeight, int[] result)
     {

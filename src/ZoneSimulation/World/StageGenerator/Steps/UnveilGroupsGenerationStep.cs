@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic.ProceduralStageGeneration;
 
-/// <summary>Cuts a stage into the areas and fences that the player unveils one at a time.</summary>
+/// <summary>Divides a stage into the areas and fences that the player unveils one by one.</summary>
 public class UnveilGroupsGenerationStep
 {
     /// <summary>The group of each cell, or a negative marker.</summary>
@@ -9,7 +9,7 @@ public class UnveilGroupsGenerationStep
     /// <summary>The highest group id.</summary>
     public int ResultUnveilGroupCount;
 
-    /// <summary>How many of the highest ids are dead regions.</summary>
+    /// <summary>The number of regions that can't be walked on. They have the highest ids.</summary>
     public int ResultEmptyUnveilGroupCount;
 
     public HashSet<int> ResultFenceUnveilIds = [];
