@@ -6,7 +6,7 @@ public static class PatientTransitions
     /// Adds a transition that a message triggers at once. If the message is published during a step of the chart, for example by a screen
     /// that closes while it opens, the transition waits for the next late update, and is dropped if the state has been left by then.
     /// </summary>
-    /// <param name="filter">Runs right before the transition, so it may keep what the message says.</param>
+    /// <param name="filter">The condition. It runs right before the transition, so it can also store the message's contents.</param>
     public static IStateChartTransitionEditor On<T>(this IStateChartStateEditor state, Func<T, bool>? filter = null) where T : IMessage
     {
         var chartEvent = StateChartFactory.CreateEvent(typeof(T).Name);

@@ -10,10 +10,10 @@ public readonly record struct ZoneSimulationStoppingEvent : IMessage;
 
 public readonly record struct ZoneActionBatchQueuedEvent : IMessage;
 
-/// <param name="SaveFileName">A save that comes with the game; none for the player's own.</param>
+/// <param name="SaveFileName">The name of a save that comes with the game, or null for the player's own save.</param>
 public readonly record struct RequestZoneStateContainerRead(string? SaveFileName) : IMessage;
 
-/// <param name="Container">None when there is no save that can be read.</param>
+/// <param name="Container">The saved state, or null if there is no save that can be read.</param>
 public readonly record struct ZoneStateContainerReadEvent(ZoneStateContainer? Container) : IMessage;
 
 /// <summary>Published when the oldest batch has waited too long for a connection.</summary>

@@ -30,7 +30,7 @@ public interface IZoneActionQueueService : IBaseService
     bool HasNextZoneActionBatchValidationTimeout();
 
     /// <summary>Closes the current batch, if it contains any actions.</summary>
-    /// <param name="notifyDelayed">Tells of the batch in the next late update.</param>
+    /// <param name="notifyDelayed">Whether the batch is only announced in the next late update.</param>
     void CreateBatchFromBuffer(ZoneActionRequestBatch.Modes mode, bool notifyDelayed = false);
 
     void ResetZoneActionBatchSeqIdCounter();

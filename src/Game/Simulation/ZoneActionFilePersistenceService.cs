@@ -11,7 +11,7 @@ public interface IZoneActionFilePersistenceService : IBaseService
     bool TrySave();
 
     /// <summary>Keeps the save that was read under another name, because this version doesn't know some of its contents.</summary>
-    /// <param name="isMissed">They were the player's, who is told.</param>
+    /// <param name="isMissed">Whether these contents belonged to the player, who is then told.</param>
     void KeepWhatWasRead(bool isMissed);
 
     /// <summary>Moves the save to another name, so that a new game can begin without losing it.</summary>

@@ -19,7 +19,7 @@ public interface IEventCalendar
     /// <summary>Returns the times of each event. A joined event keeps the times at which it was joined, so that it can end.</summary>
     EventTimesInfo GetEventTimes(ZonePlayerState player, DateTime now);
 
-    /// <summary>Gives an edition that is over its window that runs now or comes next.</summary>
+    /// <summary>Gives an event that is over the times of its current or next repetition.</summary>
     void Renew(EventTimesEntry window, DateTime now);
 
     /// <summary>Returns the start of the last Friday.</summary>
@@ -68,8 +68,8 @@ public sealed class EventCalendar : ConfiguredAsset, IEventCalendar
         player.ActiveEvents?.FindIndex(joined => joined.ActiveEvent == id) ?? -1;
 
     /// <summary>
-    /// Estimates when a joined event has started. The player joined before his last action, and before the current offers of the event's
-    /// shop appeared. If the final ranks are known, the event had already ended at the time of the last action.
+    /// Estimates when a joined event has started. The player joined before the last recorded action, and before the current offers of the
+    /// event's shop appeared. If the final ranks are known, the event had already ended at the time of that action.
     /// </summary>
     private static DateTime InferStart(ZonePlayerState player, Key type, EventRhythm rhythm, DateTime now)
     {

@@ -12,7 +12,7 @@ public interface IEventService : IBaseService
     /// <summary>Takes the times from the calendar, and from then on renews them by it.</summary>
     void FollowCalendar(ZonePlayerState player);
 
-    /// <summary>Lets an edition that is over run again, if there is a calendar and no server to say when. The player must have left it.</summary>
+    /// <summary>Schedules an event that is over again, if there is a calendar and no server. The player must have left the event.</summary>
     void RenewTimes(Key eventType);
 
     /// <summary>

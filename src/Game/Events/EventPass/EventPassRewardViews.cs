@@ -11,7 +11,7 @@ public sealed class EventPassRewardColumnView : Component
     [UiRef] public EventPassRewardItemView PremiumReward = null!;
     [UiRef] public EventPassRewardItemView GoldenMilestoneReward = null!;
 
-    /// <param name="claim">Gets whether it is the free reward.</param>
+    /// <param name="claim">Claims a reward. Its parameter tells whether it is the free one.</param>
     public void SetReward(EntityId eventPassId, ZoneEventPassRewardInfo rewardInfo, bool hasPass, int lastUnlockedIndex, Action<bool> claim)
     {
         var isReached = lastUnlockedIndex >= rewardInfo.RewardIndex;
@@ -50,7 +50,7 @@ public sealed class EventPassRewardItemView : Component
 
     public AnimatorState State { get; private set; }
 
-    /// <param name="isActive">The progress has reached it.</param>
+    /// <param name="isActive">Whether the player's progress has reached the reward.</param>
     public void UpdateView(ZoneIntData reward, bool isActive, bool canBeClaimed, bool isUnlocked)
     {
         Reward.Set(reward);

@@ -42,7 +42,7 @@ public sealed class EventPassView : Component
         ScrollToLatestReward();
     }
 
-    /// <returns>False, with nothing opened, for a pass that isn't on sale.</returns>
+    /// <returns>False if the pass isn't on sale. Nothing opens in that case.</returns>
     public bool TryOpenBuyPopup(EntityId passId, Action onBought, Action? onCancelled = null)
     {
         if (!IsOnSale(passId))

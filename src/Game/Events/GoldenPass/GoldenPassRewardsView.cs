@@ -39,7 +39,7 @@ public sealed class GoldenPassRewardsView : GoldenPassTabView
         EventProgress.Set(Model.EventProgressType, Model.OverallProgressPoints);
     }
 
-    /// <param name="focusOnReward">None for the last column that is reached.</param>
+    /// <param name="focusOnReward">The reward to scroll to, or None for the last column that was reached.</param>
     public void Show(Key focusOnReward)
     {
         Appear();

@@ -46,7 +46,7 @@ public abstract class MapEventSource(IInfoService infoService, IMessageHubServic
 
     public abstract void Ask(MapEventStep step);
 
-    /// <param name="offerIndex">The cycle's offers count first, then the daily one.</param>
+    /// <param name="offerIndex">The index of the offer. Those of the cycle come first, and then the daily one.</param>
     public abstract void Purchase(int offerIndex);
 
     public abstract void ClaimMilestone(EntityId milestoneId);

@@ -24,9 +24,9 @@ public sealed class StageExitFrame : MapEventPart
     private Func<bool> _isPossible = null!;
     private Action _exit = null!;
 
-    /// <param name="price">What the exit asks for.</param>
-    /// <param name="owned">How much of that the player has.</param>
-    /// <param name="isPossible">Asked again at the moment of leaving.</param>
+    /// <param name="price">The price of the exit.</param>
+    /// <param name="owned">How much of the price the player has.</param>
+    /// <param name="isPossible">Whether the player can leave. This is checked again at the moment of leaving.</param>
     /// <param name="exit">Closes the screen and leaves.</param>
     public void Show(ZoneIntData price, int owned, Func<bool> isPossible, Action exit)
     {

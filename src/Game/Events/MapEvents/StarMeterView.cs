@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>The milestones that the star meter shows at once: either those that come only once, or one round of the others.</summary>
-/// <param name="FirstNumber">The running number of the first.</param>
-/// <param name="BaseStars">What the page's requirements count from.</param>
+/// <param name="FirstNumber">The running number of the first milestone.</param>
+/// <param name="BaseStars">The number of stars from which the page's requirements are counted.</param>
 public readonly record struct StarMeterPage(IReadOnlyList<ZoneMilestoneEntryConfig> Milestones, int FirstNumber, int BaseStars)
 {
     /// <summary>Returns the page with the oldest milestone that can be claimed, or else the one that the stars have reached.</summary>

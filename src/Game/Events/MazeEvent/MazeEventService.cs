@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>The life cycle of the Corn Maze. When a player finishes a maze while being in it, he travels to the next one.</summary>
+/// <summary>The life cycle of the Corn Maze. A player who finishes a maze while being in it travels on to the next one.</summary>
 public sealed class MazeEventService : AbstractEventBaseService<BaseEventServiceState, ZoneMazeEventConfig>, IMazeEventService
 {
     protected override IZoneMazeEventInfo EventLogic => Player.MazeEvents;

@@ -109,6 +109,6 @@ public sealed class MultiStageEventService : EventLifeCycleService<BaseEventServ
 
     public readonly record struct EventDisabledEvent : IMessage;
 
-    /// <param name="EnterStage">The player travels to the first stage after joining.</param>
+    /// <param name="EnterStage">Whether the player travels to the first stage after joining.</param>
     public readonly record struct ParticipateOnEventActionEvent(bool EnterStage) : IMessage;
 }

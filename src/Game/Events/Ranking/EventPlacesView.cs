@@ -17,7 +17,7 @@ public sealed class EventPlacesView : Component
 
     private IGuildInfo Guild => InfoService.Server.GuildInfo;
 
-    /// <returns>Whether the player has any place. Otherwise it hides.</returns>
+    /// <returns>Whether the player has any place. If not, the view is hidden.</returns>
     public bool Show(Key eventType)
     {
         var source = EventRankingService.SourceOf(eventType);

@@ -157,7 +157,7 @@ public sealed class EventRankingTabView : Component
 
     private void RequestData(IStateChartDoActivity activity) => _source.RequestEventRanking(SelectedRankingType, activity, _ =>
     {
-        // If the player has closed the ranking, he may have ended the event too, and then the request fails.
+        // A player who has closed the ranking may have ended the event too, and then the request fails.
         if (IsRunning)
         {
             SystemPopupService.OpenGenericPopup(

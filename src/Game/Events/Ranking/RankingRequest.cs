@@ -24,13 +24,13 @@ public sealed class RankingRequest
         RankingRetries retries) =>
         (_send, _onDetermined, _retries) = (send, onDetermined, retries);
 
-    /// <param name="send">Gets the callback for a failure.</param>
+    /// <param name="send">Sends the request. Its parameter is the callback for a failure.</param>
     public static RankingRequest Until<TDetermined>(Action<Action<PallmereErrorCode>> send, RankingRetries? retries = null)
         where TDetermined : IMessage =>
         new(send, static state => state.On<TDetermined>(), retries ?? new RankingRetries());
 
-    /// <param name="name">Of the rank, like "EndRanking".</param>
-    /// <returns>The state that asks.</returns>
+    /// <param name="name">The name of the rank, such as "EndRanking".</param>
+    /// <returns>The state that sends the request.</returns>
     public IStateChartStateEditor AddTo(IStateChartEditor editor, string name, IStateChartVertexEditor next)
     {
         var failed = StateChartFactory.CreateEvent($"evRequest{name}Failed");

@@ -26,7 +26,7 @@ public sealed class PlayerRankingItemView : Component, IDespawnPoolEntity
         }
     }
 
-    /// <param name="rank">From 1; less for none.</param>
+    /// <param name="rank">The rank, counted from 1, or a smaller number for none.</param>
     public void UpdateView(int rank, string? playerName, int points, bool isOwnRanking, Key progressKey)
     {
         RankValueText.Text = rank < 1 ? "" : $"{rank}";

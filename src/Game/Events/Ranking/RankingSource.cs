@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>What the shared ranking screens need to know about one kind of event. Ranks are counted from 0.</summary>
-/// <param name="SectionTexts">How the keys of its sections' headers begin.</param>
-/// <param name="TitleTexts">The same for the rankings' titles, which some kinds borrow.</param>
+/// <param name="SectionTexts">The beginning of the text keys for the headings of sections.</param>
+/// <param name="TitleTexts">The beginning of the text keys for the titles. Some kinds use those of another one.</param>
 public sealed record RankingSource(RankedEventKind Kind, EventModel Model, string SectionTexts, string TitleTexts)
 {
     public required Func<EventRankingType, bool> IsParticipatingOnRanking { get; init; }

@@ -86,7 +86,7 @@ public sealed class TimedStageEventQuestMilestoneView : Component
 
     public Key DefaultGiftAssetIcon;
 
-    /// <param name="share">Of the bar's length.</param>
+    /// <param name="share">The position as a share of the bar's length.</param>
     public void Place(float share)
     {
         var place = (Rectangle)Transform;

@@ -127,6 +127,6 @@ public sealed class TimedStageEventService : EventLifeCycleService<BaseEventServ
     /// <summary>Makes the service check whether a journey can start, while no event is running or announced.</summary>
     public readonly record struct ReEvaluateUserJourneyAction : IMessage;
 
-    /// <param name="EnterStage">The player travels to the stage after joining.</param>
+    /// <param name="EnterStage">Whether the player travels to the stage after joining.</param>
     public readonly record struct ParticipateOnTimedStageEventAction(bool EnterStage) : IMessage;
 }

@@ -33,7 +33,7 @@ public sealed class AnimalExhaustedView : GameUiView, IUpdate
         Update();
     }
 
-    /// <summary>The camera may still be moving towards the animal.</summary>
+    /// <summary>Follows the animal on the screen, because the camera may still be moving.</summary>
     public void Update()
     {
         if (!GameWorldReferenceService.IsActive || !GameWorldReferenceService.TryGetWorldReference(_entityId, out var animal)

@@ -38,7 +38,7 @@ public sealed class SelectFeedingSlotStateChart() : BaseSelectNextStateChart("Se
 }
 
 /// <summary>
-/// A wild animal. The player watches it and gets its reward, and after that it simply stays. The node only ends if a child fails.
+/// Controls a wild animal. The player watches it and gets its reward, and after that it simply stays. The node only ends if a child fails.
 /// </summary>
 public sealed class AnimalEncounterStateChart : BaseOverlayStateChart
 {

@@ -23,7 +23,7 @@ public sealed class FeedingSlotView : Component
     }
 }
 
-/// <param name="Rotation">Degrees about the vertical.</param>
+/// <param name="Rotation">The rotation about the vertical axis, in degrees.</param>
 public readonly record struct FeedingSlotRotationConfig(EntityId EntityId, int Rotation);
 
 /// <summary>The rotation of the feed in each trough.</summary>

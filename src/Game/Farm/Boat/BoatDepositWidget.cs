@@ -14,7 +14,7 @@ public sealed class BoatDepositWidget : BoatView
     private BoatDepositWidgetData _currentData = null!;
 
     /// <param name="ItemId">The index of the request.</param>
-    /// <param name="Position">In the world of the canvases.</param>
+    /// <param name="Position">The position in the space of the canvases.</param>
     public sealed record BoatDepositWidgetData(int CrateId, int ItemId, Vector3 Position) : IUiData;
 
     public override void SetInitialData(IUiData? data)

@@ -26,7 +26,7 @@ public sealed class BoatSignboardView() : BoatChartView("BoatSignBoard")
         choice.Transition().Condition(() => Is(BoatState.SentAway)).Target(away);
         choice.Transition().ElseCondition().Target(inactive);
 
-        // The first order has no time limit until something was delivered for it.
+        // The first order has no time limit until something has been delivered for it.
         inactive.EventDelayed<ZoneBoatStartBoardingAction>().Target(choice);
         tutorial.Event<ZoneBoatRequestCompleteEvent>().Target(choice);
 
@@ -72,8 +72,8 @@ public sealed class BoatSignboardBubbleView : GameWorldOverlayItemView
     [UiRef] public BoatSignboardProductView[] ProductViews = [];
     [UiRef] public CountdownView TimerGroup = null!;
 
-    /// <param name="Products">Each with whether the player has enough of it for a crate.</param>
-    /// <param name="ReturnsAt">Only while the ferry is away.</param>
+    /// <param name="Products">The goods, and whether the player has enough of each for a crate.</param>
+    /// <param name="ReturnsAt">The time of the ferry's return, or null while it is here.</param>
     public sealed record Data(IReadOnlyList<(Key Good, bool IsFillable)> Products, DateTime? ReturnsAt) : IUiData;
 
     public override void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData)

@@ -158,7 +158,7 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
         SendBoatText.Key = isFull ? "ButtonTexts.claimReward" : "ButtonTexts.SendBoat";
         ClaimRewardHighlight.ActiveSelf = isFull;
 
-        // Until something was delivered for the very first order, there is no time limit and the boat can't be sent.
+        // Until something has been delivered for the very first order, there is no time limit and the boat can't be sent.
         SendNowButton.Interactable = Boat.GetBoatState(Now) != BoatState.Tutorial;
         ShowTime();
     }

@@ -8,10 +8,10 @@ public sealed class BoatWindowCrateBubble : Component
     /// <summary>Hides the bubble.</summary>
     [UiRef(Own = true)] public SimpleUiAnimation Animation = null!;
 
-    /// <summary>Tells which requests were fulfilled when they were last shown.</summary>
+    /// <summary>Whether each request was fulfilled when it was last shown.</summary>
     private bool[] _cratesInternalState = [];
 
-    /// <param name="Completed">In this crate.</param>
+    /// <param name="Completed">Whether the request is fulfilled in this crate.</param>
     public readonly record struct BoatWindowCrateItemData(Key Item, int CurrentAmount, int MaxAmount, bool Completed);
 
     public void ResetInternalState(List<BoatWindowCrateItemData> data)

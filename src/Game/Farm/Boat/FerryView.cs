@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Farm;
 
 /// <summary>A crate on deck with a mark for each request.</summary>
-/// <param name="Anchor">Holds the marks; the window's bubble stands over it.</param>
+/// <param name="Anchor">The parent of the marks, over which the window shows its bubble.</param>
 public sealed record FerryCrate(
     SceneObject Anchor, SceneObject Open, SceneObject Lid, SceneObject CompleteTick, SceneObject[] FillSlots, SceneObject[] FillSlotTicks)
 {

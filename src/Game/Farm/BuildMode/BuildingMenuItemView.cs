@@ -141,8 +141,8 @@ public sealed class BuildingMenuItemView : Component
     }
 
     /// <summary>
-    /// Shows why the building is locked. If both a level and another building are missing, the level is shown. For a branch, the card looks
-    /// as if the greatest number had been reached.
+    /// Shows why the building is locked. If both a level and another building are missing, the level is shown. A branch of another building
+    /// looks as if the greatest number had been reached.
     /// </summary>
     private void ShowWhyLocked()
     {

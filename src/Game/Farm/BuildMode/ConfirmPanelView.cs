@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Farm;
 
-/// <param name="Id">Invalid while something new is placed.</param>
-/// <param name="ItemType">None while nothing is selected.</param>
-/// <param name="ShowText">The price is shown, or how many the player has for free.</param>
+/// <param name="Id">The id of the object, which is invalid while something new is being placed.</param>
+/// <param name="ItemType">The type of the object, or None while nothing is selected.</param>
+/// <param name="ShowText">Whether to show the price, or how many the player has for free.</param>
 public readonly record struct ConfirmPanelInitialData(
     EntityId Id, Key ItemType, ZoneFootprintConfig FootprintConfig, bool ValidPosition, bool ShowText, bool AllowRemove,
     bool PlaceAsReward) : IUiData;

@@ -19,8 +19,8 @@ public static class GridPlacement
     };
 
     /// <summary>
-    /// The number of cells that should be free in front of a new building, because a house or a hut there would hide it. The camera looks
-    /// towards larger x and y.
+    /// The cells that should be free in front of a new building: enough for a house not to hide it or, if there is no such place, for a
+    /// hut. The camera looks towards larger x and y.
     /// </summary>
     private static readonly (int X, int Y)[] Foregrounds = [(6, 9), (3, 5)];
 
@@ -34,8 +34,8 @@ public static class GridPlacement
     private const int Breadth = 2;
 
     /// <summary>
-    /// The greatest distance in cells to a place where a building hides nothing. If a place with less free space in front is much nearer,
-    /// that one is used.
+    /// The greatest distance in cells to a place where the building hides nothing. A place with hardly any free space in front must be
+    /// nearer, within the short detour.
     /// </summary>
     private const int LongestDetour = 14;
     private const int ShortDetour = 8;
@@ -72,7 +72,7 @@ public static class GridPlacement
         Shift(area, FindNearest(snapDistance, RoomFor(area.CellX, area.CellY, width, height, snapDistance, grid, onlyPreferredCells)));
     }
 
-    /// <returns>The like area at the nearest free place; none when the whole grid has no room for it.</returns>
+    /// <returns>An equal area at the nearest free place, or null if the grid has no space for it.</returns>
     public static ZoneGridAreaInfo? FindRoom(ZoneGridAreaInfo area, GridData grid)
     {
         var place = new ZoneGridAreaInfo
@@ -87,9 +87,9 @@ public static class GridPlacement
     /// Moves an area to a free place nearby where nothing hides the building and the building hides nothing, or at least no field. If there
     /// is none, the nearest free place within the distance is used.
     /// </summary>
-    /// <param name="height">The building's, in world units.</param>
-    /// <param name="fields">The middles of what the building must not hide.</param>
-    /// <param name="others">The same for what it had better not hide.</param>
+    /// <param name="height">The height of the building in world units.</param>
+    /// <param name="fields">The centres of objects that the building must not hide.</param>
+    /// <param name="others">The centres of objects that it should only hide if there is no better place.</param>
     public static void SnapOnOpenGround(
         ZoneGridAreaInfo area, GridData grid, int snapDistance, float height, IEnumerable<Cell> fields, IEnumerable<Cell> others)
     {
@@ -107,7 +107,7 @@ public static class GridPlacement
             || TrySnapBehind([(1, 1)], area, grid, allowed, Math.Min(snapDistance, ShortDetour));
     }
 
-    /// <returns>The grid with the cells taken from which a building of that height would hide the things.</returns>
+    /// <returns>A copy of the grid, in which all cells are blocked where a building of this height would hide one of the things.</returns>
     private static GridData TakeViewOf(IEnumerable<Cell> things, float height, GridData grid)
     {
         var taken = grid.Copy();
@@ -127,8 +127,8 @@ public static class GridPlacement
         return taken;
     }
 
-    /// <param name="grid">Where the foreground must be free.</param>
-    /// <param name="allowed">Where the building itself may stand.</param>
+    /// <param name="grid">The grid on which the foreground must be free.</param>
+    /// <param name="allowed">The grid on which the building itself needs a free place.</param>
     private static bool TrySnapBehind(
         (int X, int Y)[] foregrounds, ZoneGridAreaInfo area, GridData grid, GridData allowed, int snapDistance)
     {
@@ -180,7 +180,7 @@ public static class GridPlacement
         return null;
     }
 
-    /// <returns>Whether an area is free after a shift by so many cells.</returns>
+    /// <returns>A function that tells whether the area is free when it is moved by a number of cells.</returns>
     private static Func<int, int, bool> RoomFor(
         int cellX, int cellY, int width, int height, int snapDistance, GridData grid, bool onlyPreferredCells)
     {

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Farm;
 
 /// <summary>
-/// Reserves space for the workshops that the story needs next. At the beginning, the yard has hardly enough space for one, and other
-/// buildings must not be offered there.
+/// Reserves space for the workshops that the story needs next. At the beginning, the yard has hardly enough space for one, so other
+/// buildings must not be offered its place.
 /// </summary>
 internal sealed class NextWorkshops
 {

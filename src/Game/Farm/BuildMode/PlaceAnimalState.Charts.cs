@@ -56,7 +56,7 @@ public sealed partial class PlaceAnimalState
 
         chain.Transition().Condition(CanPlaceMoreAnimalsOfSameType).Target(next);
         chain.Transition().ElseCondition().Target(final);
-        // The panel is opened again, so that it ignores a double click that began on the previous one.
+        // The next animal gets a new panel, which ignores a click that began on the previous one.
         next.Entry(CloseConfirmationPanel);
         next.Do(LoadAnimalAtNextSpawnPoint);
         _preview.AddWaitForView(

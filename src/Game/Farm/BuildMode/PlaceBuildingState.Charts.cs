@@ -69,7 +69,7 @@ public sealed partial class PlaceBuildingState
         chain.Transition().Condition(IsConsecutiveBuildingPossible).Target(next);
         chain.Transition().ElseCondition().Target(final);
         next.Entry(StartBlockInput);
-        // The panel is opened again, so that it ignores a double click that began on the previous one.
+        // The next building gets a new panel, which ignores a click that began on the previous one.
         next.Entry(CloseConfirmationPanel);
         next.Entry(CheckLastInventoryItemUsedWarning);
         next.Entry(ContinueConstructionMode);

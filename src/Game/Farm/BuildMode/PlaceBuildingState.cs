@@ -127,7 +127,9 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
             GridPlacement.SnapOnValidPosition(area, grid, reach, onlyPreferredCells: false);
     }
 
-    /// <summary>Another plot hides none.</summary>
+    /// <summary>
+    /// Moves the building to a place where it can be seen and hides as little as possible. A field is flat and hides nothing.
+    /// </summary>
     private void SnapOnOpenGround(ZoneGridAreaInfo area, GridData grid, int reach)
     {
         var (stage, things, height) =
@@ -195,7 +197,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         }
     }
 
-    /// <returns>0 for taken ground, and most where the next workshops keep their room.</returns>
+    /// <returns>0 if the place is taken, 1 if it is free, and 2 if the next workshops have enough space as well.</returns>
     private int JudgePlace() => !IsSelectedAreaValid() ? 0 : _nextWorkshops!.FitBeside(SelectedArea!) ? 2 : 1;
 
     private void ExplainRefusal()

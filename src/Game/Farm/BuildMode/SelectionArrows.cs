@@ -19,7 +19,7 @@ internal sealed class SelectionArrows
         Hide();
     }
 
-    /// <param name="size">Of the footprint, in world units.</param>
+    /// <param name="size">The size of the footprint in world units.</param>
     public void Show(SceneObject subject, Vector2 size)
     {
         var reach = size / 2 + new Vector2(Gap);

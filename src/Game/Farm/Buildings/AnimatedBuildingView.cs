@@ -12,7 +12,7 @@ public sealed class AnimatedBuildingView : Component
     /// <summary>Called at the end of each step of the animation.</summary>
     public Action? AnimationFinishedActivity { get; set; }
 
-    /// <param name="force">Cuts off the step that plays.</param>
+    /// <param name="force">Whether to interrupt the current step.</param>
     public void SetActivity(int activityNumber, int variationNumber, bool force)
     {
         BuildingAnimator?.SetActivity(activityNumber, variationNumber, force);

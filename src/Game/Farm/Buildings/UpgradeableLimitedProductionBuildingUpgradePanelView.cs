@@ -35,6 +35,6 @@ public sealed class UpgradeableLimitedProductionBuildingUpgradePanelView : Compo
     public void Close() => UpgradeSlotGroupContainer.DespawnAll();
 }
 
-/// <param name="SlotLevel">Counted from 0.</param>
-/// <param name="Cost">Of getting there; none for the first.</param>
+/// <param name="SlotLevel">The level, counted from 0.</param>
+/// <param name="Cost">The price for reaching the level. The first one has none.</param>
 public readonly record struct UpgradeSlotData(int SlotLevel, ZoneIntData Reward, ZoneIntData Cost);

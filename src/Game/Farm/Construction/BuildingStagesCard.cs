@@ -19,7 +19,7 @@ public sealed class BuildingStagesCard : Component
     public Color ItemsAvailableColor;
     public Color FinalRewardBackgroundColor;
 
-    /// <param name="taskType">Names the button; none for the usual word.</param>
+    /// <param name="taskType">The task that the button names, or None for the usual text.</param>
     public void ShowBuilding(Key type, Key taskType)
     {
         BuildingNameText.Key = UiLoca.LocaName(type);

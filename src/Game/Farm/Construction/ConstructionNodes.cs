@@ -24,7 +24,7 @@ public class UpgradableStateChart : BaseChoiceStateChart
         var destruction = editor.State("TriggerDestruction");
         Choose(init, "CanBeUpgraded", this.HasUpgrade, upgradable,
             editor.State("NotUpgradableState").NestWithResult(Upgradable, success, fail));
-        // The action that converts the object may come from the object itself.
+        // This message is handled a moment later, because the object's own action may have caused it.
         upgradable.EventDelayed<WorldObjectRemovedEvent>(IsCorrectEntity).Target(destruction);
         upgradable.Event<ZoneEntityConvertedEvent>(message => message.EntityId == EntityId).Target(destruction);
         destruction.Entry(TriggerDestruction);

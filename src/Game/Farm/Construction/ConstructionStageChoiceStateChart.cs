@@ -52,7 +52,7 @@ public sealed class ConstructionStageChoiceStateChart : BaseChoiceStateChart
 
         isStep.Transition().Condition(IsUnderConstruction).Target(site);
         isStep.Transition().Target(editor.Final());
-        // If the site is built with energy, the payment comes from inside this chart.
+        // Sites that are built with energy are paid from inside this chart, so the message can come during one of its steps.
         site.On<ZoneBuildingStepIncreasedEvent>(message => message.BuildingId == EntityId).Target(effect);
         site.Event<ZoneProgressionBuildingLevelIncreasedEvent>(message => message.BuildingType == WorldObject.ZoneType).Target(effect);
         effect.Entry(PlayUpgradeEffect);

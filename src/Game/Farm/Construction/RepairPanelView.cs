@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <param name="RepairAction">Is told whether diamonds stand in for missing goods.</param>
+/// <param name="RepairAction">Called when the player pays. Its parameter tells whether diamonds replace missing goods.</param>
 /// <param name="ButtonText">The key of the button's text.</param>
 public readonly record struct RepairPanelData(EntityId ReferenceId, Action<bool> RepairAction, Action? AbortAction, string ButtonText)
     : IUiData;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>A good that a conversion building accepts. While the player holds it, it shows how many he has taken.</summary>
+/// <summary>A good that a conversion building accepts. While the player holds it, it shows the number that was counted so far.</summary>
 public sealed class ConversionResourceSlotView : GoodsTileView
 {
     [Install] public ITimeProvider TimeService = null!;

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Farm;
 
 /// <param name="ClosedManually">False when the screen has closed itself to lead somewhere else.</param>
-/// <param name="HasProducedGood">A milestone was reached while it was open.</param>
+/// <param name="HasProducedGood">Whether a milestone was reached while the screen was open.</param>
 public readonly record struct CloseConversionBuildingScreenEvent(
     EntityId BuildingId, bool ClosedManually, bool IsOnCooldown, bool HasProducedGood)
     : IMessage;

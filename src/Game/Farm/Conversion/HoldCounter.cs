@@ -28,7 +28,7 @@ public sealed class HoldCounter
         _fastSpeed = Math.Max(BasicIncrementationSpeed, itemsOfFullBar / SecsToFillBarInFastMode);
     }
 
-    /// <returns>Whether a step is due. A long frame makes no more than one.</returns>
+    /// <returns>Whether the next step is due. Even a long frame only makes one step.</returns>
     public bool Advance(float seconds)
     {
         _pressDuration += seconds;

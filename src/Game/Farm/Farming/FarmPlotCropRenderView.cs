@@ -55,7 +55,7 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
         static float Turned(float draw, float by) => (draw + by) % 1;
     }
 
-    /// <param name="cameraTilde">Degrees by which every plant is turned.</param>
+    /// <param name="cameraTilde">The rotation of every plant in degrees.</param>
     public void Initialize(ColliderDefinition cropSizeCollider, float cameraTilde)
     {
         _cropSizeCollider = cropSizeCollider;

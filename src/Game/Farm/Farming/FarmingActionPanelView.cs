@@ -4,7 +4,7 @@ using static CropFarmingState;
 
 public readonly record struct FarmingSwipeActionStartedEvent(Key Recipe, ZoneIntData RecipeCost) : IMessage;
 
-/// <param name="ScreenPosition">Pixels.</param>
+/// <param name="ScreenPosition">The position in pixels.</param>
 public readonly record struct FarmingSwipeActionDragEvent(Vector2 ScreenPosition) : IMessage;
 
 public readonly record struct FarmingSwipeActionStoppedEvent : IMessage;
@@ -41,7 +41,7 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
     [UiRef] public CropInfoPanelView CropInfoPanel = null!;
     [UiRef] public AnimalFeedInfoPanel AnimalFeedInfoPanel = null!;
 
-    /// <param name="ZoneType">Of the plot or the trough that was clicked.</param>
+    /// <param name="ZoneType">The type of the plot or the trough that was clicked.</param>
     public readonly record struct ViewData(CropFarmingMode Mode, Key ZoneType) : IUiData;
 
     /// <summary>The selected seed or feed, or None for the sickle.</summary>
@@ -117,7 +117,7 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
         HintText.Text = Loca.GetText(hint);
     }
 
-    /// <summary>Subscribes to an element. It forgets its listeners when it is switched off, which every reset does.</summary>
+    /// <summary>Subscribes to a tool. A tool loses its listeners when it is switched off, which every reset does.</summary>
     private void Connect(DraggableView draggable)
     {
         draggable.OptionalParent = DragTargetPanel;

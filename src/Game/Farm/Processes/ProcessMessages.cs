@@ -20,7 +20,7 @@ public readonly record struct MerchantClosedEvent(EntityId EntityId) : IMessage;
 
 public readonly record struct LimitedProductionBuildingFinishedEvent(EntityId EntityId) : IMessage;
 
-/// <param name="EntityId">What the videos are for.</param>
+/// <param name="EntityId">The entity for which videos are offered.</param>
 public readonly record struct VideoAdCycleFinishedEvent(EntityId EntityId) : IMessage;
 
 /// <inheritdoc cref="VideoAdCycleFinishedEvent"/>

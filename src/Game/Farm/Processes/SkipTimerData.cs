@@ -10,7 +10,7 @@ public readonly record struct SkipTimerAnimalViewData(
     EntityId EntityId, ProcessId ProcessId, Action? SkipTimerAction, Action? OnDeclineAction)
     : IUiData;
 
-/// <param name="ProcessId">Invalid while the building stands still.</param>
+/// <param name="ProcessId">The process, which is invalid while the building isn't working.</param>
 public readonly record struct TimerAutoProductionViewData(EntityId EntityId, ProcessId ProcessId, Action? OnDeclineAction) : IUiData;
 
 public readonly record struct SkipTimerResourceFactory(

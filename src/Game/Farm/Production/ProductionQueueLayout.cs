@@ -4,9 +4,9 @@ namespace Pallmere.Game.Farm;
 
 /// <summary>
 /// The slots after a workshop's main one: first its own, then that of the golden pass, and then the one that can be bought. If a good is
-/// still in the slot of the pass when the pass ends, the slot stays until then.
+/// still in the slot of the pass when the pass ends, the slot stays until the good has left it.
 /// </summary>
-/// <param name="maxSlots">With the main slot, without that of the golden pass.</param>
+/// <param name="maxSlots">The greatest number of slots, including the main one but not that of the golden pass.</param>
 public readonly struct ProductionQueueLayout(ZoneProductionInfo info, int maxSlots)
 {
     /// <summary>The index of the slot whose price is shown. The main slot has index 0.</summary>

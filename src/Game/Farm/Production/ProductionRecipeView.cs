@@ -24,7 +24,7 @@ public sealed class ProductionRecipeView : GoodsTileView
     public bool IsLimitReached =>
         _productionLocation != Key.None && InfoService.Player.Recipe.IsProductionLimitReached(_productionLocation, Resource);
 
-    /// <param name="productionLocation">The building whose limit counts; none for no limit.</param>
+    /// <param name="productionLocation">The building whose production limit applies, or None for no limit.</param>
     public void Init(ZoneRecipeUnlockInfo unlockInfo, Key productionLocation, bool showZeroAmount)
     {
         _productionLocation = productionLocation;

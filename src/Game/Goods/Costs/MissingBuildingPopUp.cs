@@ -11,7 +11,7 @@ public sealed class MissingBuildingViewData : IUiData
     public Key Building { get; init; }
 }
 
-/// <summary>Tells the player that a good is made in a building that he doesn't have, and offers to lead him there.</summary>
+/// <summary>Tells the player that a good is made in a building that is missing, and offers to lead the way there.</summary>
 public sealed class MissingBuildingPopUp : GameUiView
 {
     [UiRef] public Button CloseButton = null!;

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Goods;
 /// <summary>The contents of a reward screen.</summary>
 /// <param name="RewardContainer">The chest that holds the rewards; none for a plain list.</param>
 /// <param name="ClaimCallback">Runs when the player takes the rewards.</param>
-/// <param name="RewardAlreadyApplied">The player owns them already.</param>
+/// <param name="RewardAlreadyApplied">Whether the player has received the rewards already.</param>
 public readonly record struct RewardScreenViewData(
     List<ZoneIntData> Rewards, string? TitleText = null, string? ConfirmButtonText = null, Key RewardContainer = default,
     Key NpcType = default, bool ShowStar = false, Action? ClaimCallback = null, bool RewardAlreadyApplied = false) : IUiData;

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Goods;
 /// <summary>Creates the card for a reward.</summary>
 public interface IRewardViewFactoryService
 {
-    /// <param name="npcType">Who gives it: a character's boosts raise what their orders pay.</param>
+    /// <param name="npcType">The character who gives the reward, and whose boosts can raise it.</param>
     RewardScreenItemView ProduceItemView(ZoneIntData reward, SceneObject parent, Key npcType, bool rewardAlreadyApplied);
 
     RewardScreenItemView ProduceItemView(Key reward, int amount, SceneObject parent, Key npcType, bool rewardAlreadyApplied);

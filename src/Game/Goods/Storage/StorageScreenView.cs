@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Goods;
 
-/// <summary>Shows what the player has, with a tab for each storage that was ever opened with something in it.</summary>
+/// <summary>
+/// Shows what the player has, with a tab for each storage. A tab first appears when the screen opens with something in its storage.
+/// </summary>
 public sealed class StorageScreenView : GameUiView
 {
     private static readonly Key[] Kinds = [Key.Silo, Key.Barn, Key.Special, Key.TreasureStorage];

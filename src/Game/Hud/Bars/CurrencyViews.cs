@@ -72,7 +72,7 @@ public sealed class HudHorizontalCurrenciesView : CashShopEntranceView
         MessageHub.Subscribe<SetHardCurrencyShopButtonInteractableCommand>(command => DisableCashShopButton(!command.Interactable), this);
     }
 
-    /// <param name="CurrenciesGroupPosition">From the top right corner; zero for the usual place.</param>
+    /// <param name="CurrenciesGroupPosition">The position from the top right corner, or zero for the usual place.</param>
     public readonly record struct HorizontalCurrenciesViewData(ViewOptions Options, Vector2 CurrenciesGroupPosition = default) : IUiData;
 
     /// <summary>Enables or disables the plus beside the diamonds, until the bar opens again.</summary>

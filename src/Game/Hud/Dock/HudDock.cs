@@ -26,8 +26,8 @@ public sealed class HudDock
 
     public IReadOnlyList<HudSlot> Slots => _slots;
 
-    /// <param name="point">From the bottom left corner.</param>
-    /// <param name="margin">How near to an element is too near.</param>
+    /// <param name="point">The point, measured from the bottom left corner of the canvas.</param>
+    /// <param name="margin">The distance from an element within which a point still counts as covered.</param>
     public bool Covers(Vector2 point, float margin = 0)
     {
         foreach (var slot in _slots)
@@ -40,7 +40,7 @@ public sealed class HudDock
         return false;
     }
 
-    /// <param name="pixel">Of the window, from its bottom left corner.</param>
+    /// <param name="pixel">The pixel, counted from the bottom left corner of the window.</param>
     public bool CoversPixel(Vector2 pixel) =>
         _slots is [var any, ..] && any.SceneObject.GetInParents<UiCanvas>() is { } canvas && Covers(pixel / canvas.ScaleFactor);
 
@@ -86,7 +86,7 @@ public sealed class HudDock
         LineUp(HudPlace.Right, max - Up * top, -Up, -Right, height - top - bottomRight.Depth - (IsFoldOpen ? fold.Depth : 0));
     }
 
-    /// <returns>The longest line and the depth of all, each with a gap behind it.</returns>
+    /// <returns>The length of the longest line, and the depth of all lines together. Both include the last gap.</returns>
     private (float Length, float Depth) LineUp(
         HudPlace place, Vector2 corner, Vector2 along, Vector2 across, float room, float? firstLine = null)
     {

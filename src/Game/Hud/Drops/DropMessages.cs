@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Hud;
 
 /// <summary>Makes goods fly from a place on the screen to their counter.</summary>
-/// <param name="SpawnPosition">Pixels; zero is the screen's middle.</param>
+/// <param name="SpawnPosition">The start in pixels. Zero stands for the middle of the screen.</param>
 public readonly record struct ResourcesDroppedEvent(
     Key ResourceType, int ItemAmount, Vector2 SpawnPosition = default, int ContributionAmount = int.MinValue,
     float StartDelayFactor = 1) : IMessage

@@ -43,8 +43,8 @@ public class DropTargetProgress : Component
     public Func<int, float>? NormalizeFn { get; set; }
 
     /// <typeparam name="T">The message that tells of a change of the amount.</typeparam>
-    /// <param name="category">None for any.</param>
-    /// <param name="zoneType">None for all of the category.</param>
+    /// <param name="category">The category of the flying goods, or None for any.</param>
+    /// <param name="zoneType">The type of the flying goods, or None for the whole category.</param>
     public void Init<T>(
         ZoneTypeNames.Group category, Key zoneType, Func<int> getCurrentAmount, Func<int>? getMaxAmount = null)
         where T : IMessage
@@ -200,7 +200,7 @@ public class DropTargetProgress : Component
         RunLater(new WaitForSeconds(seconds), ForceUpdate);
     }
 
-    /// <param name="wait">None for the next frame.</param>
+    /// <param name="wait">What the routine waits for, or null for the next frame.</param>
     private void RunLater(object? wait, Action action)
     {
         if (IsRunning)

@@ -39,7 +39,7 @@ public abstract class TargetItemBase : Component
 /// <summary>An element of a screen on which goods can land.</summary>
 public sealed class BrellowResourceDropTarget : TargetItemBase
 {
-    /// <summary>Without one the element swells for a moment.</summary>
+    /// <summary>The animation for goods that land. Without one, the element swells for a moment.</summary>
     [UiRef(Optional = true)] public SimpleUiAnimation? OnSourceArrivedAnimation;
 
     /// <summary>Whether the parent swells instead of the element, for one of several targets inside a button.</summary>

@@ -16,7 +16,7 @@ public interface IMainHudService : IBaseService
     void OpenMissingBuildingPopUp(IUiData viewData);
     void CloseMissingBuildingPopUp();
 
-    /// <param name="isCurrentlyOpen">It was open already: the caller must not close it.</param>
+    /// <param name="isCurrentlyOpen">Whether the view was open already. In that case the caller must not close it.</param>
     void OpenHorizontalHardCurrencyHud(out bool isCurrentlyOpen);
     void CloseHorizontalHardCurrencyHud();
     void ToggleNetworkStatusScreen();

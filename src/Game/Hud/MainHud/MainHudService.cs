@@ -210,7 +210,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public void StopShowMergeTwoBoardAfterLogin() => State.ShowMergeTwoBoardAfterLogin = false;
 
-    // Whether any stage is closed. While a new rift is being generated, its stage still counts as closed because of the last rift.
+    // Returns whether any stage is closed. It is false while a new rift is being generated, whose stage still counts as closed from the
+    // last time.
     public bool HasClosedStages() => !_riftsService.IsGeneratingRift && Player.Stage.HasClosedStages(Now);
 
     public bool IsCurrentStageClosed() => Player.Stage.IsStageClosed(CurrentStage, Now);

@@ -12,9 +12,9 @@ public enum SpawnPositions
 }
 
 /// <summary>Makes a short text float upwards.</summary>
-/// <param name="Text">In the player's language.</param>
+/// <param name="Text">The text in the player's language.</param>
 /// <param name="WorldSpacePosition">A point of the world or of the canvas, for the last two kinds of position.</param>
-/// <param name="FloatingTime">Seconds; 0 for the rarity's own.</param>
+/// <param name="FloatingTime">The duration in seconds, or 0 for the usual one of the rarity.</param>
 public readonly record struct ShowNotificationTextEvent(
     string Text, SpawnPositions SpawnPosition = default, Vector3 WorldSpacePosition = default, bool DiscardDuplicates = false,
     Key Icon = default, float FloatingTime = 0, RarityLevel RarityLevel = default) : IMessage

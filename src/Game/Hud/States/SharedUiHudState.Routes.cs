@@ -45,7 +45,8 @@ public abstract partial class SharedUiHudState
         return source.On<OpenUiCommand>(command => command.ViewType == targetUi && CanOpen(targetUi) && Take(command));
     }
 
-    /// <param name="comesBack">After whichever screen took its place, not only after its sub-screens.</param>
+    /// <param name="comesBack">Whether the view opens again after any screen that has replaced it, and not only after its
+    /// sub-screens.</param>
     protected void GiveWayToOtherScreens(
         IStateChartStateEditor state, UiViewType? view, Func<UiViewType, bool>? except = null, bool comesBack = false) =>
         state.On<OpenUiCommand>(command => except?.Invoke(command.ViewType) != true && TakeInScreen(view, command, comesBack))
@@ -129,7 +130,7 @@ public abstract partial class SharedUiHudState
     private bool IsTakenInMainHud(OpenUiCommand command) =>
         _routes.TryGetValue(command.ViewType, out var route) && route.Reach != Reach.Origins && CanOpen(command.ViewType);
 
-    /// <param name="shown">None in a mode without a view.</param>
+    /// <param name="shown">The view that is open now, or null in a mode without one.</param>
     private bool TakeInScreen(UiViewType? shown, OpenUiCommand command, bool comesBack)
     {
         var next = command.ViewType;

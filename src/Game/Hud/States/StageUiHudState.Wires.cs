@@ -7,7 +7,10 @@ public abstract partial class StageUiHudState
 {
     private readonly HashSet<HudChoiceRow> _takenChoices = [];
 
-    /// <summary>What was announced may still be due, as an end that waits for its ranking is. It comes after all else then.</summary>
+    /// <summary>
+    /// The announcements that were shown already. One that is still due, such as an end that waits for its ranking, comes after everything
+    /// else.
+    /// </summary>
     private readonly HashSet<HudChoiceRow> _announced = [];
 
     protected sealed override void SetupWires()
@@ -117,7 +120,10 @@ public abstract partial class StageUiHudState
             AddWayTo(row, state, () => _announced.Contains(row));
     }
 
-    /// <summary>At most once between two entries of the main HUD, so that a row which stays due can't lock the player out.</summary>
+    /// <summary>
+    /// Adds the transition to a row. It is taken at most once between two entries of the main HUD, so that a row which stays due can't lock
+    /// the player out.
+    /// </summary>
     private void AddWayTo(HudChoiceRow row, IStateChartStateEditor state, Func<bool> isItsTurn) => HudChoice.Transition()
         .Condition(() => isItsTurn() && !_takenChoices.Contains(row) && !IsHeldBack(row) && IsDue(row))
         .Effect(() => Take(row))

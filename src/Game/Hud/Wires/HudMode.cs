@@ -32,7 +32,7 @@ public sealed class HudMode
 
     /// <summary>Starts the mode when this message is published.</summary>
     /// <param name="first">Runs before the mode's chart starts.</param>
-    /// <param name="from">The screens and modes that hear it besides the main HUD.</param>
+    /// <param name="from">The screens and modes during which the message also starts the mode, besides the main HUD.</param>
     public HudMode On<T>(Action<T>? first = null, Func<T, bool>? filter = null, params string[] from) where T : IMessage =>
         With(() => Entrances.Add(new Entrance(from, state =>
         {

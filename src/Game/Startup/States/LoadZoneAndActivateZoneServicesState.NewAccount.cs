@@ -10,7 +10,7 @@ public sealed partial class LoadZoneAndActivateZoneServicesState
 
     private LoginConfiguration Login => NetworkInfoService.LoginConfiguration;
 
-    /// <returns>Where the road begins.</returns>
+    /// <returns>The first of the states.</returns>
     private IStateChartStateEditor SetupNewAccount(
         IStateChartEditor editor, IStateChartVertexEditor withTutorial, IStateChartVertexEditor withoutTutorial)
     {
@@ -35,7 +35,7 @@ public sealed partial class LoadZoneAndActivateZoneServicesState
         return createAccount;
     }
 
-    /// <summary>These states only measure time. The service of each event loads the event's stage and joins it when it runs.</summary>
+    /// <summary>Adds states that only measure time, because each event's own service loads the event's stage and joins the event.</summary>
     private IStateChartVertexEditor SetupEventParticipation(IStateChartEditor editor, IStateChartVertexEditor next)
     {
         (string State, string Step)[] steps =

@@ -10,9 +10,7 @@ public sealed class ActionCameraView : Component, IActionCameraView
 
     public required VirtualCamera Camera { get; init; }
 
-    /// <summary>
-    /// Other objects within this distance of the object, in world units, are hidden because they are in the camera's way.
-    /// </summary>
+    /// <summary>Objects within this distance of the close-up's camera, in world units, are in its way and are hidden.</summary>
     public float ObjectCullingDistance { get; init; } = 8;
 
     public void ActivateCamera() => MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.CustomCamera, Camera));
@@ -62,7 +60,7 @@ public sealed class ActionCameraView : Component, IActionCameraView
 
     protected override void OnCreated() => Camera.SceneObject.ActiveSelf = false;
 
-    // Deactivating an object would stop its chart, so only what it draws is hidden.
+    // Deactivating an object would stop its chart, so it is moved out of sight instead.
     private static void SetHidden(WorldObjectComponent obstacle, bool isHidden)
     {
         if (obstacle.SceneObject.GetAllInChildren<AiAgentStateChart>().FirstOrDefault(static agent => agent.IsActive) is { } character)

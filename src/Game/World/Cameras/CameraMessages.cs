@@ -6,7 +6,7 @@ public readonly record struct SwitchCameraEvent(
 
 public readonly record struct SwitchToDefaultCameraEvent : IMessage;
 
-/// <summary>Shows layers in the world camera or hides them.</summary>
+/// <summary>Asks the world's camera to show or hide layers.</summary>
 public readonly record struct AdjustCameraLayerMaskEvent(uint LayerMask, bool Show) : IMessage;
 
 /// <summary>Published when another virtual camera becomes active.</summary>

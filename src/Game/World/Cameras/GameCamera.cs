@@ -14,7 +14,7 @@ public sealed partial class GameCamera : Component
 
     private const float TiltSeconds = 0.4f;
 
-    /// <summary>Pitches in degrees.</summary>
+    /// <summary>The pitches over the building grid and over roofs, in degrees.</summary>
     private const float GridPitch = 45, RoofPitch = 62;
 
     private float _currentCameraDistance;

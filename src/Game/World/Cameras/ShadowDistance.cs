@@ -30,7 +30,7 @@ public sealed class SetShadowDistance : ShadowDistanceSetter
     public override void AdjustShadowDistance() => Lighting.ShadowDistance = ShadowDistance;
 }
 
-/// <summary>Limits the game camera's shadows to the ground that is visible at the upper edge of the picture.</summary>
+/// <summary>Makes the game camera's shadows reach as far as the ground at the upper edge of the picture.</summary>
 public sealed class ShadowDistanceAdjuster : ShadowDistanceSetter
 {
     // An angle above this is nearly level, and a ray at that angle never meets the ground.

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.World;
 
 /// <summary>
-/// The one rule for what the game may point at: the player must see it, and a click on what he sees must hit it. Everything that points at
-/// things in the world uses this rule, for the current position of the camera or a future one.
+/// The one rule for what the game may point at: the player must see it, and a click on the visible part must hit it. Everything that points
+/// at things in the world uses this rule, for the current position of the camera or a future one.
 /// </summary>
 public interface IPlainSight
 {

@@ -17,7 +17,10 @@ public abstract partial class AbstractCameraControlState
     /// <summary>The weakest push at the edge of the screen that moves the camera.</summary>
     public float MinMoveModePower { get; init; } = 0.2f;
 
-    /// <summary>The share of the distance from the screen's middle in which nothing is pushed. It must be below 1.</summary>
+    /// <summary>
+    /// The share of the distance from the middle of the screen to its edge within which the pointer doesn't push the camera. It must be
+    /// below 1.
+    /// </summary>
     public float MoveModeDeadZone { get; init; }
 
     /// <summary>The share of the camera's speed that the strongest push reaches.</summary>

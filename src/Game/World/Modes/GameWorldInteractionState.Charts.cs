@@ -4,7 +4,7 @@ using OverlayType = GameWorldOverlayService.GameWorldOverlayType;
 
 public partial class GameWorldInteractionState
 {
-    // The lowest frame rate at which time alone lifts a held object. On a slower device, an object that was only clicked would be lifted.
+    // The delay is also counted in frames, at this rate. On a slow device, the time alone would lift an object that was only clicked.
     private const int LiftFramesPerSecond = 30;
 
     private static readonly Vector3 LiftUpArrowOffset = new(0, 2, 0);

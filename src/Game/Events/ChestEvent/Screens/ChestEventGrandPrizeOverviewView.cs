@@ -69,7 +69,7 @@ public sealed class ChestEventGrandPrizeItem : Component
     [UiRef] public Label CostText = null!;
     [UiRef] public ZoneTypeImage CostIcon = null!;
 
-    /// <param name="costText">None for a prize that has been won.</param>
+    /// <param name="costText">The price, or null for a prize that was won already.</param>
     public void Show(ZoneIntData reward, Key costType, string? costText)
     {
         GrandPrizeView.Set(reward);

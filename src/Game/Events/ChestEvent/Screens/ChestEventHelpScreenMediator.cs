@@ -61,7 +61,7 @@ public sealed class ChestEventHelpScreenMediator : EventTabWindow<ChestEventHelp
         CloseView();
     }
 
-    /// <param name="OpenInfoTab">False begins with the rewards.</param>
+    /// <param name="OpenInfoTab">Whether the window opens with the explanation, and not with the rewards.</param>
     public readonly record struct UiConfig(bool OpenInfoTab) : IUiData;
 }
 

@@ -24,7 +24,8 @@ public abstract partial class EventLifeCycleService<TState>
     /// <summary>Returns the transition for requests to join: <see cref="OnJoinRequest"/> with the message of this kind of event.</summary>
     protected abstract IStateChartTransitionEditor OnParticipation(IStateChartStateEditor eventRunning);
 
-    /// <param name="keep">Gets the message when it is published, a late update before the chart moves.</param>
+    /// <param name="keep">Called with the message when it is published, which is one late update before the chart changes its
+    /// state.</param>
     protected IStateChartTransitionEditor OnJoinRequest<T>(IStateChartStateEditor eventRunning, Action<T>? keep = null)
         where T : IMessage =>
         eventRunning.EventDelayed<T>(request =>
@@ -258,7 +259,7 @@ public abstract partial class EventLifeCycleService<TState>
         return state;
     }
 
-    /// <param name="Final">Leads to the question whether an event runs.</param>
+    /// <param name="Final">Leads to the choice that checks whether an event is running.</param>
     protected readonly record struct NothingAnnounced(
         IStateChartEditor Editor, IStateChartVertexEditor Choice, IStateChartStateEditor EventScheduled, IStateChartStateEditor NoEvent,
         IStateChartVertexEditor Final);

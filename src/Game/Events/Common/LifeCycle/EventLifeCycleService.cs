@@ -160,7 +160,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     protected void ShowNotice(string textKey) =>
         MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText(textKey), SpawnPositions.Center, FloatingTime: 1));
 
-    /// <summary>Travels to the stage in the next late update, or tells the player that he is there already.</summary>
+    /// <summary>Travels to the stage in the next late update, or tells the player that this is the current stage.</summary>
     protected void TravelTo(EntityId stageId)
     {
         if (Player.Stage.CurrentStage == stageId)
@@ -169,8 +169,8 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
             MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(stageId));
     }
 
-    /// <typeparam name="TDetermined">The simulation's word that it has stored the day's rank.</typeparam>
-    /// <param name="day">The oldest day that no ranking has settled.</param>
+    /// <typeparam name="TDetermined">The message that the simulation has stored the day's rank.</typeparam>
+    /// <param name="day">Returns the oldest day whose rank isn't known yet.</param>
     protected DailyRankingEventModule DailyRanking<TDetermined>(
         EventModel model, Func<int> day, Func<bool> hasReward, RankingRetries? retries = null)
         where TDetermined : IMessage =>

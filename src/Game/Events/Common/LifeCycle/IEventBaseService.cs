@@ -21,7 +21,7 @@ public interface IEventBaseService : IBaseService
     bool ShouldOpenStartEventPopup();
 
     /// <summary>Opens the start screen for a player who has asked for the event.</summary>
-    /// <returns>False if he has joined already, or nothing runs.</returns>
+    /// <returns>False if the player has joined already, or no event is running.</returns>
     bool Invite();
 
     bool ShouldOpenEndEventPopup();
@@ -29,8 +29,8 @@ public interface IEventBaseService : IBaseService
     bool ShouldOpenDailyEventRankingRewardPopup();
 
     /// <summary>
-    /// Whether the player asked to be led to the event when he joined it. This is true only once for each event that is joined, so
-    /// switching the event off and on moves nobody.
+    /// Whether the player asked to be led to the event when joining it. This is true only once for each event that is joined, so switching
+    /// the event off and on moves nobody.
     /// </summary>
     bool TakeWishToEnter();
 

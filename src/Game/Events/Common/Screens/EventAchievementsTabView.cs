@@ -27,8 +27,8 @@ public class EventAchievementsTabView : Component
     protected virtual bool ShowsGoalSlots => true;
 
     /// <summary>Shows the event's achievements.</summary>
-    /// <param name="closeParentView">Runs when the player has asked the way to an achievement.</param>
-    /// <param name="listId">Whose achievements are listed, if not the event's own.</param>
+    /// <param name="closeParentView">Called when the player wants to be led to an achievement.</param>
+    /// <param name="listId">The id whose achievements are listed instead of the event's own.</param>
     public void Setup(EntityId eventId, Action? closeParentView, EntityId listId = default)
     {
         _eventId = eventId;

@@ -79,7 +79,7 @@ public sealed class EventStageWorldMapViewController : Component
 
     private bool Is(EventStatus status) => Service.GetCurrentStatus() == status;
 
-    /// <param name="mazeStage">The other kinds' stages have the id of their event.</param>
+    /// <param name="mazeStage">Returns the current maze. The stages of other kinds have the id of their event.</param>
     private void Show(ZoneEventTimeInfo shown, Func<EntityId> mazeStage, bool hasStarted)
     {
         Target.InitializeEvent(EventType == Key.MazeEvent ? mazeStage() : shown.EventId, unlocked: hasStarted);

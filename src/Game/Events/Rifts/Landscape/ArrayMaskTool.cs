@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// Converts between flat arrays and arrays with several dimensions. In a flat array, the first index changes fastest, then the third, then
-/// the second.
+/// Converts between flat arrays and arrays with several dimensions. In a flat array, the first index changes faster than the second, and a
+/// third one changes fastest of all.
 /// </summary>
 [Spare]
 public static class ArrayMaskTool

@@ -84,9 +84,9 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
         public float OuterEdgeFalloffDistance { get; init; } = 5;
     }
 
-    /// <param name="Strength">0 switches it off.</param>
-    /// <param name="Radius">In pixels of the colour map.</param>
-    /// <param name="Bias">As a share of the land's height.</param>
+    /// <param name="Strength">The strength, or 0 to switch the shading off.</param>
+    /// <param name="Radius">The radius in pixels of the colour map.</param>
+    /// <param name="Bias">The bias as a share of the land's height.</param>
     public sealed record AmbientOcclusionSettings(
         float Strength = 0.6f, int NumSamples = 8, float Radius = 5, float Bias = 0.002f, float Contrast = 1, float Magnitude = 4);
 }

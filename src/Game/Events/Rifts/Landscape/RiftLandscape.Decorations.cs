@@ -140,7 +140,7 @@ public sealed partial class RiftLandscape
 
     private readonly record struct VectorLine(Vector2 Start, Vector2 End);
 
-    /// <param name="Place">From 0 to 1 across the land.</param>
+    /// <param name="Place">The position on the land, from 0 to 1.</param>
     private readonly record struct Texel(Vector2 Place, float PlayAreaDistance, float PathDistance, float Height, float Steepness);
 
     private record struct Cover(int Splat, byte Growth, EdgeDecorationOption? Option);

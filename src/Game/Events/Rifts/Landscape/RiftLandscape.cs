@@ -5,8 +5,8 @@ namespace Pallmere.Game.Events;
 /// <summary>
 /// Creates the land around a rift's play area, which stays flat. The same seed always gives the same land, so the land isn't saved.
 /// </summary>
-/// <param name="terrain">Square; the stage's offset counts from its corner.</param>
-/// <param name="vegetation">As large as the colour map.</param>
+/// <param name="terrain">The terrain, which must be square. The stage's offset is measured from its corner.</param>
+/// <param name="vegetation">The map of the plants, which must be as large as the colour map.</param>
 public sealed partial class RiftLandscape(
     RiftEnvironmentConfig config, ZoneStageMetaConfig stage, TerrainData terrain, TerrainColorMap colorMap,
     MicroVegetationSplatMap vegetation)
@@ -32,7 +32,7 @@ public sealed partial class RiftLandscape(
     private float ColorPixel => _terrain.Size.X / _colorMap.Size;
 
     /// <summary>Changes the terrain and both maps.</summary>
-    /// <returns>What is to stand on the land.</returns>
+    /// <returns>The decorations to place on the land.</returns>
     public List<Decoration> Generate(
         uint seed, IEnumerable<ZoneStageUnveilGroupConfig> unveilGroups, IEnumerable<LineInt> pathEdges, Vector2 arrival)
     {

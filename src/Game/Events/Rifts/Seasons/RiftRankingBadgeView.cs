@@ -15,7 +15,7 @@ public sealed class RiftPlaceView : CharacterWidget
     public Sprite ThirdTierBadge = null!;
     public Sprite LastBadge = null!;
 
-    /// <param name="place">Counted from 1; less for none.</param>
+    /// <param name="place">The place, counted from 1, or a smaller number for none.</param>
     public void Show(int place)
     {
         RankingLabel.Text = place > 0 ? $"{place}" : "--";

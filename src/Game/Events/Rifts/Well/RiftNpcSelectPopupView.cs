@@ -40,7 +40,7 @@ public sealed class RiftNpcSelectPopupView : CharacterWidget
 
     public IEnumerable<NpcGachaOverviewItemView> Items => NpcItemViewPool.SpawnedItems.Cast<NpcGachaOverviewItemView>();
 
-    /// <param name="selectedNpc">Who has the place now; the rest of the party isn't listed.</param>
+    /// <param name="selectedNpc">The character who has the place now. The rest of the party isn't listed.</param>
     public void Show(Key selectedNpc, IReadOnlyCollection<Key> party, Key riftTheme, Action<Key> onNpcSelected)
     {
         var npcs = Player.NpcGachaNpcInfo;

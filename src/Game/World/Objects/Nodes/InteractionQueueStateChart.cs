@@ -66,7 +66,7 @@ public sealed class InteractionQueueStateChart : BaseStateChart
         UnregisterQueuedInteractionFromBubbleService();
     }
 
-    // Returns whether the energy bar is empty. A click that finds too little energy is reported in the same way.
+    // Returns whether there is really no energy left, because the event is also published for a click that finds too little.
     private bool IsEnergyZero() => this.EnergyInfo().GetCurrentEnergy(TimeService.GetDateTimeNow()) == 0;
 
     private bool CostsEnergy(Key energyType) =>
