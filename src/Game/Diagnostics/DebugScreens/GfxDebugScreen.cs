@@ -14,7 +14,7 @@ public sealed class GfxDebugScreen : DeveloperView
     [UiRef] public Button OpenDialogButton = null!;
     [UiRef] public Button CloseDialogButton = null!;
 
-    // The input fields for X, Y, Z and the zoom.
+    // Both arrays contain X, Y, Z and the zoom, in this order.
     [UiRef] public Label[] CurrentValues = [];
     [UiRef] public InputField[] Inputs = [];
     [UiRef] public Button InputCommitButton = null!;

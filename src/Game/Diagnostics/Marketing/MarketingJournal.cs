@@ -14,7 +14,7 @@ public sealed class MarketingJournal(Func<bool> isAllowed) : IAttributionSdk, IA
 
     public static string FilePath => Path.Combine(DataFolder.Path, "marketing-journal.txt");
 
-    /// <summary>The greatest size in bytes. A larger file becomes the previous file and replaces the one before.</summary>
+    /// <summary>The maximum size in bytes. A larger file becomes the previous file and replaces the one before.</summary>
     public int LongestFile { get; init; } = 256 << 10;
 
     public PallmereAttributionDeepLinkHandler? LinkHandler { get; set; }

@@ -17,6 +17,6 @@ public interface ITrackingService : IBaseService
 
     void SetDeepLinkCallback(Action<DeepLink> callback);
 
-    /// <returns>None while no host for such links is set.</returns>
+    /// <returns>Null if there is no host for such links in the settings.</returns>
     string? GenerateFriendReferralLink(string accountId, string market);
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Makes things transparent that are between the camera and this character.</summary>
+/// <summary>Makes everything transparent that is between the camera and this character.</summary>
 public sealed class OccluderFader : Component, IUpdate
 {
     private const float SeenThrough = 0.4f;
@@ -40,7 +40,7 @@ public sealed class OccluderFader : Component, IUpdate
         }
     }
 
-    /// <returns>False once the view needs no more care.</returns>
+    /// <returns>False if the object is opaque again or no longer exists.</returns>
     private static bool Fade(FadeObjectView view, float goal)
     {
         if (!view.IsAlive())

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Answers questions about characters that several screens have.</summary>
+/// <summary>Contains queries about characters that several screens need.</summary>
 public static class CharacterQuestions
 {
     public const string TitleFormat = "Friendship.Level{0}";

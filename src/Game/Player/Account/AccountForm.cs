@@ -29,7 +29,7 @@ public sealed class AccountForm : Component
             : PublicErrorScreenView.UsualLocaKey;
 
     /// <param name="send">Called with the address and the password.</param>
-    /// <param name="longestMail">The greatest length of the address, or 0 for no limit.</param>
+    /// <param name="longestMail">The maximum length of the address, or 0 for no limit.</param>
     public void AskForMailAndPassword(Action<string, string> send, int longestMail = 0)
     {
         Begin(send);
@@ -54,7 +54,7 @@ public sealed class AccountForm : Component
         MessageHub.Publish(new RestartGameAction());
     }
 
-    /// <summary>Returns a callback that tells the player the reason of a failure and lets him try again.</summary>
+    /// <summary>Returns a callback that shows the reason for a failure, and lets the player try again.</summary>
     /// <param name="report">The name of the entry in the crash log.</param>
     public Action<PortalErrorResponsePayload> Failing(string report) => error =>
     {

@@ -35,9 +35,9 @@ public sealed class GenericValidatedTextView : Component
     /// <param name="onTextChange">Called after each edit.</param>
     /// <param name="onValidateText">Checks anything other than the length.</param>
     /// <param name="initialText">The initial text.</param>
-    /// <param name="minLength">The smallest length, or 0 or less for no limit.</param>
-    /// <param name="maxLength">The greatest length, or 0 or less for no limit.</param>
-    /// <param name="hideCharacterLimitLabel">Whether the greatest length isn't shown.</param>
+    /// <param name="minLength">The minimum length. Without a positive value there is no limit.</param>
+    /// <param name="maxLength">The maximum length. Without a positive value there is no limit.</param>
+    /// <param name="hideCharacterLimitLabel">Whether the maximum length applies without being shown.</param>
     public void SetData(
         TextChangeDelegate? onTextChange,
         ValidateTextDelegate? onValidateText,

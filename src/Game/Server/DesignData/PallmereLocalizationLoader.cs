@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Server;
 
 /// <summary>Adds the downloaded texts of a language to those in the game, and replaces texts with the same key.</summary>
-/// <param name="read">Reads a language's document.</param>
+/// <param name="read">Reads the document of a language.</param>
 public sealed class PallmereLocalizationLoader(IFeatureFlagService flags, Func<byte[], LocalizationDataCollection> read)
     : ILocalisationLoader
 {

@@ -5,7 +5,7 @@ namespace Pallmere.Game.Server;
 /// <summary>A request to the server that isn't an action in the game. The record itself is the body.</summary>
 public interface IServerRequest
 {
-    /// <summary>The part of the address after the server's name.</summary>
+    /// <summary>The path of the request, which follows the address of the server.</summary>
     string RequestEndpoint { get; }
 }
 

@@ -152,7 +152,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         MessageHub.Publish(new ServerActionConnectionLostEvent());
     }
 
-    /// <returns>False for an answer to an earlier session. What it brings is part of the state that this one began with.</returns>
+    /// <returns>False for an answer to an earlier session. The current session has begun with a state that already includes its
+    /// actions.</returns>
     private bool TrySettle(ServerRequestHandle handle, ServerRequestHandle.RequestState outcome)
     {
         if (!IsActive || !State.ActiveServerRequests.Remove(handle))

@@ -13,7 +13,7 @@ public interface IServerAccount
 
     void Register(Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
-    /// <returns>False when nothing is stored to log in with. Nobody is called back then.</returns>
+    /// <returns>False if the device has stored no login. No callback is called then.</returns>
     bool TryLogin(Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
     /// <summary>Logs in with the token from a web page. It does nothing if there is none.</summary>

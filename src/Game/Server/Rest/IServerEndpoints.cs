@@ -15,7 +15,9 @@ public interface IServerEndpoints
     /// <inheritdoc cref="GetGdData"/>
     void GetLocaData(Locale locale, string currentHash, HttpSuccessCallback<GetLocalizationResponse?> onComplete);
 
-    /// <summary>Returns the addresses of the privacy page and the support from the server, or the game's own if there are none.</summary>
+    /// <summary>
+    /// Requests the addresses of the privacy page and the support. If the server has none, the callback receives the game's own.
+    /// </summary>
     void GetSupportUrls(Action<string?, string?>? onDataUsageUrlReceived);
 
     void GetOffers<TOffer>(Action<List<TOffer>> onComplete, Action? onFailure);

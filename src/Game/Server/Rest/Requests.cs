@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Sends a batch of actions.</summary>
+/// <summary>A batch of actions that is sent to the server.</summary>
 public sealed record ReqDoActions(
     int SeqId, string Context, long ValidationSessionId, List<DataZoneAction> Actions, List<string> NeededStateContainerIds);
 

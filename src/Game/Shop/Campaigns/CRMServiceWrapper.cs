@@ -8,7 +8,7 @@ public sealed partial class CRMServiceWrapper : BaseService<CRMServiceWrapper.CR
     private const int ContentUpdateIntervalMinutes = 5;
     private const float PendingActionsRequestTimeoutSeconds = 3;
 
-    // The longest time to wait. There is no answer if a list is null or the server is under maintenance.
+    // The maximum waiting time. There is no answer if a list is null or the server is under maintenance.
     private const float LongestLoadingSeconds = 10;
 
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Shop;
 /// <summary>Loads the server's campaigns and finds those that fit the player's situation.</summary>
 public interface ICRMServiceWrapper : IBaseService, ICallToActionHandler
 {
-    /// <summary>Raised once after each start, when everything has loaded or failed, or after the longest waiting time.</summary>
+    /// <summary>Raised once after each start, when everything has loaded or failed, or when the maximum waiting time is over.</summary>
     event Action? OnContentAndPlaceholdersDataReceived;
 
     /// <summary>The display point for which content was found last.</summary>

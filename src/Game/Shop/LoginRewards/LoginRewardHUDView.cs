@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Shop;
 
 /// <summary>
-/// Opens the calendar. The button has a badge while today's gift can be claimed, and a clock if a missed gift can be bought with diamonds
-/// until midnight.
+/// Opens the calendar. The button has a badge while today's gift can be claimed for free, and a clock while it costs diamonds, because such
+/// a gift is lost at midnight.
 /// </summary>
 public sealed class LoginRewardHUDView : FeatureUnlockedGameUiView, IUpdate
 {

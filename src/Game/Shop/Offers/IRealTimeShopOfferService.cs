@@ -29,7 +29,7 @@ public sealed record RealTimeFullScreenOfferDefinition(
     string OfferToShow, int DurationInSeconds, int CooldownInSeconds,
     List<RealTimeFullScreenOfferTriggerConditionDefinition> TriggerConditions);
 
-/// <param name="ResourceCondition">The greatest amount of the resource that the player may have.</param>
+/// <param name="ResourceCondition">The maximum amount of the resource that the player may have.</param>
 public sealed record RealTimeFullScreenOfferTriggerConditionDefinition(
     RealTimeFullScreenOfferTriggerTypeDefinition[] Triggers, bool IsOneTimeTrigger = false, EntityId IsOnStageCondition = default,
     ZoneIntData ResourceCondition = default);

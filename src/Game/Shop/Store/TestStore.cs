@@ -6,7 +6,7 @@ namespace Pallmere.Game.Shop;
 public interface ITestStore
 {
     /// <summary>Replaces the store of the phone with this one.</summary>
-    /// <returns>False without a payment backend: then there is nothing to sell.</returns>
+    /// <returns>False without a payment backend, because there is nothing to sell then.</returns>
     bool TryStandIn();
 }
 

@@ -11,7 +11,7 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
     /// <summary>The number of cells behind the balloon that it hides.</summary>
     private const int DepthOfView = 14;
 
-    /// <summary>The number of cells that the balloon hides from left to right.</summary>
+    /// <summary>The number of cells that the balloon hides on either side of its middle.</summary>
     private const int WidthOfView = 6;
 
     [Install] public ITimeProvider TimeService = null!;
@@ -32,7 +32,8 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
     private DateTime Now => TimeService.GetDateTimeNow();
 
     /// <summary>
-    /// Returns the free cell with the shortest path in the nearest ring around the player that has one, or none if there is no free cell.
+    /// Searches the rings around the player from the inside, and returns the nearest free cell of the first ring that has one. Returns null
+    /// if all rings are full.
     /// </summary>
     public static Cell? FindGridCellForChest(Cell player, int width, int depth, Func<Cell, bool> isFree)
     {
@@ -142,7 +143,7 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
         Cell? Find(Func<Cell, bool> isSuitable) => FindGridCellForChest(
             farmer, footprint.GridSizeX, footprint.GridSizeY, cell => IsFree(stage, cell) && IsBeside(cell) && isSuitable(cell));
 
-        // The balloon must be beside the farmer. In front of him it would hide him, and behind him it would be over his head.
+        // The balloon must be beside the farmer. In front it would hide the farmer, and behind it would be over the farmer's head.
         bool IsBeside(Cell cell) => Math.Abs((cell.X - farmer.X) * view.Z - (cell.Y - farmer.Y) * view.X) > CellsToBlockAroundPlayer;
 
         bool HidesNothing(Cell cell)

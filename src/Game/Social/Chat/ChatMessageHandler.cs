@@ -18,7 +18,8 @@ public static class ChatMessageHandler
         PallmereJsonConvert.SerializeObject(
             new SocketServerChatMessage(message.GetType().Name, PallmereJsonConvert.SerializeObject(message)));
 
-    /// <returns>None for what isn't a whole message of a known kind. Any member can send anything, so that is no error.</returns>
+    /// <returns>Null if the line isn't a complete message of a known type. This is no error, because any member can send
+    /// anything.</returns>
     public static BaseChatMessage? ParseChatMessageToGuildChatMessage(IChatMessage chatMessage) => Read(chatMessage.Text) switch
     {
         null or { Player: null } or PlayerKickedChatMessage { KickingPlayer: null } => null,

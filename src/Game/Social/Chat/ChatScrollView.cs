@@ -65,7 +65,7 @@ public sealed class ChatScrollView : Component, ILateUpdate
             Position = Math.Min(1, Position + ScrollUpSpeed * Time.Delta * MathF.Pow(ScrollUpFactor, Time.Delta));
     }
 
-    /// <returns>None for a message of the other tab, or one that is there already.</returns>
+    /// <returns>Null if the message belongs to the other tab or is already in the list.</returns>
     private ChatMessageData? Insert(BaseChatMessage message)
     {
         if (GuildChatService.IsGuildMessage(message) != IsMessagesTab)

@@ -43,7 +43,7 @@ public static class GuildScreens
     }
 
     /// <param name="eventType">The name of the key of the event's type.</param>
-    /// <returns>None for an event that isn't known.</returns>
+    /// <returns>None if the event isn't known.</returns>
     public static Key GetRankingPointsIcon(this ISeasonalEventService events, string eventType) =>
         eventType == nameof(Key.RiftFeature) ? Key.RiftPoints : events.GetEventRankingProgressIcon(eventType);
 }

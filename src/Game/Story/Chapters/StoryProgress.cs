@@ -6,8 +6,8 @@ namespace Pallmere.Game.Story;
 public interface IStoryProgress
 {
     /// <summary>
-    /// Whether the feast is taking place. It begins when the guests arrive and lasts until the player has seen the last film, whatever he
-    /// does in the meantime.
+    /// Whether the feast is taking place. It begins when the guests arrive and lasts until the player has seen the last film, whatever else
+    /// happens in the meantime.
     /// </summary>
     bool IsFeast { get; }
 
@@ -23,9 +23,7 @@ public interface IStoryProgress
     /// <summary>Returns whether the quest can only be handed in at the table of the feast and the player is on another stage.</summary>
     bool IsWantedAtHome(EntityId quest);
 
-    /// <summary>
-    /// Returns a text about what the player has to do to continue the story, or null if one of his quests already says so.
-    /// </summary>
+    /// <summary>Returns a text about what the player has to do to continue the story, or null if an active quest already says so.</summary>
     string? FindWhatIsAwaited();
 }
 

@@ -33,7 +33,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     public float GuidanceTimeout { get; init; } = 5;
 
-    /// <summary>The greatest number of markers in the fog at the same time.</summary>
+    /// <summary>The maximum number of markers in the fog at the same time.</summary>
     public int HiddenGuidanceCap { get; init; } = 5;
 
     public int StateChartLogLevel { get; init; }

@@ -27,7 +27,7 @@ public abstract class BaseProgressionItem<TData> : Component
         UpdateProgress();
     }
 
-    /// <returns>Whether there is a way to show.</returns>
+    /// <returns>Whether there is a place to which the player can be led.</returns>
     protected abstract bool ShowGuidance();
 
     protected abstract void OnClaim();

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Raises an event for every event of the animator beside it.</summary>
+/// <summary>Passes on all events of the animator on the same object.</summary>
 public sealed class AnimationEventHandler : Component, IAnimationListener
 {
     public event Action? OnAnimationEvent;

@@ -6,7 +6,7 @@ public sealed class AnimatorRestartUIPresenter : Component, IUiPresenterAnimatio
 {
     [UiRef(Own = true)] public Animator Animator = null!;
 
-    /// <summary>Stands beside the animator and reports the event that ends the closing state.</summary>
+    /// <summary>Reports the event that ends the closing state.</summary>
     [UiRef(Optional = true, Own = true)] public AnimationEventHandler? AnimationEventHandler;
     public string DefaultStateName = "";
     public string CloseStateName = "";

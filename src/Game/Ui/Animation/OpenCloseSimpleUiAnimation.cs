@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Opens a panel beside an element if it is still wanted after a short wait, and closes it again.</summary>
+/// <summary>Opens a panel at an element after a short delay, unless it was closed in the meantime, and closes it again.</summary>
 public sealed class OpenCloseSimpleUiAnimation : Component, IStateChartSetup
 {
     private static readonly IStateChartEvent OpenEvent = StateChartFactory.CreateEvent("OpenEvent");

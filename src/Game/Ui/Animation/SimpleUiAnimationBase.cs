@@ -18,10 +18,10 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
     public bool Repeat;
     public bool OverrideRepeatOnSlaves = true;
 
-    /// <summary>The seconds of this animation alone.</summary>
+    /// <summary>The duration of this animation without its slaves, in seconds.</summary>
     public float Duration = 1;
 
-    /// <summary>The seconds before this animation, in addition to the delays of its masters.</summary>
+    /// <summary>The delay before this animation in seconds, in addition to the delays of its masters.</summary>
     public float Delay;
 
     /// <summary>An animation that is played forwards when this one would be played backwards.</summary>

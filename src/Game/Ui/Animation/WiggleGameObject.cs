@@ -4,7 +4,7 @@ namespace Pallmere.Game.Ui;
 [Spare]
 public sealed class WiggleGameObject : Component, IPressHandler
 {
-    /// <summary>The seconds that it takes to shrink.</summary>
+    /// <summary>The duration of the shrinking in seconds.</summary>
     public float ScaleDuration = 0.1f;
 
     /// <summary>The scale of the pressed object.</summary>
@@ -13,7 +13,7 @@ public sealed class WiggleGameObject : Component, IPressHandler
     /// <summary>The scale during a wiggle, which begins at 0 and ends at 1.</summary>
     public KeyCurve WiggleCurve = KeyCurve.Smooth((0, 0.9f), (0.3f, 1.1f), (0.65f, 0.97f), (1, 1));
 
-    /// <summary>How many wiggles fit into a second.</summary>
+    /// <summary>The number of wiggles per second.</summary>
     public float WigglingSpeed = 3;
 
     public void OnPointerDown(PointerData pointer) => Shrink();

@@ -7,7 +7,7 @@ public sealed class AnimatedProgressBarView : Component
     [UiRef(Own = true)] public Graphic Progressbar = null!;
     [UiRef(Optional = true)] public Label? TextElement;
 
-    /// <summary>The seconds of one step.</summary>
+    /// <summary>The duration of one step in seconds.</summary>
     public float FillSpeed = 1;
     public bool FillBeforeSettingLowerValue = true;
 

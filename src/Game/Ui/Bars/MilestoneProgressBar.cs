@@ -38,8 +38,8 @@ public sealed class MilestoneProgressBar : Component, ILateUpdate
     /// <summary>The values that <see cref="ClearLayoutAndRebuild"/> shows.</summary>
     public List<int> SegmentLabels { get; set; } = [0, 100];
 
-    /// <param name="milestoneProgressRequirements">Ascending; the first is where the bar begins.</param>
-    /// <param name="initialProgress">Milestones up to it count as passed. The fill waits for <see cref="SetProgress"/>.</param>
+    /// <param name="milestoneProgressRequirements">The values of the milestones in ascending order. The bar begins at the first.</param>
+    /// <param name="initialProgress">The progress up to which milestones count as passed. <see cref="SetProgress"/> fills the bar.</param>
     public void SetMilestones(List<int> milestoneProgressRequirements, int initialProgress)
     {
         ClearLayout();

@@ -12,10 +12,10 @@ public class ProgressBarSizeDeltaView : Component
     [UiRef(Optional = true)] public SceneObject? WarningOverLay;
     [UiRef(Optional = true)] public SimpleUiAnimation? OnProgressCompleteAnimation;
 
-    /// <summary>The seconds of one step.</summary>
+    /// <summary>The duration of one step in seconds.</summary>
     public float FillSpeed = 1;
 
-    /// <summary>Whether a step that only changes a part of the bar takes that part of <see cref="FillSpeed"/>.</summary>
+    /// <summary>Whether a step that only fills a part of the bar takes only the same part of <see cref="FillSpeed"/>.</summary>
     public bool ConsistentFillSpeed;
     public Ease FillAnimationEase = Eases.OutQuad;
 

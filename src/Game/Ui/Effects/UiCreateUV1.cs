@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// Gives the material of the image beside it a second set of coordinates. The material's program declares "uniform float4 uv1" and reads
-/// "mix(uv1.xy, uv1.zw, point)".
+/// Gives the material of the image on the same object a second set of coordinates. The material's program declares "uniform float4 uv1" and
+/// reads "mix(uv1.xy, uv1.zw, point)".
 /// </summary>
 [Spare]
 public sealed class UiCreateUV1 : Component

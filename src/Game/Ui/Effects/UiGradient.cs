@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Multiplies the graphic beside it with colours that change along one axis.</summary>
+/// <summary>Multiplies the graphic on the same object with colours that change along one axis.</summary>
 public abstract class UiGradientBase : GraphicEffect
 {
     private const int Stops = 32;
@@ -18,7 +18,7 @@ public abstract class UiGradientBase : GraphicEffect
         Horizontal = 1,
     }
 
-    /// <param name="normalizedValue">0 below or left, 1 above or right.</param>
+    /// <param name="normalizedValue">The position, from 0 at the bottom or on the left to 1 at the top or on the right.</param>
     public abstract Color GetColor(float normalizedValue);
 
     public void NotifyDirty()

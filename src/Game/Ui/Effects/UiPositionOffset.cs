@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Draws the graphic beside it at another place, without affecting layouts and pointers.</summary>
+/// <summary>Draws the graphic on the same object at another place, without affecting layouts and pointers.</summary>
 [Spare]
 public sealed class UiPositionOffset : GraphicEffect
 {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Stretches a part of the graphic beside it over the whole element.</summary>
+/// <summary>Stretches a part of the graphic on the same object over the whole element.</summary>
 [Spare]
 public sealed class UiUvModifier : GraphicEffect
 {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pallmere.Game.Ui;
 
-/// <summary>Bends the graphic beside it around a circle below its pivot, by drawing it in rotated strips.</summary>
+/// <summary>Bends the graphic on the same object around a circle below its pivot, by drawing it in rotated strips.</summary>
 [Spare]
 public sealed class UiVertexBending : GraphicEffect
 {
@@ -48,8 +48,8 @@ public sealed class UiVertexBending : GraphicEffect
 }
 
 /// <summary>
-/// Sets into how many strips a <see cref="UiVertexBending"/> beside it cuts its graphic. Upright lines stay straight, so only columns
-/// matter.
+/// Sets the width of the strips into which a <see cref="UiVertexBending"/> on the same object divides its graphic. Vertical lines stay
+/// straight, so the strips needn't be divided further.
 /// </summary>
 public sealed class UiTessellator : Component
 {

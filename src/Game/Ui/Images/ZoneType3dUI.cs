@@ -16,10 +16,10 @@ public sealed class ZoneType3dUI : SubPresenter, IDragHandler, IResizeObserver
     public bool AllowRotationOnDrag = true;
     public Vector3 Offset;
 
-    /// <summary>The rotation about the upright axis, in degrees.</summary>
+    /// <summary>The rotation about the vertical axis in degrees.</summary>
     public float Rotation;
 
-    /// <summary>The degrees by which the model's top leans towards the viewer.</summary>
+    /// <summary>The angle in degrees by which the top of the model leans towards the viewer.</summary>
     public float Tilt;
 
     /// <summary>The scale, which is used if the model isn't fitted to the height.</summary>

@@ -19,7 +19,7 @@ public sealed class CustomInputModule : PointerModule
 
     private bool IsDraggingDisabled => IsRestricted && _inputRestrictionService!.IsAllDraggingDisabled();
 
-    /// <param name="inputRestrictionService">None: nothing is restricted.</param>
+    /// <param name="inputRestrictionService">The restrictions, or null if there are none.</param>
     public void Initialize(IInputRestriction? inputRestrictionService)
     {
         _inputRestrictionService = inputRestrictionService;

@@ -1,9 +1,9 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Two fingers that move towards or away from each other.</summary>
-/// <param name="Scale">The squared length of the difference of their ways in this frame.</param>
-/// <param name="IsZoomIn">They move apart.</param>
-/// <param name="MiddlePosition">In window pixels.</param>
+/// <param name="Scale">The squared length of the difference between the movements of the two fingers in this frame.</param>
+/// <param name="IsZoomIn">Whether the fingers move apart.</param>
+/// <param name="MiddlePosition">The point between the fingers, in pixels of the window.</param>
 public readonly record struct PinchEventData(float Scale, bool IsZoomIn, Vector2 MiddlePosition);
 
 public enum MoveDirection

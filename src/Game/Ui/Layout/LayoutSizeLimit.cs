@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Limits the width or height that the row or column beside it asks for.</summary>
+/// <summary>Limits the width or height that the row or column on the same object requests.</summary>
 public sealed class LayoutSizeLimit : Component, ILayoutElement
 {
     public bool LimitWidth;

@@ -5,7 +5,7 @@ public sealed class AvatarBubbleSetView : Component
 {
     [UiRef] public AvatarBubbleView[] Bubbles = [];
 
-    /// <summary>The seconds for which the name is visible.</summary>
+    /// <summary>The duration for which the name is visible, in seconds.</summary>
     public float TextFloatingTime = 2;
 
     [Install] private readonly IMessageHubService _messageHub = null!;

@@ -63,7 +63,7 @@ public sealed partial class GameWorldOverlayService : BaseService<GameWorldOverl
         }
     }
 
-    /// <param name="Offset">From the anchor, in world units.</param>
-    /// <param name="Unregister">Withdrawn; its bubble may still be on the screen.</param>
+    /// <param name="Offset">The offset from the anchor in world units.</param>
+    /// <param name="Unregister">Whether the bubble has been removed. It may still be on the screen.</param>
     public readonly record struct OverlayEntity(OverlayId Id, Transform Transform, Vector3 Offset, bool Unregister, IUiData? UiData);
 }

@@ -29,7 +29,7 @@ public interface IGameWorldOverlayService : IBaseService
     /// <summary>Returns the area of an entity's bubble on the screen, measured from the centre of the canvas.</summary>
     Rect? FindBubbleOf(EntityId id);
 
-    /// <param name="point">From the canvas's middle.</param>
-    /// <param name="margin">How near to a bubble counts as on it.</param>
+    /// <param name="point">The point relative to the centre of the canvas.</param>
+    /// <param name="margin">The distance from a bubble that still counts as on it.</param>
     bool IsOnBubble(Vector2 point, float margin);
 }

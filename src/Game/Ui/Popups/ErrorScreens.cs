@@ -70,7 +70,7 @@ public sealed class PublicErrorScreenView : AbstractErrorScreenView
     private void OnSupport() => NetworkService.GetSupportUrls(static (_, supportUrl) => Browser.Open(supportUrl));
 }
 
-/// <summary>Lets a tester choose one of several zones.</summary>
+/// <summary>Lets a tester choose one of several game states.</summary>
 [Spare]
 public sealed class ActiveZoneSelectionView : GameUiView
 {

@@ -47,7 +47,7 @@ public sealed class GenericPopupView : GameUiView
     }
 }
 
-/// <summary>Tells the player that the server can't be reached, and lets him try again.</summary>
+/// <summary>Tells the player that the server can't be reached, and offers to try again.</summary>
 public sealed class RetryConnectDialog : GameUiView
 {
     [UiRef] public Button RetryButton = null!;

@@ -21,8 +21,8 @@ public readonly record struct LoadingScreenOpenedEvent(LoadingCategory LoadingCa
 
 public readonly record struct LoadingScreenClosedEvent : IMessage;
 
-/// <param name="Progress">From 0 to 1.</param>
-/// <param name="TotalDownloadSize">Bytes.</param>
+/// <param name="Progress">The progress from 0 to 1.</param>
+/// <param name="TotalDownloadSize">The total size in bytes.</param>
 public readonly record struct DownloadProgressChangedEvent(float Progress, int TotalDownloadSize) : IMessage;
 
 public readonly record struct LoadingDownloadEvent(bool IsDownloading) : IMessage;

@@ -5,7 +5,7 @@ public sealed class LoadingScreenServiceState : IServiceData
     public bool IsDownloading { get; set; }
 }
 
-/// <param name="Text">A text's key.</param>
+/// <param name="Text">The key of the text.</param>
 public sealed record LoadingHintDefinition(string Text, SpriteAssetReference IconReference);
 
 /// <inheritdoc cref="ILoadingScreenService"/>

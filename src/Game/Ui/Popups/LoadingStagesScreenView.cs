@@ -69,7 +69,7 @@ public sealed class LoadingStagesScreenView : GameUiView, IUpdate
     /// <summary>While the screen is fading out, the player can already act.</summary>
     private void BlocksPointers(bool blocks) => Animator.Get<CanvasGroup>()!.BlocksRaycasts = blocks;
 
-    /// <param name="OverrideNameKey">A text in place of the stage's name.</param>
+    /// <param name="OverrideNameKey">The key of a text that is shown instead of the stage's name.</param>
     public readonly record struct ViewData(EntityId NextStageId, string? OverrideNameKey = null) : IUiData;
 
     public readonly record struct HideLoadingStagesScreenAction : IMessage;

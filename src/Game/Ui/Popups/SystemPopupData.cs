@@ -6,7 +6,7 @@ public readonly record struct GenericPopupViewData(
     string? OptionalRedButtonTextLocaKey = null, Action? OptionalGreenButtonCallback = null, Action? OptionalRedButtonCallback = null,
     object[]? BodyTextParameter = null) : IUiData;
 
-/// <param name="PlayerId">0 without a session.</param>
+/// <param name="PlayerId">The player's id, or 0 without a session.</param>
 public sealed record ErrorScreenViewData(
     DateTime TimeStamp, string? Message, string? Stacktrace, ErrorSource ErrorSource, int PlayerId, string? ConnectedServer) : IUiData;
 
@@ -18,7 +18,7 @@ public sealed record SwitchAccountViewData(
     int LocalAccountLevel, int LocalAccountSoftCurrency, int LocalAccountHardCurrency, string RemoteAccountName, int RemoteAccountLevel,
     int RemoteAccountSoftCurrency, int RemoteAccountHardCurrency, Action? OnCancelAction, Action? OnSwitchAction) : IUiData;
 
-/// <param name="BanDurationTimeLeft">None for a ban without end.</param>
+/// <param name="BanDurationTimeLeft">The remaining time, or null for a permanent ban.</param>
 public sealed record BanViewData(string BanReason, TimeSpan? BanDurationTimeLeft) : IUiData;
 
 public readonly record struct ErrorScreenOpenedEvent(string ErrorMessage) : IMessage;

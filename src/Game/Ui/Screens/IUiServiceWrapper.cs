@@ -35,6 +35,6 @@ public interface IUiServiceWrapper
     IEnumerable<UiPresenter> GetOpenScreens();
     void CloseAllUis(Func<UiViewType, bool> filter);
 
-    /// <summary>Loads a screen in advance, after waiting for this number of frames.</summary>
+    /// <summary>Loads a screen in advance, after waiting for a number of frames.</summary>
     IEnumerator PreloadUi(int counter, UiViewType viewType, Action? onComplete = null);
 }

@@ -29,10 +29,10 @@ public sealed class RewardPointerWidget : Component
 
     private Rectangle Rectangle => (Rectangle)Transform;
 
-    /// <param name="direction">While the target is seen.</param>
-    /// <param name="target">None keeps the last one, or else takes the parent.</param>
-    /// <param name="onClicked">What a click on the arrow does.</param>
-    /// <param name="useOffset">It stands beside the target's middle, not on it.</param>
+    /// <param name="direction">The direction of the arrow while the target is visible.</param>
+    /// <param name="target">The target. Null keeps the previous one; if there is none, the parent is used.</param>
+    /// <param name="onClicked">Called when the arrow is clicked.</param>
+    /// <param name="useOffset">Whether the arrow is beside the centre of the target instead of on it.</param>
     public void Show(PointerDirection direction, Rectangle? target = null, Action? onClicked = null, bool useOffset = false)
     {
         SceneObject.ActiveSelf = true;

@@ -13,7 +13,7 @@ public sealed class ScrollRectSnap : Component, IUpdate
     /// <summary>Whether a drag of less than half an item still moves to the next one.</summary>
     public bool ScrollAtLeastByOneItem = true;
 
-    /// <summary>The shortest drag that does this, as a share of the whole content.</summary>
+    /// <summary>The shortest drag that moves to the next item, as a share of the whole content.</summary>
     public float MinMoveDistanceToSnapFirstItem = 0.015f;
     public int VisibleItems = 5;
 

@@ -12,7 +12,7 @@ public static class Loca
 
     public static bool HasKey(string? key) => LocalizationService.Instance.IsValidKey(key);
 
-    /// <param name="errorKey">The account portal's code for what went wrong.</param>
+    /// <param name="errorKey">The account portal's code for the error.</param>
     public static string GetPortalErrorLocaKey(string errorKey) => $"PortalError.{errorKey}";
 
     public static string GetPortalErrorTranslatedText(string errorKey) => GetText(GetPortalErrorLocaKey(errorKey));

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Pallmere.Game.Ui;
 
-/// <param name="Key">All before a text key's last dot.</param>
+/// <param name="Key">The part of a text's key before the last dot.</param>
 public readonly record struct KeyToOverrideKey(string Key, string OverrideKey);
 
 /// <summary>Lets one thing use the texts of another. With an entry from "Barn" to "Shed", the key "Barn.name" shows "Shed.name".</summary>

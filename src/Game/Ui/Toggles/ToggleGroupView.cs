@@ -20,8 +20,7 @@ public sealed class ToggleGroupView : SubPresenter
 
     public List<ToggleView> Toggles { get; set; } = [];
 
-    /// <param name="toggleData">One for each tab.</param>
-    /// <param name="onTogglePressed">Gets the selected index, or -1.</param>
+    /// <param name="onTogglePressed">Called with the index of the selected tab, or -1.</param>
     public void UpdateView(IReadOnlyList<ToggleData> toggleData, Action<int>? onTogglePressed)
     {
         _onToggleClicked = onTogglePressed;

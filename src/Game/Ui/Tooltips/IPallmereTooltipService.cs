@@ -4,8 +4,8 @@ namespace Pallmere.Game.Ui;
 public interface IPallmereTooltipService
 {
     /// <summary>
-    /// Sets up the tooltip of a reward. The caller has to set the source's type first, which this method only changes for a fragment, to
-    /// that of its building.
+    /// Sets up the tooltip of a reward. The caller must set the source's type first. This method only changes it for a fragment, whose
+    /// building is shown instead.
     /// </summary>
     void SetupTooltipSourceForReward(Key reward, TooltipSource source);
 
@@ -16,8 +16,8 @@ public interface IPallmereTooltipService
     /// <summary>Sets up a tooltip that opens with a click and, if possible, has a button that leads to the item.</summary>
     void SetupTooltipGuidance(Key type, TooltipSource source);
 
-    /// <param name="screenTransition">The screen to which the tooltip's button leads; none for no button.</param>
-    /// <param name="assignedNpc">None while nobody gives the boost.</param>
+    /// <param name="screenTransition">The screen to which the tooltip's button leads, or null for no button.</param>
+    /// <param name="assignedNpc">The character that gives the boost, or null if there is none.</param>
     void SetupBoostTooltipSource(
         TooltipSource source, UiViewType? screenTransition, Key building, Key? assignedNpc,
         ZoneArchetype boostType,

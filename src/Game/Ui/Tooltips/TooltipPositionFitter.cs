@@ -36,7 +36,7 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
 
     public Rectangle RectTransform => (Rectangle)Transform;
 
-    /// <param name="targetSize">The panel keeps clear of the target, unless that is very large.</param>
+    /// <param name="targetSize">The size of the target. The panel doesn't cover the target, unless this is very large.</param>
     public void SetTargetPosition(Vector2 targetPosition, Vector2 offset, Vector2 targetSize)
     {
         _panelPadding = Vector2.Clamp(targetSize / 2 + TargetMargin, LeastPanelPadding, MostPanelPadding);
@@ -69,7 +69,7 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
     public Vector2 GetLeftOrRightOfClickPosition(Vector2 clickPosition)
     {
         var half = RectTransform.Size / 2;
-        // The greatest distance between the centres of the panel and of the screen.
+        // The maximum distance between the centres of the panel and of the screen.
         var room = ScreenSpaceUtil.GetVirtualSpaceSize(Canvas) / 2 - ScreenPadding - half;
         var (left, right) = (clickPosition.X - half.X - _panelPadding.X, clickPosition.X + half.X + _panelPadding.X);
         return new Vector2(

@@ -17,10 +17,10 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
     /// <summary>Whether the world is told of presses and drags on the element.</summary>
     public bool PropagateEventsToMessageBus;
 
-    /// <summary>The seconds that a press must last.</summary>
+    /// <summary>The duration of a press that opens the tooltip, in seconds.</summary>
     public float ShowDelay;
 
-    /// <summary>The seconds that the mouse must rest.</summary>
+    /// <summary>The time in seconds for which the mouse must rest on the element.</summary>
     public float HoverDelay = 0.4f;
 
     /// <summary>Whether the tooltip opens with a press, even of the mouse, and stays open.</summary>

@@ -14,7 +14,7 @@ public sealed class OpenUiCommandButton : Component
     protected override void OnDisabled() => Get<Button>()?.Clicked.Remove(OpenView);
 }
 
-/// <summary>Tells the player why a button is disabled when he clicks it.</summary>
+/// <summary>Tells the player why a disabled button can't be used when it is clicked.</summary>
 public sealed class RefusedButtonNotice : Component
 {
     [Install] public IMessageHubService MessageHub = null!;

@@ -30,7 +30,7 @@ public sealed class CustomPointerClickHandler : Component, IClickHandler, IPress
     protected override void OnCreated() => TouchArea.Ensure(SceneObject);
 }
 
-/// <summary>Sets a switch of an animator when its element is pressed.</summary>
+/// <summary>Sets a parameter of an animator when its element is pressed.</summary>
 [Spare]
 public sealed class SetAnimatorParameterOnButtonPressed : Component, IPressHandler
 {

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Ui;
 
 public static class UiHelperUtils
 {
-    /// <summary>Makes an element swell briefly, for example a counter that has risen.</summary>
+    /// <summary>Briefly enlarges an element, for example a counter that has risen.</summary>
     public static void PunchScaleFeedback(Transform transform, float force = 0.2f)
     {
         Tween.KillAll(transform.SceneObject);

@@ -9,7 +9,7 @@ public sealed class IdleBehaviour : AbstractBehaviourLayerBehaviour
     private const float SecondsBeforeTurning = 1.2f;
     private const float TurnSpeed = 240;
 
-    // The character looks slightly past the player, since looking straight at him would seem like staring.
+    // The character looks slightly past the player, because looking straight ahead would seem like staring.
     private static readonly Quaternion Aside = Rotation.Euler(0, 25, 0);
 
     private double _nextTimeIdle;

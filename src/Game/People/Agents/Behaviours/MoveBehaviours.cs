@@ -27,7 +27,7 @@ public abstract class TravelBehaviour : AbstractBehaviourLayerBehaviour
     protected void Warp(Vector3 position, Quaternion rotation) =>
         _warpAction = Actions.RequestWarpToPosition(position, rotation, Data.WarpDuration);
 
-    /// <param name="longestWalk">The greatest length of a path without a warp.</param>
+    /// <param name="longestWalk">The maximum length of a path without a warp.</param>
     /// <param name="lastStretch">The distance that remains to be walked after the warp.</param>
     protected void WalkOrWarp(float longestWalk, float lastStretch)
     {

@@ -45,7 +45,7 @@ public abstract class AbstractControlLayer : ConfiguredAsset
     /// <param name="referenceId">The object that messages will mention.</param>
     /// <param name="position">The position where the character should stand.</param>
     /// <param name="distance">The distance from the position at which the character has arrived.</param>
-    /// <param name="teleportationDistance">The greatest distance to walk. The character warps for the rest.</param>
+    /// <param name="teleportationDistance">The maximum distance to walk. If the path is longer, the character warps first.</param>
     /// <param name="activity">The activity that is completed on arrival.</param>
     public void MoveToObject(
         EntityId referenceId, Vector3 position, float distance, float? teleportationDistance, IStateChartDoActivity? activity) =>

@@ -12,7 +12,7 @@ public abstract class State<T>
 
     public virtual void Start() { }
 
-    /// <returns>True to stay, whatever the transitions say.</returns>
+    /// <returns>True to stay in the state, even if a transition is possible.</returns>
     public abstract bool Update();
 
     public virtual void Finished() { }

@@ -6,7 +6,7 @@ public static class BezierCurveUtil
     private const float CollinearBelow = 1e-6f;
 
     /// <summary>
-    /// Calculates the rounded path. Points before the start index aren't changed. The resolution is the share of a segment between two
+    /// Calculates the rounded path. Points up to the start index aren't changed. The resolution is the share of a segment between two
     /// samples.
     /// </summary>
     public static void CalculateCurvedWayPoints(

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Lists all characters. The player can unlock the selected one, level it up and make it his companion.</summary>
+/// <summary>Lists all characters. The player can unlock the selected one, level it up and choose it as the companion.</summary>
 public sealed class NpcGachaOverviewScreen : CharacterScreen
 {
     [Install] public ITimedTaskService TimedTaskService = null!;

@@ -98,7 +98,7 @@ public sealed class AnnouncementModel : IDisposable
         PublishAvailableAnnouncementsReceived();
     }
 
-    /// <returns>None for a record that isn't meant for the player.</returns>
+    /// <returns>Null if the news isn't intended for this player.</returns>
     private AnnouncementVO? Add(AnnouncementDTO record)
     {
         _unfilteredAnnouncementDTOs.Add(record);

@@ -170,7 +170,7 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
         Hub.Publish(new GuildSettingsChangedEvent(CurrentGuildInfo));
     }
 
-    // Handles the loss of the guild's chat, which is how a player learns that he was removed from the guild.
+    // Handles the loss of the guild's chat. This is how players learn that they were removed from the guild.
     private void OnPlayerLeft(ChatChannelLeftEvent left)
     {
         if (left.Channel != _chat.GetChatChannelName() || !IsInGuild())

@@ -3,7 +3,7 @@ using static Modules.ZoneSimulation.Config.EventRankingType;
 namespace Pallmere.Game.Server;
 
 /// <summary>Defines which rankings a kind of event has.</summary>
-/// <param name="ReportInterval">How long the answer to a report about the end of a day or event is used again.</param>
+/// <param name="ReportInterval">How long the answer to a report about the end of a day or event is reused.</param>
 public sealed record RankedEventKind(Key EventType, TimeSpan ReportInterval, params EventRankingType[] Rankings)
 {
     public static readonly TimeSpan RefreshInterval = TimeSpan.FromSeconds(5);

@@ -38,7 +38,7 @@ public sealed class JsonBodySerializerDecorator(ICoreNetworkHttp inner, IJsonSer
             }
         };
 
-    /// <returns>The call that reports the outcome.</returns>
+    /// <returns>The call that reports the result, for the main thread.</returns>
     private Action ParseJsonResult<T>(HttpResponse response, HttpSuccessCallback<T>? onSuccess, HttpErrorCallback? onError)
     {
         try

@@ -48,7 +48,7 @@ public sealed class CashShopPages : Component
     }
 
     /// <summary>
-    /// Scrolls to the offer. Without one it scrolls to the page, to the sales or to the diamonds, whichever has an offer first.
+    /// Scrolls to the offer. Without one it scrolls to the given page, to the sales or to the diamonds: the first of them that isn't empty.
     /// </summary>
     public void ScrollToFirstSight(ShopOffer? offer, OfferType page)
     {

@@ -3,7 +3,7 @@ namespace Pallmere.Game.Shop;
 /// <summary>
 /// A screen that stays open after a purchase. It waits until the server has granted the goods, and then visits the store again.
 /// </summary>
-/// <typeparam name="TGrant">The message that tells of the grant.</typeparam>
+/// <typeparam name="TGrant">The message that reports the grant.</typeparam>
 public abstract class RepeatedPurchaseView<TGrant> : StoreScreenView
     where TGrant : IMessage
 {
@@ -23,7 +23,7 @@ public abstract class RepeatedPurchaseView<TGrant> : StoreScreenView
 
     protected abstract void SendBuyOfferRequest();
 
-    /// <returns>Whether it is the purchase of this screen.</returns>
+    /// <returns>Whether this screen has made the purchase.</returns>
     protected abstract bool OnPurchasedComplete(CashShopPurchaseCompleteEvent purchase);
 
     protected virtual void OnBackendPurchaseConfirmation()

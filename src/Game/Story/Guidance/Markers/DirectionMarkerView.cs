@@ -11,7 +11,7 @@ public sealed class DirectionMarkerView : Component
     /// </summary>
     private const float Step = 0.04f, LeastShare = 0.4f;
 
-    /// <summary>The distance between the middles of the picture and the arrow, in canvas units.</summary>
+    /// <summary>The distance between the centres of the picture and the arrow, in canvas units.</summary>
     private const float ArrowDistance = 125;
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
@@ -43,8 +43,8 @@ public sealed class DirectionMarkerView : Component
     }
 
     /// <summary>
-    /// Shows the marker. An object that a character can work on is shown with the tool for it. The marker stays hidden until the object has
-    /// loaded, because only then the tool is known.
+    /// Shows the marker. For an object that a character works on, it shows the tool. The tool is only known when the object has loaded, so
+    /// the marker stays hidden until then.
     /// </summary>
     public void ShowMarker(EntityId entityId, Key zoneType, AssetCategory category)
     {

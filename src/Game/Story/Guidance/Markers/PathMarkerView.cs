@@ -44,7 +44,7 @@ public sealed class PathMarkerView : Component, IUpdate
     /// <summary>The distance to the target below which there are no footprints.</summary>
     public float MinDistance { get; init; } = 8;
 
-    /// <summary>The greatest distance between the walker and the player's character.</summary>
+    /// <summary>The maximum distance between the walker and the player's character.</summary>
     public float MaxDistance { get; init; } = 16;
 
     /// <summary>The speed of the walker. A step is one left and one right footprint.</summary>

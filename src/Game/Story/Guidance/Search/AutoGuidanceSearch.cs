@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Finds what the player should do next: a goal of his quests, otherwise a landmark, otherwise anything that waits for him.
+/// Finds what the player should do next: a goal of an active quest, otherwise a landmark, otherwise anything else that needs attention.
 /// </summary>
 public sealed class AutoGuidanceSearch(
     GuidanceState state, GuidanceSearch search, IInfoService info, ITimeProvider time, IFeatureFlagService featureFlags,

@@ -5,7 +5,7 @@ namespace Pallmere.Game.Story;
 // This part finds objects in the world and creates answers from them.
 public sealed partial class GuidanceSearch
 {
-    /// <summary>The passes of a search, each of which covers a larger area.</summary>
+    /// <summary>The order of a search: the stage comes before all others, and discovered objects come before those in the fog.</summary>
     private static readonly Pass[] Passes = [new(true, true), new(true, false), new(false, true), new(false, false)];
 
     /// <summary>Defines whether a search includes discovered objects, objects in the fog, or both.</summary>
@@ -17,7 +17,7 @@ public sealed partial class GuidanceSearch
         Both = Unveiled | Hidden,
     }
 
-    /// <summary>Returns a target, or null if the entity doesn't exist any more or the farmer is already on her way to it.</summary>
+    /// <summary>Returns a target, or null if the entity doesn't exist any more or the farmer is already on the way to it.</summary>
     public GuidanceInfo? CreateGuidanceInfoForEntity(EntityId entityId, bool isDynamicallyPlaced = false)
     {
         var isUnveiled = Stage.EntityQuery.Exists(entityId, Has.LocationState);

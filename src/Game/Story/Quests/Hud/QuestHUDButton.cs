@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Tells the player what is new about his quests without opening a screen. It only shows the most important thing.</summary>
+/// <summary>
+/// Shows what is new about the player's quests without opening a screen. If there are several things, it only shows the most important one.
+/// </summary>
 public sealed partial class QuestHUDButton : StateChartGameUiView
 {
     [Install] public IInfoService InfoService = null!;

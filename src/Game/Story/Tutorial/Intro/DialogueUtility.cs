@@ -46,7 +46,7 @@ public static partial class DialogueUtility
     [GeneratedRegex("</anim>")]
     private static partial Regex AnimEndTag { get; }
 
-    /// <returns>All pauses first, then speeds, starts and ends.</returns>
+    /// <returns>The commands, sorted by type: pauses, speeds, and then the beginnings and ends of animations.</returns>
     public static List<DialogueCommand> ProcessInputString(string message, out string processedMessage)
     {
         var commands = new List<DialogueCommand>();

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
-/// <param name="BaseLocaKey">What the amount without boosts is called.</param>
-/// <param name="BuildingBoostData">What each building or character adds.</param>
+/// <param name="BaseLocaKey">The key of the label for the amount without boosts.</param>
+/// <param name="BuildingBoostData">The amounts that each building or character adds.</param>
 public readonly record struct BoostedTooltipViewData(
     string? BaseLocaKey, int BaseAmount, Key ZoneType, Dictionary<Key, BoostData> BuildingBoostData)
 {

@@ -12,7 +12,7 @@ public sealed class ProductionFacts : Component
     public static string NameWithLevel(IZoneStageDataProvider stage, Key building, int level) =>
         stage.LimitedProductionBuildings.GetMaxLevel(building) > 1 ? $"{UiLoca.NameOf(building)} {Loca.GetText("level", level)}" : UiLoca.NameOf(building);
 
-    /// <param name="cycles">None leaves the line out.</param>
+    /// <param name="cycles">The number of productions, or null to hide it.</param>
     public void Show(IReadOnlyList<ZoneIntData> rewards, int seconds, string? cycles)
     {
         Rewards.ShowEach(rewards, static (view, reward) => view.SetData(reward.ZoneType, reward.Value));
