@@ -7,7 +7,7 @@ public interface IZoneActionFilePersistenceService : IBaseService
     /// <summary>Whether the last two starts have ended on the error screen, so that the next one may do so too.</summary>
     bool KeepsFailing { get; }
 
-    /// <summary>Writes everything that isn't saved yet. Returns false if that fails and the player hasn't been told.</summary>
+    /// <summary>Writes everything that isn't saved yet. Returns false if that fails, without telling the player.</summary>
     bool TrySave();
 
     /// <summary>Keeps the save that was read under another name, because this version doesn't know some of its contents.</summary>
@@ -19,8 +19,8 @@ public interface IZoneActionFilePersistenceService : IBaseService
 }
 
 /// <summary>
-/// Saves the game offline. It takes the place of the server: when the queue closes a batch, the whole state is written. Changes that aren't
-/// actions are saved as well.
+/// Saves the game offline. It takes the place of the server: when the queue closes a batch, the whole state is written. Actions that never
+/// get into a batch, such as those that replace a server's answer, are followed by a write as well.
 /// </summary>
 public sealed class ZoneActionFilePersistenceService
     : BaseService<ZoneActionFilePersistenceService.ServiceState>, IZoneActionFilePersistenceService

@@ -12,11 +12,12 @@ public sealed class ZoneActionQueueServiceState : IServiceData
 
     public int SeqIdCounter { get; set; }
 
-    /// <summary>The time in seconds since the start of the program.</summary>
+    /// <summary>When the game last came to the foreground, in seconds since the start of the program.</summary>
     public double LastToForegroundTime { get; set; }
 
     /// <summary>
-    /// The time in seconds since the start of the program. It is null while a loading screen is open, and until the first one has closed.
+    /// When the last loading screen closed, in seconds since the start of the program. It is null while a loading screen is open, and until
+    /// the first one has closed.
     /// </summary>
     public double? LoadingScreenClosedTime { get; set; }
 }

@@ -79,8 +79,8 @@ public sealed class GoldenPassViewModel
     }
 
     /// <summary>
-    /// Advances the shown progress by one column. The required points stay those of the column just passed until <see
-    /// cref="UpdateProgress"/> is called.
+    /// Advances the shown progress by one column. The required points stay those of the column just passed until
+    /// <see cref="UpdateProgress"/> is called.
     /// </summary>
     public void AdvanceCurrentRewardMilestone()
     {

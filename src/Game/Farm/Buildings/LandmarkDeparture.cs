@@ -4,7 +4,8 @@ namespace Pallmere.Game.Farm;
 public static class LandmarkDeparture
 {
     /// <summary>
-    /// A landmark offers its stage as soon as its last level is paid, but the player can only travel there after handing in that quest.
+    /// Travels to the stage of a landmark. The landmark offers it as soon as its last level is paid, but the stage is only unlocked when
+    /// the quest for that level is handed in. Until then, the quests open instead.
     /// </summary>
     public static void Request(EntityId stage, IInfoService info, IMessageHubService messageHub)
     {

@@ -32,7 +32,7 @@ public abstract class VisualProgressionDetailView : Component, IBackKeyHandler
 
     protected bool CanPay(IReadOnlyList<ZoneIntData> costs) => InfoService.Player.Items.CanDeduct(costs, useHardCurrency: false).HasEnough;
 
-    /// <summary>Whether the reward is an item that produces for energy at the workbench.</summary>
+    /// <summary>Whether the reward makes other items at the workbench, which costs energy.</summary>
     protected bool IsProducer(Key reward) =>
         InfoService.GameDesign.MergeTwoProducerConfigs.Contains(reward)
             && InfoService.GameDesign.MergeTwoProducerConfigs.Get(reward).ProductionBatchAmount > 0;

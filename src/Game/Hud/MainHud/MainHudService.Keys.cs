@@ -6,7 +6,7 @@ public sealed partial class MainHudService
 {
     private void CheckKeys(float delta)
     {
-        // The text field has handled the key before this method runs, and isn't selected any more.
+        // A text field may have handled the key by now and lost its selection, so its state at the beginning of the frame counts.
         var wasTyping = State.WasTyping;
         State.WasTyping = TextInput.IsActive;
         foreach (ref readonly var input in InputQueue.Current)
@@ -50,10 +50,7 @@ public sealed partial class MainHudService
             _messageHub.Publish(new AndroidBackButtonPressedEvent());
     }
 
-    /// <summary>
-    /// Returns whether a film is playing. During a tutorial, keys work wherever the mouse does, and so they do in the settings during a
-    /// film.
-    /// </summary>
+    /// <summary>Returns whether a film blocks the keys. They work during a tutorial, and in the settings during a film.</summary>
     private bool IsFilmRunning() => _cinematicService.IsCinematicPlaying() && !_cinematicService.IsInGameCinematic()
         && !_uiService.GetOpenScreens().Any(static screen => screen is SettingsView);
 

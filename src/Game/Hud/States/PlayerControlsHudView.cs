@@ -25,7 +25,9 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
         UpdateMouseScroll();
     }
 
-    /// <summary>Ignores a double click that began on a screen which it has closed, because it wasn't intended for the world.</summary>
+    /// <summary>
+    /// Publishes a press, unless it is the rest of a double click that has closed a screen, which wasn't intended for the world.
+    /// </summary>
     public void OnPointerDown(PointerData pointer)
     {
         if (!pointer.IsMeantForAnother(SceneObject))
@@ -36,7 +38,7 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
 
     public void OnPointerUp(PointerData pointer) => HandlePointer(pointer.Pointer, pointer.Position, PointerType.Up);
 
-    /// <summary>Updates the positions of a pointer that is at this place and is pressed or not.</summary>
+    /// <summary>Updates the data of a pointer. Its start position only changes when a press begins.</summary>
     public static void SetPointerData(Vector3 position, bool pressed, ref PointerEvent.PointerData slot)
     {
         if (pressed && !slot.Pressed)

@@ -73,8 +73,8 @@ public abstract partial class SharedUiHudState
     }
 
     /// <summary>
-    /// Adds the shop for diamonds to a screen, to which closing the shop leads back. The screen also makes way for rewards that come while
-    /// the shop is open.
+    /// Lets rewards interrupt a screen, for example those for a purchase. The screen opens again after them. The shop itself leads back to
+    /// every screen.
     /// </summary>
     protected void CreateHardCurrencyShopSubScreen(IStateChartStateEditor originScreen, UiViewType origin) =>
         originScreen.EventDelayed<OpenRewardScreenCommand>().Condition(HasRewardsToShow).Effect(() => Remember(origin))

@@ -195,7 +195,9 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
             CoreLogger.Warning(fault);
     }
 
-    /// <summary>Some states only open their view in the next late update, after the chart's step has ended.</summary>
+    /// <summary>
+    /// Reports a refused command. This is called with a delay, because some states only open their view in the next late update.
+    /// </summary>
     private void ReportUnlessOpened(OpenUiCommand command)
     {
         if (command != _keptCommand && !UiService.IsUiCurrentlyOpen(command.ViewType))

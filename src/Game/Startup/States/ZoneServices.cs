@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Pallmere.Game.Startup;
 
-/// <summary>The services that run as long as there is a simulation. They are stopped in the order in which they were started.</summary>
+/// <summary>The services that run as long as there is a simulation. Those for features are started last and stopped first.</summary>
 public sealed class ZoneServices : ConfiguredAsset
 {
     private readonly ServicesInOrder _zone = new FarmServices();

@@ -318,7 +318,7 @@ public sealed partial class GameCamera : Component
         UpdateAudioListenerTransform();
     }
 
-    /// <summary>Moves the listener with the camera, or keeps it on the ground below.</summary>
+    /// <summary>Moves the listener with the camera, or to the ground that the player looks at.</summary>
     private void UpdateAudioListenerTransform()
     {
         if (!CurrentCamera.IsAlive())

@@ -73,7 +73,7 @@ public sealed class WorldMapLocationView : Component, IUpdate
             isOrdinary && StageId != EntityIdConstants.RiftStage && InfoService.Stage.StageChallenge.IsFinalRewardClaimed(StageId));
     }
 
-    /// <summary>Shows the cards of the characters that can be met on the stage.</summary>
+    /// <summary>Shows that characters can be met on the stage. The tooltip names them when the player has met them all.</summary>
     public void SetGachaShardUnlocks(IReadOnlyList<Key> shardUnlocks)
     {
         var (player, count) = (InfoService.Player, shardUnlocks.Count);

@@ -61,8 +61,8 @@ public sealed class WorldPuzzlePieceStateChart : BaseStateChart
 }
 
 /// <summary>
-/// Requests the next state of the piece. The node never ends by itself, since the change of state moves the <see
-/// cref="WorldPuzzlePieceStateChart"/> on.
+/// Requests the next state of the piece. The node never ends by itself, since the change of state moves the
+/// <see cref="WorldPuzzlePieceStateChart"/> on.
 /// </summary>
 public sealed class InteractWithWorldPuzzlePieceActionStateChart : BaseStateChart
 {

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Events;
 
 /// <summary>
-/// The life cycle of an event that has an adapter in the simulation. Each type argument gives separate types of messages, so that the <see
-/// cref="EventEndedEvent"/> of one kind isn't that of another.
+/// The life cycle of an event that has an adapter in the simulation. Each type argument gives separate types of messages, so that the
+/// <see cref="EventEndedEvent"/> of one kind isn't that of another.
 /// </summary>
 public abstract class AbstractEventBaseService<TState, TEventConfig> : EventLifeCycleService<TState>
     where TState : BaseEventServiceState, new()

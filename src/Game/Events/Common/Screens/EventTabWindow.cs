@@ -43,7 +43,7 @@ public abstract class EventTabWindow<TTab> : EventScreenView
 
     protected virtual bool IsOffered(TTab tab) => true;
 
-    /// <summary>Returns the first tab to show, each time the window opens.</summary>
+    /// <summary>Returns the tab with which the window opens.</summary>
     protected virtual TTab ChooseTab(IUiData? data) => CurrentTab;
 
     protected void UpdateTabNotifications()

@@ -47,7 +47,7 @@ public sealed class RiftNpcSelectPopupView : CharacterWidget
         var listed = npcs.GetAvailableNpcs().Where(npc => npcs.IsNpcUnlocked(npc) && (npc == selectedNpc || !party.Contains(npc)))
             .OrderByDescending(npc => (Matches(npc), npcs.GetNpcLevel(npc), Player.RarityOf(npc))).ToList();
 
-        // As long as both places are free, two characters are recommended.
+        // As long as both places are free, the two best characters are recommended.
         var leastLevel = listed.Take(party.Count == 0 ? 2 : 1).Select(npcs.GetNpcLevel).LastOrDefault();
         SceneObject.ActiveSelf = true;
         NobodyHint.ActiveSelf = listed.Count == 0;
