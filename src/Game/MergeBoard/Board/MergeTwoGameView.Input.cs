@@ -26,7 +26,7 @@ public sealed partial class MergeTwoGameView
         }
     }
 
-    /// <summary>Returns why an item can't be used at the moment, or null if it can.</summary>
+    /// <summary>Returns a text about how long a producer still has to rest, or null if the item isn't resting.</summary>
     public string? DescribeRest(EntityId entity)
     {
         var producers = InfoService.Player.MergeTwoProducerInfo;

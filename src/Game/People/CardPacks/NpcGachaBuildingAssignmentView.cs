@@ -13,7 +13,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
     [UiRef(Optional = true)] public Button? Button;
     [UiRef(Optional = true)] public SceneObject? CurrentSelectedBuildingRoot;
 
-    /// <summary>Shows the name of the other building in which the character works.</summary>
+    /// <summary>Shows the other building in which the character works.</summary>
     [UiRef(Optional = true)] public SceneObject? BuildingBubbleRoot;
 
     [UiRef(Optional = true)] public ZoneTypeImage? BuildingBubbleImage;
@@ -92,7 +92,7 @@ public sealed class NpcGachaBuildingAssignmentView : CharacterWidget
 
     protected override void OnCreated() => Button?.Clicked.Add(() => _onAssignmentViewClicked?.Invoke(NpcKey, this));
 
-    /// <summary>Leads the player to a better helper in the shortest way.</summary>
+    /// <summary>Lets the player choose a better helper, here if possible and otherwise on the screen for helpers.</summary>
     private void OnHintClicked()
     {
         if (_onAssignmentViewClicked != null)

@@ -241,7 +241,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     /// </summary>
     private void Open(UiViewType view, IUiData? data = null) => _messageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(view, data));
 
-    /// <summary>Shows the name of the building site with the most progress, if all targets are building sites.</summary>
+    /// <summary>Opens a tooltip about the building site with the most progress, if all targets are building sites.</summary>
     private bool ShowConstructionGuidanceTooltip(Rectangle? button)
     {
         var sites = CurrentGuidance.TargetLocations!.ConvertAll(static target => target.EntityId);

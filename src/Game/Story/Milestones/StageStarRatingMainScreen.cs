@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Shows the milestones and the stars of the stage. Opening the screen claims everything that is complete.</summary>
+/// <summary>
+/// Shows the milestones and the stars of the stage. Opening the screen claims everything that is complete, except the quest that completes
+/// a landmark.
+/// </summary>
 public sealed class StageStarRatingMainScreen : GameUiView
 {
     [Install] public IInfoService InfoService = null!;

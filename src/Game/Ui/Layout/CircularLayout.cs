@@ -25,7 +25,7 @@ public sealed class CircularLayout : Component, IUpdate, IChildrenObserver
     private float _fadeOutGradientDistance = 100;
     private bool _autoResetAngleOnShow = true;
 
-    /// <summary>With this number of children or fewer, the arc can't be turned.</summary>
+    /// <summary>With fewer children than this, the arc can't be turned.</summary>
     private int _angleLockedIfLE;
 
     /// <summary>With this number of children or more, they fade; -1 never fades them.</summary>

@@ -15,7 +15,7 @@ public abstract class GameWorldOverlayItemView : Component, IEntityId
     /// <summary>Whether the bubble never moves. If it overlaps another one, only the other one moves.</summary>
     public bool IsPinned;
 
-    /// <summary>The distance in canvas units that other bubbles keep.</summary>
+    /// <summary>The radius in canvas units within which other bubbles are pushed away.</summary>
     public int OverlayRadius;
 
     /// <summary>The id, which is set before <see cref="Setup"/> is called.</summary>

@@ -30,7 +30,7 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
         }
     }
 
-    /// <summary>Closes the screen. Doing so without a purchase cancels it.</summary>
+    /// <summary>Closes the screen. Without a purchase, this counts as cancelling it.</summary>
     public override void CloseView()
     {
         var callback = _isBought ? UIData?.SuccessfulBuyCallback : UIData?.CancelCallback;
@@ -92,8 +92,8 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
             idle.Event(_offerChanged).Effect(UpdateButtonToBuyable);
             buying.On<CashShopPurchaseCompleteEvent>(IsOwn).Target(success);
             success.Entry(CloseViewSuccess);
-            // This isn't done during a purchase. Otherwise the goods of an earlier one would close the popup and let the player buy the
-            // same offer again.
+            // This isn't done during a purchase. Otherwise the goods of an earlier one would interrupt it, and the popup would offer the
+            // same again.
             foreach (var state in new[] { opening, idle })
             {
                 LookAgainAfterGrants(state);

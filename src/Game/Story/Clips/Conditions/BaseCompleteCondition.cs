@@ -57,7 +57,7 @@ public class StateCondition(Func<TutorialServiceLocator, bool> holds) : BaseComp
     public override bool IsCompleted() => holds(Locator);
 }
 
-/// <summary>A condition that is met when enough of its parts are met.</summary>
+/// <summary>A condition that is met when all, any or none of its parts are met.</summary>
 public sealed class CombinedCondition : BaseCompleteCondition
 {
     private readonly BaseCompleteCondition[] _parts;
