@@ -9,7 +9,8 @@ public sealed class CombinedCharacterRig : Component
 
     public bool RestoreOriginalRootBoneWhenDisabled { get; init; }
 
-    // The parts. Parents are initialised first, so the parts aren't ready yet when the rig is.
+    // The parts aren't initialised yet when the rig is enabled, so this checks whether they are switched on and not whether they are
+    // running.
     private IEnumerable<SkinnedMeshRenderer> Parts =>
         SceneObject.GetAllInChildren<SkinnedMeshRenderer>(includeInactive: true).Where(part => IsSwitchedOn(part.SceneObject));
 

@@ -26,7 +26,9 @@ public sealed class PlayerVisualizationView : Component, IResizeObserver
     public bool ShowBothGenders;
     public float LookAtDuration = 2;
 
-    /// <summary>The point that the figure looks at, in its own units. It is in front of the screen.</summary>
+    /// <summary>
+    /// The offset from a target to the point that the figure looks at, in the figure's own units. The point is in front of the screen.
+    /// </summary>
     public Vector3 LookAtOffset = new(0, 0, -5);
 
     [Install] private readonly ScreenFigures _templates = null!;

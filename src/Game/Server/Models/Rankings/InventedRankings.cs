@@ -44,7 +44,7 @@ public sealed class InventedRankings(ServerModelContext context, IEventRankingSe
 
     public EventRankingInfoWithCustomization Daily() => WithLooks(EventRankingType.Daily, looks: 1);
 
-    /// <summary>Returns the contributions of the members. The last row has no name, whatever its points are.</summary>
+    /// <summary>Returns the contributions of the members. The last row stands for former members, and so has no name.</summary>
     public EventRankingInfo Participation() => new()
     {
         RankedPlayers = [.. ListOf(FindRivals(EventRankingType.Team, GuildMembers)), new(0, new PlayerInfo { PlayerId = -1 })],
