@@ -63,7 +63,7 @@ public sealed partial class GoldenPassEventService : ChartService<GoldenPassEven
         IsEventFeatureFlagEnabled() && HasActiveRunningEvent() && Pass.IsMilestonePopupUnseen()
         && ShopServiceWrapper is { IsActive: true, IsConnected: true };
 
-    /// <summary>Updates the state after developers' tools have changed the schedule.</summary>
+    /// <summary>Publishes the season's current step again after developers' tools have changed the schedule.</summary>
     public void PublishAppropriateEventFromScheduleGoldenPassEventCheat()
     {
         if (IsEventRunning())

@@ -84,7 +84,7 @@ public sealed class MapEventShopView : MapEventPart
             Refresh();
         }));
 
-    /// <summary>Whether the offer consists of fragments of a building for which the player has all fragments already.</summary>
+    /// <summary>Whether the offer contains fragments of a building for which the player has enough already.</summary>
     private bool IsUseless(ZoneMazeEventShopOfferConfig offer) => offer.Offer?.Exists(item =>
         InfoService.GameDesign.Fragments.TryGet(item.ZoneType, out var fragment)
         && Player.FragmentInfo.GetAmount(item.ZoneType) >= Player.FragmentInfo.GetRequiredFragmentsForBuilding(fragment.Building).Value) == true;

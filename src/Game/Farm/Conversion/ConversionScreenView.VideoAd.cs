@@ -29,7 +29,7 @@ public sealed partial class ConversionScreenView
         watching.Event(_videoAdWatchedEvent).Target(rewarding);
         watching.Event(ScreenClosedEvent).Target(closed);
 
-        // Closing the video triggers this chart, which must have finished its step by then.
+        // The rewards are stored a moment later, because this closes the screen, which triggers the chart.
         rewarding.Entry(() => TickProvider.TriggerDelayed(StoreVideoAdRewards));
         rewarding.Transition().Target(closed);
     }

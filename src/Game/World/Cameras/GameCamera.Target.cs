@@ -34,7 +34,7 @@ public sealed partial class GameCamera
     /// <summary>Converts the last step of a drag into units per second.</summary>
     public float CameraInertiaFactor { get; init; } = 5;
 
-    /// <summary>How much of its speed the gliding camera loses per second.</summary>
+    /// <summary>The rate per second at which the gliding camera loses its speed.</summary>
     public float CameraInertiaFriction { get; init; } = 2;
 
     public float CameraInertiaFrictionWebGl { get; init; } = 3.25f;

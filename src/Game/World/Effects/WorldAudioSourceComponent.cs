@@ -19,7 +19,7 @@ public sealed class WorldAudioSourceComponent : Component, IAnimationListener
     /// <summary>Whether the sound begins at once, without a character.</summary>
     public bool PlaysAtOnce { get; init; }
 
-    /// <summary>The pause between two plays, in seconds. If the longest pause is 0, the clip itself loops.</summary>
+    /// <summary>The shortest and the longest pause between two plays, in seconds. If the longest is 0, the clip itself loops.</summary>
     public float MinTimeOut { get; init; } = 1;
 
     /// <inheritdoc cref="MinTimeOut"/>

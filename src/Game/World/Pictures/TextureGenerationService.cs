@@ -78,7 +78,7 @@ public sealed partial class TextureGenerationService : BaseService<SpriteGenerat
             task.CompleteCallback?.Invoke(null);
         CoroutineService.StartCoroutine(Announce());
 
-        // Screens still draw the old pictures in this frame, so the message waits for the next one.
+        // Screens still draw the old pictures in this frame, so they are only discarded at its end.
         IEnumerator Announce()
         {
             yield return new WaitForEndOfFrame();

@@ -100,7 +100,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         return false;
     }
 
-    /// <summary>Updates the state after developers' tools have changed the schedule.</summary>
+    /// <summary>Publishes the current step again after developers' tools have changed the schedule.</summary>
     public void PublishAppropriateEventFromScheduleEventCheat()
     {
         if (IsEventRunning())

@@ -185,7 +185,7 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
 
     private void ExchangeReference(UiViewType viewType, PrefabAssetReference newValue, bool preload)
     {
-        // A screen that is open can't be replaced, because the HUD would wait for ever for it to close.
+        // A screen that is open isn't unloaded, because the HUD would wait for ever for it to close.
         if (viewType.HasTemplate && !UiService.IsUiCurrentlyOpen(viewType))
             UiService.UnloadUi(viewType);
         viewType.PrefabAssetReference = new PrefabAssetReference { GUID = newValue.GUID };

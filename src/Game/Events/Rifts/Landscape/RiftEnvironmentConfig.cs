@@ -34,7 +34,7 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
 
     public KeyCurve DarkenByHeightCurve { get; init; } = One;
 
-    /// <summary>How dark the ground is, over the distance from the play area as a share of the plateau's falloff.</summary>
+    /// <summary>The factor for the ground's brightness, over the distance from the play area as a share of the plateau's falloff.</summary>
     public KeyCurve DarkenByDistanceCurve { get; init; } = One;
 
     public float FogTransitionDistance { get; init; } = 15;
@@ -47,7 +47,7 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
     /// <summary>A layer whose first object is placed once, as near behind the arrival as the layer's settings allow.</summary>
     public TerrainDecorationLayer? Sight { get; init; }
 
-    /// <summary>How the heights of the land are computed. Each curve covers a share of its distance.</summary>
+    /// <summary>How the heights of the land are computed. The curves take their distance as a share from 0 to 1.</summary>
     public sealed record TerrainHeightMapSettings
     {
         /// <summary>The pattern of the surroundings, from 0 to 1 of the land's height. Null is flat.</summary>

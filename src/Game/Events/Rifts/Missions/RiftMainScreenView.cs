@@ -85,7 +85,7 @@ public sealed class RiftMainScreenMissionsTabView : CharacterWidget
         RiftThemedImages.ApplyThemedImages(slot.Theme);
         FinishRiftButton.Interactable = Rifts.AreAllRiftMissionsFinished();
 
-        // When the list has been replaced, no further animation will end.
+        // Once the list has been replaced, none of its animations will end, so there is nothing to wait for.
         MissionSolvedRoot.ActiveSelf = FinishRiftButton.Interactable && (!waitForQuestFinishAnimation || MissionSolvedRoot.ActiveSelf);
         MissionsRoot.ActiveSelf = !MissionSolvedRoot.ActiveSelf;
         if (MissionsRoot.ActiveSelf)

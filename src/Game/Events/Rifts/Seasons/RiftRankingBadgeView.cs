@@ -35,7 +35,7 @@ public sealed class RiftPlaceView : CharacterWidget
 }
 
 /// <summary>
-/// Shows the player's place in the current season. It asks the server once each time the game has started, and stays empty if that fails.
+/// Shows the player's place in the current season. It asks the server once whenever it is started, and keeps its spinner if that fails.
 /// </summary>
 public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
 {
