@@ -10,7 +10,7 @@ public interface IMarketChallengeService : IBaseService
     bool ShouldOpenEndEventPopup();
 
     /// <summary>
-    /// Opens the invitation with an order board, without waiting until it opens by itself. Orders only count after the player has joined.
+    /// Opens the invitation at once, for a player who opens an order board. Orders only count after the player has joined.
     /// </summary>
     void Invite();
 }

@@ -11,7 +11,7 @@ public readonly record struct PuffShape(float Reach, float Flatness, float Sinki
     /// <summary>The world units by which every puff is wider than its square, so that small puffs leave no gaps.</summary>
     public const float Margin = 0.25f;
 
-    /// <summary>The position where the disc begins to fade, and the width of its soft edge, both as squares of its radius.</summary>
+    /// <summary>Where the disc begins to fade, and how wide its soft edge is, both as squared shares of its radius.</summary>
     private const float FadesFrom = 0.8f, SoftEdge = 0.7f;
 
     /// <summary>Returns how much of a point the puff hides, from 0 to 1.</summary>

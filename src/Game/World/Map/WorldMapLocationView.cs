@@ -38,7 +38,7 @@ public sealed class WorldMapLocationView : Component, IUpdate
     /// <summary>Whether the stage of an event is unlocked. The simulation doesn't know this lock. It is null for other stages.</summary>
     private bool? _isEventUnlocked;
 
-    /// <summary>The name of one of the <see cref="EntityIdConstants"/>, or "Unknown". Templates use it.</summary>
+    /// <summary>Sets the stage in a template, by the name of one of the <see cref="EntityIdConstants"/> or "Unknown".</summary>
     public string Stage
     {
         set => StageId = value == "Unknown"

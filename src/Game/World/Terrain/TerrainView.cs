@@ -25,8 +25,8 @@ public sealed class TerrainView : Component, ITerrainView
             tasks, new Rect(corner.X, corner.Z, data.Size.X, data.Size.Z), data.WeightResolution, data.WeightResolution, _patchAreas);
         if (area.IsEmpty)
             return;
-        // This can't happen earlier: when a stage is loaded again, the patches of the previous view stay on the ground until the end of
-        // that frame.
+        // The original is only read now, because the patches of a previous view stay on the ground until the end of the frame in which a
+        // stage is loaded again.
         if (_painted.IsEmpty)
             _originalAlphaMaps = data.GetWeights(0, 0, data.WeightResolution, data.WeightResolution);
         var alphaMaps = data.GetWeights(area.X, area.Y, area.Width, area.Height);

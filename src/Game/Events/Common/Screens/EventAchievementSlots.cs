@@ -65,7 +65,7 @@ public sealed class EventAchievementSlotView : Component
             new ShowNotificationTextEvent(Loca.GetText(GuidanceLockedOverlayText), SpawnPositions.Center, FloatingTime: 1)));
     }
 
-    /// <summary>Whether the player can be led there. Some stages only contain quests and can't be visited.</summary>
+    /// <summary>Whether the player can be led to the quest, because its stage was visited before or only contains quests.</summary>
     private bool IsReachable()
     {
         EntityId stage = InfoService.GameDesign.EventMilestoneGd.QuestStages.Get(QuestId).StageId;
