@@ -127,15 +127,14 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
 
     private void ShowWhetherShut()
     {
-        var isNew = _lastFrameSeen < Time.Frame - 1;
         if (IsShutByLesson == _isShut)
             _sameSince = Time.SinceStart;
-        else if (isNew || Time.SinceStart - _sameSince > SecondsBetweenSteps)
+        else if (IsNew || Time.SinceStart - _sameSince > SecondsBetweenSteps)
             _isShut = !_isShut;
         var opacity = _isShut ? OpacityWhenShut : 1;
         if (opacity == _opacity)
             return;
-        _opacity = isNew || MathF.Abs(opacity - _opacity) < 0.02f
+        _opacity = IsNew || MathF.Abs(opacity - _opacity) < 0.02f
             ? opacity
             : float.Lerp(_opacity, opacity, 1 - MathF.Exp(-Briskness * Time.Delta));
         Fade();

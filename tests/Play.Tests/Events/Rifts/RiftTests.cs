@@ -22,6 +22,9 @@ public sealed class RiftTests
     public void A_failed_start_keeps_the_key_and_neither_it_nor_a_refused_finish_bars_the_way() => Player.Play(BrokenStarts, AtTheWell);
 
     [Fact]
+    public void The_first_mission_that_is_done_bars_no_way_to_the_others() => Player.Play(SolveOne, AtTheWell);
+
+    [Fact]
     public void The_last_pebbles_before_the_fog_are_seen_and_a_click_on_the_fog_leads_to_them() =>
         Player.Play(FindPebbles, new PlaySetup { OldSave = "rift-hidden-pebbles", Date = new(2026, 12, 28, 9, 0, 0, DateTimeKind.Utc) });
 
@@ -160,6 +163,23 @@ public sealed class RiftTests
         yield return Finish(player);
         Assert.Equal(75, player.AmountOf(RiftPoints));
         yield return AfterTheRift(player);
+    }
+
+    private static IEnumerator SolveOne(Player player)
+    {
+        player.Befriend(Cast.Anton, levels: 1);
+        player.Give(IT_RiftKey, 1);
+        player.Arrange(game => game.RiftLogic.UpdateAvailableRiftSlots());
+        yield return SetOut(player);
+        yield return UntilOn(player, RiftStage);
+        yield return player.UntilMainHud();
+        player.Arrange(game => game.QuestSystems.ResourceCollected(NewKeys.Glowcap, 100));
+        yield return AnswerUntil(player, () => player.Screen<RiftMainScreenHudView>().MissionProgressText.Text == "1/3");
+        yield return OpenMissions(player);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Wait(2);
+        Assert.False(player.IsOpen<QuestInfoTooltipView>());
     }
 
     private static IEnumerator EarnKey(Player player)

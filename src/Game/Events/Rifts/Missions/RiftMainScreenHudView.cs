@@ -58,10 +58,11 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
     private IEnumerator IntroduceMission()
     {
         yield return new WaitForSeconds(SecondsToSettle);
-        var now = TimeService.GetDateTimeNow();
-        var hasBegun = Missions.SelectMany(mission => Quests.GetAllConditionsOfQuest(mission, sorted: true))
+        // The rules keep no count for a mission that is done.
+        var (now, open) = (TimeService.GetDateTimeNow(), OpenMissions);
+        var hasBegun = open.Count < Missions.Count || open.SelectMany(mission => Quests.GetAllConditionsOfQuest(mission, sorted: true))
             .Any(goal => Quests.GetCurrentConditionAmount(goal, now) > 0);
-        if (!IsOpen || hasBegun || OpenMissions is not [var first, ..] || first == _introducedMission)
+        if (!IsOpen || hasBegun || open is not [var first, ..] || first == _introducedMission)
             yield break;
         _introducedMission = first;
         QuestShortcutButtonPool.SpawnedItems.Cast<QuestShortcutButton>().First(button => button.ActiveQuest == first).ShowGoal();
