@@ -41,7 +41,9 @@ internal record struct ResolverModel(string? Namespace, string Name, string Rows
 
                 public static object GetFormatter(Type type) => Formatters.TryGetValue(type, out var create) ? create() : null;
 
-                /// <summary>Nobody calls it. What it names is compiled with the game, and not at each start.</summary>
+                /// <summary>
+                /// Never called. Naming the formatters here lets them be compiled with the game instead of at each start.
+                /// </summary>
                 internal static object[] NameEnumFormatters() =>
                 [
                     {{string.Join("\n        ", all[true])}}

@@ -47,8 +47,8 @@ internal sealed class AnimatedChannel
         }
     }
 
-    /// <param name="time">Seconds of the clip.</param>
-    /// <param name="share">How far the clip has taken over from what was there before.</param>
+    /// <param name="time">The moment of the clip, in seconds.</param>
+    /// <param name="share">How far the clip has replaced what played before, from 0 to 1.</param>
     public void Show(float time, float share)
     {
         var goal = _curve?.At(time) ?? RestOf(_value);

@@ -17,11 +17,11 @@ public enum AnimatedValue
 
 /// <summary>One value of one object over the seconds of a clip.</summary>
 /// <param name="Target">The name of an object below the animator; empty for the animator's own.</param>
-/// <param name="Value">What moves.</param>
-/// <param name="Curve">How.</param>
+/// <param name="Value">The value that moves.</param>
+/// <param name="Curve">The value over time.</param>
 public sealed record ClipTrack(string Target, AnimatedValue Value, KeyCurve Curve);
 
-/// <summary>A moment of a clip that code waits for. Components beside the animator hear of it.</summary>
+/// <summary>A moment of a clip that code waits for. Components on the animator's object are told of it.</summary>
 public sealed record AnimationEvent(float Time, string Text, object? Object = null);
 
 public interface IAnimationListener

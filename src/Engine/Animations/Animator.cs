@@ -54,7 +54,7 @@ public sealed class Animator : Component
         .. ForceInstantChange,
     ];
 
-    /// <summary>Callers that set a parameter often keep its hash.</summary>
+    /// <summary>Returns the hash of a parameter's name. Code that sets a parameter often keeps its hash.</summary>
     public static int HashOf(string name)
     {
         var hash = 2166136261;
@@ -97,7 +97,7 @@ public sealed class Animator : Component
         _isChanged |= Selectors.Contains(hash);
     }
 
-    /// <summary>Sets a parameter that the next state to use it resets.</summary>
+    /// <summary>Sets a parameter that stays set until a state has used it.</summary>
     public void SetTrigger(string name) => SetFloat(HashOf(name), 1);
 
     public void SetTrigger(int hash) => SetFloat(hash, 1);
@@ -110,7 +110,7 @@ public sealed class Animator : Component
 
     public float GetFloat(int hash) => _parameters.GetValueOrDefault(hash);
 
-    /// <summary>Plays a state whatever the parameters say, until one that chooses states changes.</summary>
+    /// <summary>Plays a state regardless of the parameters, until one that decides the state changes.</summary>
     public void Play(string state) => Play(HashOf(state), null);
 
     /// <inheritdoc cref="Play(string)"/>
@@ -121,7 +121,7 @@ public sealed class Animator : Component
 
     public bool HasClip(string name) => States.Any(state => state.Clip.Name == name);
 
-    /// <summary>States that are entered from now on play another clip for the one with this name; null brings it back.</summary>
+    /// <summary>Replaces the clip with this name in every state that is entered from now on; null restores it.</summary>
     public void ReplaceClip(string name, AnimationClip? replacement)
     {
         if (replacement == null)

@@ -19,10 +19,10 @@ public sealed class AnimatorLight : Component, IUpdate
     /// <summary>A clip that plays between two states.</summary>
     /// <param name="FromState">The state that is left.</param>
     /// <param name="ToState">The state that is entered.</param>
-    /// <param name="AnimationClip">May be missing.</param>
-    /// <param name="CrossFade">No clip of its own: the new state fades in.</param>
-    /// <param name="Immediate">It doesn't wait for what is playing.</param>
-    /// <param name="Reversed">Its clip plays backwards.</param>
+    /// <param name="AnimationClip">The clip, if the transition has one.</param>
+    /// <param name="CrossFade">Whether the new state fades in instead of following a clip.</param>
+    /// <param name="Immediate">Whether the transition interrupts what is playing.</param>
+    /// <param name="Reversed">Whether the clip plays backwards.</param>
     public sealed record TransitionAnimation(
         string FromState, string ToState, AnimatorState? AnimationClip, bool CrossFade = false, bool Immediate = false, bool Reversed = false);
 

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Animations;
 
-/// <summary>A clip, and when it is the one to play.</summary>
+/// <summary>A clip, and the conditions under which it plays.</summary>
 public sealed class AnimatorState
 {
     public required string Name { get; init; }

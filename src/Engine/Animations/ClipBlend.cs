@@ -4,8 +4,8 @@ namespace Pallmere.Engine.Animations;
 /// Mixes looping clips by the value of a parameter: the two nearest to it play together. A blend follows one animator, so each animator
 /// needs its own.
 /// </summary>
-/// <param name="parameter">Such as "Forward".</param>
-/// <param name="points">In the order of their values.</param>
+/// <param name="parameter">The parameter's name, such as "Forward".</param>
+/// <param name="points">The clips, sorted by the value at which each plays alone.</param>
 public sealed class ClipBlend(string parameter, params (float Value, AnimationClip Clip)[] points)
 {
     // When the parameter jumps, the mix follows over this many seconds.

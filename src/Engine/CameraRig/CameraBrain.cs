@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.CameraRig;
 
-/// <summary>Moves the camera beside it to where the leading virtual camera wants it, by a cut or a soft blend.</summary>
+/// <summary>Moves the camera on the same object to where the leading virtual camera wants it, by a cut or a soft blend.</summary>
 public sealed class CameraBrain : Component
 {
     private static readonly List<CameraBrain> Running = [];

@@ -66,7 +66,7 @@ public sealed class FramingBody
 /// <summary>Where a camera stands and looks. A field of view of null keeps the camera's own.</summary>
 public record struct CameraPose(Vector3 Position, Quaternion Rotation, float? FieldOfView);
 
-/// <summary>A component beside a virtual camera that has the last word on its place: shaking, for example.</summary>
+/// <summary>A component on a virtual camera's object that makes the last change to its place, for example to shake it.</summary>
 public interface ICameraExtension
 {
     void Adjust(ref CameraPose pose, float delta);

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Pallmere.Engine.Canvas;
 
-/// <summary>Changes how the graphic beside it is drawn. When there are several, each works on the result of those before it.</summary>
+/// <summary>
+/// Changes how the graphic on the same object is drawn. When there are several, each works on the result of those before it.
+/// </summary>
 public abstract class GraphicEffect : Component
 {
     protected abstract void Draw(Painter painter, Inner inner);

@@ -46,7 +46,7 @@ public sealed class UiCanvas : Component
     /// <summary>The number of window pixels that the canvas covers.</summary>
     public Vector2 PixelSize => Camera?.PixelSize ?? Window.Size;
 
-    /// <summary>The canvases in the order in which they are drawn, from back to front.</summary>
+    /// <summary>The canvases that are drawn on their own, from back to front.</summary>
     internal static List<UiCanvas> Sheets
     {
         get

@@ -4,7 +4,7 @@ namespace Pallmere.Engine.Colliders;
 public abstract class Collider : Component
 {
     /// <summary>
-    /// Whether the collider tells the <see cref="ITriggerListener"/>s beside it which visitors enter and leave. Casts hit it like any
+    /// Whether the collider tells the <see cref="ITriggerListener"/>s on its object which visitors enter and leave. Casts hit it like any
     /// other.
     /// </summary>
     public bool IsTrigger

@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Colliders;
 
-/// <summary>Is told which visitors enter and leave the trigger beside it.</summary>
+/// <summary>Is told which visitors enter and leave the trigger on the same object.</summary>
 public interface ITriggerListener
 {
     void OnTriggerEnter(Collider visitor);

@@ -52,7 +52,7 @@ internal static class Round
         return height >= 0 && height <= Vector3.Distance(a, b) ? distance : float.PositiveInfinity;
     }
 
-    /// <summary>Returns the smaller root of a t² + 2 b t + c, or infinity unless it lies ahead.</summary>
+    /// <summary>Returns the smaller root of a t² + 2 b t + c, or infinity if it doesn't lie ahead.</summary>
     private static float Solve(float a, float b, float c)
     {
         var discriminant = b * b - a * c;

@@ -5,7 +5,10 @@ public static class DataFolder
 {
     private static string? _path;
 
-    /// <summary>Whoever writes makes it: where nothing can be written, the game is played unsaved. Set it before anything is read. Named after the program unless set, so tests never touch a player's files.</summary>
+    /// <summary>
+    /// The path of the folder. It is created by whatever writes first, so a player without write access can still play, unsaved. Set the
+    /// path before anything is read. By default it is named after the program, so that tests never touch a player's files.
+    /// </summary>
     public static string Path
     {
         get => _path ??= System.IO.Path.Combine(

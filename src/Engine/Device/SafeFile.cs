@@ -3,8 +3,8 @@ using System.Text;
 namespace Pallmere.Engine.Device;
 
 /// <summary>
-/// Files that survive a crash at any moment: written beside, flushed, then put in place, with the last version kept as a
-/// backup. The backup takes the place of a file that is gone or can't be read; the latter is set aside.
+/// Reads and writes files that survive a crash at any moment. A file is written beside the old one, flushed and then put in its place, and
+/// the old one is kept as a backup. The backup replaces a file that is missing or can't be read; an unreadable file is set aside.
 /// </summary>
 public static class SafeFile
 {
@@ -21,7 +21,7 @@ public static class SafeFile
         HeldFile.Replace(Beside(path), path);
     }
 
-    /// <summary>Tells a folder that may not be written to from a full or broken disk.</summary>
+    /// <summary>Whether the folder can't be written to, as opposed to a full or broken disk.</summary>
     public static bool IsDenied(Exception exception) => exception is
         UnauthorizedAccessException or DirectoryNotFoundException or IOException { HResult: ReadOnlyFileSystem or WriteProtectedDisk };
 
@@ -32,8 +32,8 @@ public static class SafeFile
     public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
     /// <summary>
-    /// What the reader makes of the file, or of its backup when the file is gone or the reader throws on it or answers null. Null when
-    /// there is neither, or neither can be read.
+    /// Returns what the reader makes of the file, or of its backup if the file is missing or the reader throws or returns null. Returns
+    /// null if neither can be read.
     /// </summary>
     public static T? Read<T>(string path, Func<Stream, T?> read) where T : class => Read(path, read, out _);
 

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Pallmere.Engine.Device;
 
-/// <summary>Seconds that nobody can set, and that go on while the machine sleeps.</summary>
+/// <summary>A clock in seconds that nobody can set, and that continues while the machine sleeps.</summary>
 internal static partial class SteadyClock
 {
-    // What each system calls the clock that counts its sleep. On Windows the stopwatch does.
+    // The number by which each system knows the clock that includes its sleep. On Windows the stopwatch includes it.
     private const int LinuxBootTime = 7;
     private const int MacMonotonic = 6;
 

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Pallmere.Engine.Device;
 
-/// <summary>What the player's system speaks.</summary>
+/// <summary>The language and the country of the player's system.</summary>
 public static class SystemLanguage
 {
-    /// <summary>For the few numbers and dates that are shown as the system would write them.</summary>
+    /// <summary>The culture for the few numbers and dates that are shown as the system would write them.</summary>
     public static CultureInfo Culture => CultureInfo.InstalledUICulture;
 
     /// <summary>
@@ -14,7 +14,7 @@ public static class SystemLanguage
     /// </summary>
     public static string Language => CultureInfo.CurrentUICulture.Name == "" ? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
-    /// <summary>Two letters such as "DE"; empty for a system that doesn't say.</summary>
+    /// <summary>The system's country as two letters such as "DE", or an empty text if it is unknown.</summary>
     public static string Country => Culture.IsNeutralCulture || Culture.Equals(CultureInfo.InvariantCulture)
         ? ""
         : new RegionInfo(Culture.Name).TwoLetterISORegionName;

@@ -12,10 +12,10 @@ public static unsafe class Window
     private static SDL_GLContextState* _context;
     private static Rect? _safeArea;
 
-    /// <summary>Pixels to draw on.</summary>
+    /// <summary>The size of the drawing area in pixels.</summary>
     public static Vector2 Size { get; internal set; }
 
-    /// <summary>The pixels of the display that the window is on.</summary>
+    /// <summary>The size in pixels of the display that the window is on.</summary>
     public static Vector2 DisplaySize => SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window)) is var mode && mode != null
         ? new Vector2(mode->w, mode->h) * mode->pixel_density
         : Size;
@@ -28,7 +28,9 @@ public static unsafe class Window
 
     public static float DotsPerInch { get; private set; } = 96;
 
-    /// <summary>Says it on the console and, where there is a display, in a box that waits for its button. Needs no open window.</summary>
+    /// <summary>
+    /// Shows a message on the console and, if there is a display, in a box that waits for its button. Needs no open window.
+    /// </summary>
     public static void ShowMessage(string title, string text)
     {
         Console.Error.WriteLine(text);

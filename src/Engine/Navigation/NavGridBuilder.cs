@@ -69,7 +69,7 @@ internal sealed class NavGridBuilder(NavGrid grid)
         }
     }
 
-    /// <summary>Opens the ground but for the cells at the foot of high steps, which separates the levels.</summary>
+    /// <summary>Opens the ground except for the cells at the foot of high steps, which separates the levels.</summary>
     private void OpenLevelGround()
     {
         var (heights, width) = (grid.Heights, grid.Width);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Pallmere.Engine.Particles;
 
 /// <summary>
-/// Draws the particles of the system beside it on the canvas, around the element's pivot. Sizes and speeds are in canvas units.
+/// Draws the particles of the system on the same object on the canvas, around the element's pivot. Sizes and speeds are in canvas units.
 /// </summary>
 public class ParticleGraphic : Graphic
 {

@@ -1,6 +1,8 @@
 namespace Pallmere.Engine.Particles;
 
-/// <summary>Draws its mesh once for each particle of the system beside it, all in one go. Its bounds follow the particles.</summary>
+/// <summary>
+/// Draws its mesh once for each particle of the system on the same object, all in one go. Its bounds follow the particles.
+/// </summary>
 public sealed class ParticleRenderer : InstancedRenderer
 {
     private Matrix4x4[] _places = [];

@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Particles;
 
 /// <summary>
-/// Emits and moves particles, whether they are visible or not. A <see cref="ParticleRenderer"/> or a <see cref="ParticleGraphic"/> beside
-/// it draws them. A system that is switched off loses its particles.
+/// Emits and moves particles, whether they are visible or not. A <see cref="ParticleRenderer"/> or a <see cref="ParticleGraphic"/> on the
+/// same object draws them. A system that is switched off loses its particles.
 /// </summary>
 public sealed class ParticleSystem : Component
 {

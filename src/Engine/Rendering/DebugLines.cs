@@ -11,7 +11,7 @@ public static class DebugLines
 
     public static IReadOnlyList<Line> Shown => Lines;
 
-    /// <param name="seconds">0 for this frame alone.</param>
+    /// <param name="seconds">How long the line is visible; 0 shows it in this frame only.</param>
     [System.Diagnostics.Conditional("DEBUG")]
     public static void Draw(Vector3 from, Vector3 to, Color color, float seconds = 0) =>
         Lines.Add(new Line(from, to, color, Time.Now + seconds));

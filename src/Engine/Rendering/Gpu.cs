@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Pallmere.Engine.Rendering;
 
-/// <summary>The OpenGL context of the window. Main thread only.</summary>
+/// <summary>The OpenGL context of the window, for the main thread only.</summary>
 public static class Gpu
 {
     private static readonly ConcurrentQueue<GpuHandle> Lost = new();
@@ -15,22 +15,24 @@ public static class Gpu
 
     public static bool IsOpen => _gl != null;
 
-    /// <summary>Textures, buffers and targets that exist now.</summary>
+    /// <summary>The number of existing textures, buffers and targets.</summary>
     public static int ObjectCount { get; private set; }
 
-    /// <summary>Counts the contexts of this process: an object of an earlier one is gone.</summary>
+    /// <summary>The number of the current context. Objects that were made for an earlier one are gone.</summary>
     internal static int Generation { get; private set; }
 
-    /// <summary>As the driver calls the graphics card.</summary>
+    /// <summary>The graphics card's name, as its driver reports it.</summary>
     public static string Name { get; private set; } = "";
 
-    /// <summary>There is no graphics card: the processor draws.</summary>
+    /// <summary>Whether the processor draws, because there is no graphics card.</summary>
     public static bool IsSoftware { get; private set; }
 
-    /// <summary>Pixels along the longest side of a texture.</summary>
+    /// <summary>The greatest width and height of a texture in pixels.</summary>
     public static int LargestTexture { get; private set; }
 
-    /// <summary>An estimate: OpenGL doesn't tell. Whoever can draw textures of this size has at least so much.</summary>
+    /// <summary>
+    /// An estimate of the card's memory, because OpenGL doesn't report it. A card with textures of this size has at least this much.
+    /// </summary>
     public static int MemoryMegabytes => LargestTexture >= 8192 ? 1024 : 256;
 
     internal static void Open()
@@ -66,7 +68,7 @@ public static class Gpu
         });
     }
 
-    /// <summary>From the garbage collector's thread: the main thread deletes it at the frame's end.</summary>
+    /// <summary>Called on the garbage collector's thread. The main thread deletes the object at the end of the frame.</summary>
     internal static void Lose(GpuHandle handle) => Lost.Enqueue(handle);
 
     internal static void DeleteLost()

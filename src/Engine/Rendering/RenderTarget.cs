@@ -8,7 +8,10 @@ public sealed class RenderTarget : IDisposable
     private Surface _drawn;
     private Surface? _plain;
 
-    /// <summary>Several samples smooth the edges. <paramref name="isSmooth"/> is for those who read the colours, as with a texture.</summary>
+    /// <summary>
+    /// Creates a target. Several samples smooth the edges. <paramref name="isSmooth"/> decides whether shaders that read the colours mix
+    /// neighbouring pixels.
+    /// </summary>
     public RenderTarget(int width, int height, int samples = 1, TextureFormat format = TextureFormat.Rgba8, bool isSmooth = true)
     {
         Samples = Math.Max(1, samples);

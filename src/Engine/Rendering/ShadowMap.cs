@@ -21,8 +21,8 @@ internal sealed class ShadowMap(int size) : IDisposable
     public int Size => size;
 
     /// <summary>
-    /// Updates the shadows. A weak device draws a part of the next sheet in each frame. Until it is complete, the previous one is used, as
-    /// long as it covers enough and the camera is moving.
+    /// Updates the shadows. A weak device draws a part of the next sheet in each frame and shows the previous sheet until then, unless that
+    /// one doesn't cover the view or the camera has skipped a frame.
     /// </summary>
     public void Draw(Camera camera, Light sun, SceneObject? tree, int parts)
     {

@@ -57,8 +57,8 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>
-    /// Steps the routine at once and then every frame, until it ends, is stopped, or the object is deactivated.
-    /// It may yield null (next frame), a <see cref="Wait"/>, another routine or a started one's handle.
+    /// Runs the routine's first step at once and then one in every frame, until it ends, is stopped, or the object is deactivated. It may
+    /// yield null (next frame), a <see cref="Wait"/>, another routine or the handle of a started one.
     /// </summary>
     public Routine StartRoutine(IEnumerator routine) => RoutineRunner.Start(this, routine);
 

@@ -45,7 +45,7 @@ public abstract class ClipBehaviour
     /// <summary>Called at every evaluation inside the clip, with the object that the player binds to its track.</summary>
     public virtual void ProcessClipFrame(object? trackData) { }
 
-    /// <summary>Called at the first evaluation after the clip, and when the playback ends inside it.</summary>
+    /// <summary>Called at the first evaluation outside the clip, and when the playback ends inside it.</summary>
     public virtual void OnClipPaused() { }
 
     public virtual void OnClipDestroyed() { }

@@ -4,7 +4,7 @@ public enum TimeUpdateMode
 {
     GameTime,
 
-    /// <summary>Code sets the time and asks for evaluations.</summary>
+    /// <summary>Code sets the time and calls for each evaluation.</summary>
     Manual,
 }
 

@@ -18,10 +18,9 @@ public sealed class AudioClip
         _samples.SetTarget(_kept = Task.FromResult(Array.ConvertAll(samples, Pack)));
     }
 
-    /// <param name="count">Samples of each channel.</param>
-    /// <param name="render">
-    /// Computes them as 16 bits, on another thread, when the clip is to be heard. It falls in when they are there.
-    /// </param>
+    /// <param name="count">The number of samples in each channel.</param>
+    /// <param name="render">Computes the 16-bit samples on another thread when the clip is first played. The sound joins in as soon as they
+    /// are ready.</param>
     public AudioClip(string name, int count, Func<short[]> render, int rate, int channels)
     {
         if (channels is not (1 or 2) || rate <= 0 || count < 0)

@@ -1,11 +1,11 @@
 namespace Pallmere.Engine.Terrain;
 
-/// <summary>Gives the renderer beside it the shallow part of the water over a piece of land.</summary>
+/// <summary>Gives the renderer on the same object the shallow part of the water over a piece of land.</summary>
 public sealed class ShallowWater : Component
 {
     private readonly Mesh _mesh = new([], []);
 
-    /// <summary>Into how many rows and columns each cell is cut: more make rounder shores.</summary>
+    /// <summary>The number of rows and columns into which each cell is cut. More of them make rounder shores.</summary>
     public static int Cuts
     {
         get;

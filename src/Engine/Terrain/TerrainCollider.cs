@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Terrain;
 
-/// <summary>The surface of the land beside it. Rays from below pass through.</summary>
+/// <summary>The surface of the land on the same object. Rays from below pass through.</summary>
 public sealed class TerrainCollider : Collider
 {
     private TerrainSurface? _surface;

@@ -13,7 +13,7 @@ public sealed class TerrainColorMap(int size)
 
     public Color Haze { get; set; } = Color.White;
 
-    /// <param name="place">From 0 to 1 across the land.</param>
+    /// <param name="place">The place on the land, from 0 to 1 in each direction.</param>
     internal Vector4 Tint(Vector4 ground, Vector2 place)
     {
         place = Vector2.Min(place * size, new Vector2(size - 1.001f));

@@ -6,14 +6,14 @@ namespace Pallmere.Engine.Terrain;
 /// </summary>
 public static class WaterMesh
 {
-    /// <summary>From here on water hides the ground.</summary>
+    /// <summary>The depth from which on the water hides the ground.</summary>
     public const float OpaqueDepth = 1;
 
     /// <summary>
-    /// The shallow part shows the ground and reaches a little into the shore, the deep part is the rest. Level and mesh count from
-    /// the land's origin.
+    /// Builds one part of the water. The shallow part shows the ground and reaches a little into the shore; the deep part is the rest. The
+    /// level and the mesh are relative to the land's origin.
     /// </summary>
-    /// <param name="cuts">Into how many rows and columns each cell is cut.</param>
+    /// <param name="cuts">The number of rows and columns into which each cell is cut.</param>
     public static Mesh Build(TerrainData land, float level, int cells, bool deep, int cuts = 1)
     {
         var (pieces, columns) = (cells * cuts, cells * cuts + 1);

@@ -26,9 +26,9 @@ public sealed unsafe class Robot
     public bool WaitsForOtherThreads { get; set => BackgroundWork.TakesTurns = field = value; }
 
     /// <summary>
-    /// Runs the program to its end and returns its exit code. The script goes on after each frame, from yield to yield;
-    /// it may yield another script to play it through. When it ends, the robot closes the window. The player's files live in
-    /// a fresh folder, or in the given one, so that a second run can go on where the first one stopped.
+    /// Runs the program to its end and returns its exit code. The script continues after each frame, from yield to yield, and may yield
+    /// another script to run it. When it ends, the robot closes the window. The player's files are in a new folder or in the given one, so
+    /// that a second run can continue where the first one stopped.
     /// </summary>
     public static int Play(Func<int> program, Func<Robot, IEnumerator> script, string? dataFolder = null, DateTime? date = null)
     {
@@ -188,7 +188,7 @@ public sealed unsafe class Robot
                     break;
             }
 
-            AwaitBackgroundWork(); // What the script has just started.
+            AwaitBackgroundWork(); // Waits for whatever the script has just started.
             if (_script.Count > 0)
                 return;
         }

@@ -18,7 +18,7 @@ public sealed class Sequence : Tween
     /// <summary>Adds a tween that begins together with the last one.</summary>
     public Sequence Join(Tween tween) => Insert(_steps.Count > 0 ? _steps[^1].Start : 0, tween);
 
-    /// <summary>Adds a tween that begins this many seconds after the sequence.</summary>
+    /// <summary>Adds a tween that begins this many seconds after the start of the sequence.</summary>
     public Sequence Insert(float start, Tween tween)
     {
         if (float.IsInfinity(tween.Length))

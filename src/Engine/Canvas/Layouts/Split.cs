@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Layouts;
 
-/// <summary>Makes the layout beside it a row on a wide canvas and a column on any other.</summary>
+/// <summary>Makes the layout on the same object a row on a wide canvas and a column on any other.</summary>
 public sealed class Split : Component, ILayoutElement, IUpdate
 {
     public const float WideCanvas = 2500;

@@ -15,7 +15,7 @@ public interface IClickHandler
     void OnPointerClick(PointerData pointer);
 }
 
-/// <summary>Told to every element from the touched one upwards.</summary>
+/// <summary>Is told when a pointer enters or leaves the element. So is every element above it.</summary>
 public interface IHoverHandler
 {
     void OnPointerEnter(PointerData pointer);

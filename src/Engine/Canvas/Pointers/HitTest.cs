@@ -1,6 +1,6 @@
 namespace Pallmere.Engine.Canvas.Pointers;
 
-/// <summary>Finds the elements under a point, in the order in which they are drawn.</summary>
+/// <summary>Finds the elements that are visible under a point.</summary>
 public static class HitTest
 {
     private static readonly List<SceneObject> First = [];

@@ -1,7 +1,7 @@
 namespace Pallmere.Engine.Sound.Synthesis;
 
 /// <summary>Noise around a pitch: wind, leaves, water, a shaker.</summary>
-/// <param name="narrowness">From 0.5, a rush, to 10, nearly a tone.</param>
+/// <param name="narrowness">How close the noise is to a tone: 0.5 is a rush, 10 is nearly a tone.</param>
 internal sealed class Air(float narrowness) : Timbre
 {
     /// <summary>The number of crackles in a second, for sounds that rustle or patter. 0 is smooth.</summary>

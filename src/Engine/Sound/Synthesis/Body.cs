@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Sound.Synthesis;
 
 /// <summary>One of the tones that make up a sound.</summary>
-/// <param name="Ratio">Its frequency over the note's.</param>
-/// <param name="Seconds">Until it has faded, at 440 Hz. 0 doesn't fade.</param>
+/// <param name="Ratio">The tone's frequency, as a multiple of the note's.</param>
+/// <param name="Seconds">Seconds until the tone has faded, at 440 Hz; 0 doesn't fade.</param>
 internal readonly record struct Partial(float Ratio, float Level, float Seconds = 0);
 
 /// <summary>A resonance of a throat: partials near it are strong.</summary>

@@ -16,7 +16,7 @@ public static class Synthesiser
     // The highest peak leaves room for other sounds. Short clicks that would exceed it are softer than asked for.
     private const float HighestPeak = 0.5f;
 
-    /// <param name="loudness">Of its loudest moment, in decibels below a full tone.</param>
+    /// <param name="loudness">The loudness of the loudest moment in decibels, where 0 is a full tone.</param>
     public static AudioClip Effect(string name, string line, float loudness)
     {
         var (layers, room) = Read(name, line);

@@ -17,7 +17,7 @@ internal sealed class Tape(int count, int channels, bool isLoop)
 
     public ReadOnlySpan<float[]> Channels => _channels;
 
-    /// <param name="side">-1 is left, 1 is right.</param>
+    /// <param name="side">The position between left (-1) and right (1).</param>
     public void Add(ReadOnlySpan<float> sound, int start, float volume, float side = 0)
     {
         if (isLoop)

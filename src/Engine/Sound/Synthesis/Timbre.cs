@@ -17,6 +17,6 @@ internal abstract class Timbre
     /// <summary>Seconds that a note sounds by itself. It is infinite for instruments that are blown or bowed.</summary>
     public abstract float LengthAt(float semitone);
 
-    /// <param name="pitch">Semitones from the note's beginning (0) to its end (1).</param>
+    /// <param name="pitch">The pitch in semitones, from the note's beginning (0) to its end (1).</param>
     public abstract void Fill(Span<float> sound, KeyCurve pitch, Random random);
 }

@@ -62,8 +62,8 @@ internal static class Timbres
         Named.GetValueOrDefault(name)
         ?? throw new FormatException($"There is no instrument \"{name}\", only {string.Join(", ", Named.Keys)}.");
 
-    /// <param name="pluckedAt">Share of the string's length: a pluck leaves out the tones that stand still there.</param>
-    /// <param name="softness">How much a finger takes from the higher tones.</param>
+    /// <param name="pluckedAt">Where the string is plucked, as a share of its length. Tones that stand still there are missing.</param>
+    /// <param name="softness">How much the finger dampens the higher tones.</param>
     private static Partial[] String(int count, float pluckedAt, float softness, float seconds) =>
         [.. Enumerable.Range(1, count).Select(n => new Partial(
             n * MathF.Sqrt(1 + 0.00008f * n * n),
