@@ -5,7 +5,7 @@ namespace Pallmere.Backend.Campaigns;
 
 public interface IPlaceHolderReplaceService
 {
-    /// <param name="placeHolder">Its name, without the braces.</param>
+    /// <param name="placeHolder">The name of the placeholder, without its braces.</param>
     string ReplacePlaceHolder(string placeHolder);
 }
 

@@ -25,7 +25,7 @@ public sealed class CrmScreenTextElement : CRMScreenElementBase
     public void LoadData(string text) => ShowPlain(Get<Label>()!, text);
 }
 
-/// <summary>Fills the button beside it, which has a label inside.</summary>
+/// <summary>Fills the button on the same object, which has a label inside.</summary>
 public sealed class CrmScreenButtonElement : CRMScreenElementBase
 {
     private Action? _callToAction;

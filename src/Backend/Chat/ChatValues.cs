@@ -7,7 +7,7 @@ public enum UserStatus
     Offline = 2,
 }
 
-/// <param name="MaxAmountOfMessagesStoredInternally">For each channel; 0 keeps none.</param>
+/// <param name="MaxAmountOfMessagesStoredInternally">The number of messages that are kept for each channel; 0 keeps none.</param>
 public readonly record struct ChatConfiguration(uint MaxAmountOfMessagesStoredInternally);
 
 public interface IChatUser

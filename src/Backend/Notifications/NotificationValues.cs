@@ -54,7 +54,7 @@ public readonly record struct NotificationsConfiguration(
 
 public readonly record struct NotificationChannel(string Id, string Name, string Description, NotificationsChannelImportance Importance);
 
-/// <param name="FireTime">By the device's clock, in UTC.</param>
+/// <param name="FireTime">The time at which to show the notification, in UTC by the device's clock.</param>
 public sealed record NotificationDetails(int NotificationId, string Title, string Content, DateTime FireTime, string ChannelId)
 {
     [AllowNull]

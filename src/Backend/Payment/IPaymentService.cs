@@ -37,7 +37,7 @@ public interface IPaymentGameCallbacks
     void OnProductRequestFailed(PaymentError error) { }
     void OnProductRequestMismatch(List<string> mismatchedProducts) { }
 
-    /// <param name="pendingPurchases">Emptied after the call.</param>
+    /// <param name="pendingPurchases">The purchases. The list is cleared after the call.</param>
     void OnPendingPurchaseRequestSuccess(List<PaymentPurchase> pendingPurchases) { }
 
     void OnPendingPurchaseRequestFailed(PaymentError error) { }

@@ -63,7 +63,7 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
 
     public bool DeleteMasterTokenCredentials(string secureKeyPrefix) => Store(secureKeyPrefix).DeleteMasterToken();
 
-    /// <param name="worldId">Below 1 the portal chooses.</param>
+    /// <param name="worldId">The game world. Below 1, the portal chooses one.</param>
     public void Register(Locale locale, string clientVersion, int worldId, bool createDeviceToken)
     {
         var body = new { worldId = ConvertWorldId(worldId), createDeviceToken, meta = GetPayloadMetadata(locale, clientVersion) };

@@ -48,7 +48,7 @@ public sealed class SingleSignOnSettings
     public string? WebClientIDAndroid { get; init; }
 }
 
-/// <param name="NativeErrorCode">The provider's own.</param>
+/// <param name="NativeErrorCode">The provider's own error code.</param>
 public sealed record SingleSignOnError(
     SingleSignOnErrorCode ErrorCode = SingleSignOnErrorCode.None, int NativeErrorCode = -1, string Message = "Undefined");
 

@@ -22,7 +22,7 @@ public ref partial struct JsonTokenReader
         return text.Contains((byte)'\\') ? Encoding.UTF8.GetBytes(Unescape(text)) : text;
     }
 
-    /// <summary>A key stands before a colon and so can be nothing but a string.</summary>
+    /// <summary>Throws unless the next token is a string, as every key must be.</summary>
     public void RequireText()
     {
         if (PeekToken() != '"')

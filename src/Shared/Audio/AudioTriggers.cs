@@ -54,7 +54,9 @@ public sealed class TapHoldAudioTrigger : ScriptedAudioTrigger, IPressHandler, I
     protected override void OnDisabled() => _hold = false;
 }
 
-/// <summary>Plays the sounds that animation events carry on the source beside it, so that they come from its place in the world.</summary>
+/// <summary>
+/// Plays the sounds that animation events carry on the audio source of the same object, so that they come from its place in the world.
+/// </summary>
 public sealed class WorldAnimationAudioTrigger : Component, IAnimationListener
 {
     public void TriggerAudio(AnimationEvent animationEvent) =>

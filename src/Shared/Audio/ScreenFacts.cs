@@ -11,9 +11,9 @@ public readonly record struct MergeTwoOrderViewRefreshedDelayed : IMessage;
 /// <summary>A notification starts to slide in.</summary>
 public readonly record struct NotificationSliderIsShownEvent(NotificationSliderData Data) : IMessage;
 
-/// <param name="GuidanceTargetEntityId">Where a tap leads; an invalid id leads to the type.</param>
+/// <param name="GuidanceTargetEntityId">The object to which a tap leads. If the id is invalid, a tap leads to the type instead.</param>
 /// <param name="Key">The type that is shown.</param>
-/// <param name="GuidanceTarget">The type that a tap leads to; <c>None</c> is the shown one.</param>
+/// <param name="GuidanceTarget">The type to which a tap leads; <c>None</c> is the type that is shown.</param>
 public record struct NotificationSliderData(
     EntityId GuidanceTargetEntityId,
     Key Key,

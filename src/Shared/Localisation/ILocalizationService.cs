@@ -3,8 +3,9 @@ namespace Com.Tarvosk.Core.Frontend.Localization;
 /// <summary>Converts keys into texts of the current language.</summary>
 public interface ILocalizationService : IDisposable
 {
-    /// <param name="availableLanguages">Stays the caller's list: later changes count.</param>
-    /// <param name="mappingOverride">From a language such as "pt" to the locale that serves it.</param>
+    /// <param name="availableLanguages">The languages to choose from. The service uses this list itself, so later changes have an
+    /// effect.</param>
+    /// <param name="mappingOverride">The locale to use for a language such as "pt".</param>
     void Init(
         Locale defaultLanguage, List<Locale> availableLanguages, Dictionary<string, Locale> mappingOverride, ILocalisationLoader loader);
 

@@ -9,7 +9,7 @@ public static class LocaleExtensions
         "jp", "kr", "lt", "mx", "nl", "no", "pl", "pt", "ro", "rs", "ru", "sg", "si", "sk", "se", "th", "tr", "uk", "us", "en",
     ];
 
-    /// <param name="language">What the system speaks, in two letters.</param>
+    /// <param name="language">The system's language in two letters.</param>
     public static Locale ToLocale(string language) => language switch
     {
         "ar" => Locale.ar_AE,

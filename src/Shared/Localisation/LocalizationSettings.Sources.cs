@@ -20,7 +20,7 @@ public sealed partial class LocalizationSettings
 
     public bool AutoDetectLanguages { get; init; } = true;
 
-    // What the import of these files makes of them.
+    // These settings decide how the files are imported.
     public bool UseFuzzyKeysAsWell { get; init; } = true;
     public bool GenerateLocaKeysConstants { get; init; } = true;
     public bool RemoveTranslateToolInformationFromKey { get; init; } = true;

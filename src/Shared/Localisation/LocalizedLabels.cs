@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Localization;
 
-/// <summary>Shows its text in the plain label beside it.</summary>
+/// <summary>Shows its text in the plain label on the same object.</summary>
 [Spare]
 public sealed class LocalizedTextUiText : LocalizedText
 {
@@ -16,7 +16,9 @@ public sealed class LocalizedTextUiText : LocalizedText
     }
 }
 
-/// <summary>Shows its text in the label beside it. Without a key, the label keeps its text. Listeners aren't told of changes.</summary>
+/// <summary>
+/// Shows its text in the label on the same object. Without a key, the label keeps its text. Listeners aren't told of changes.
+/// </summary>
 [Pallmere.Shared.Ui.Templates.ForElement("Label")]
 public sealed class LocalizedMeshText : LocalizedText
 {

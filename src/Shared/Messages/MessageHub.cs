@@ -59,7 +59,7 @@ public sealed class MessageHub : BaseService<MessageHubState>, IMessageHubServic
 
     public bool UnsubscribeAnyMessage(object subscriber) => State.AnyMessageSubscribers.Remove(subscriber);
 
-    /// <typeparam name="T">What the messages are or implement.</typeparam>
+    /// <typeparam name="T">The type of the messages, or one that they inherit or implement.</typeparam>
     public void SubscribeToAnyMessageOfType<T>(Action<object> callback, object? subscriber = null)
     {
         var key = SubscriberOf(callback, subscriber);

@@ -2,7 +2,7 @@ namespace Modules.Services.TickProviders;
 
 public interface ITickProvider
 {
-    /// <param name="action">Gets the seconds since its last call. It can tick in one way only at a time.</param>
+    /// <param name="action">Gets the seconds since its last call. An action can only have one subscription at a time.</param>
     void Subscribe(Action<float> action, SubscriptionOrigin subscriptionOrigin, TriggerType type = TriggerType.OncePerFrameGameTime);
 
     void Unsubscribe(Action<float> action, TriggerType type = TriggerType.OncePerFrameGameTime);

@@ -37,7 +37,7 @@ public sealed class SafeAnimatorParameter : Component
     public required string ParameterName { get; init; }
     public required Animator Animator { get; init; }
 
-    /// <param name="value">Of the parameter's type. An integer reaches the animator as a float.</param>
+    /// <param name="value">A value of the parameter's type. The animator gets an integer as a float.</param>
     public void SetValue(object? value)
     {
         _value = value;

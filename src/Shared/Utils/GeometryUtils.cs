@@ -2,8 +2,8 @@ namespace Pallmere.Shared.Utils;
 
 public static class BoundsUtils
 {
-    /// <param name="renderer">Its box is in the world.</param>
-    /// <param name="ignoreSkinning">A figure counts as it stands at rest, whatever its pose.</param>
+    /// <param name="renderer">The renderer, whose box is in the world's space.</param>
+    /// <param name="ignoreSkinning">Whether to measure a figure in its rest pose.</param>
     public static Bounds GetRendererBounds(Renderer renderer, bool ignoreSkinning)
     {
         if (!ignoreSkinning || renderer is not SkinnedMeshRenderer { Meshes.Count: > 0 } figure)
@@ -17,10 +17,10 @@ public static class BoundsUtils
     }
 
     /// <summary>The box around everything active at and below the object, or an empty box.</summary>
-    /// <param name="subject">It is left as it was.</param>
-    /// <param name="ignoreSkinning">Not for the first renderer.</param>
-    /// <param name="ignoreParticleRenderers">Smoke and sparks don't count.</param>
-    /// <param name="getLocalBounds">As if the object stood at the origin, unturned and unscaled.</param>
+    /// <param name="subject">The object. It is moved temporarily for local bounds.</param>
+    /// <param name="ignoreSkinning">Whether to measure figures in their rest pose. This doesn't affect the first renderer.</param>
+    /// <param name="ignoreParticleRenderers">Whether to leave out particles such as smoke and sparks.</param>
+    /// <param name="getLocalBounds">Whether to measure as if the object stood at the origin, without rotation and scale.</param>
     public static Bounds GetChildRendererBounds(
         SceneObject subject, bool ignoreSkinning = false, bool ignoreParticleRenderers = false, bool getLocalBounds = false)
     {

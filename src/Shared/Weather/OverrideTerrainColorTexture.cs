@@ -1,6 +1,6 @@
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Makes the camera beside it draw with the colour map of another terrain, or with none.</summary>
+/// <summary>Makes the camera on the same object draw with the colour map of another terrain, or with none.</summary>
 public sealed class OverrideTerrainColorTexture : Component, ILateUpdate
 {
     private Camera? _camera;

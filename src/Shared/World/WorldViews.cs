@@ -42,6 +42,6 @@ public sealed class SetAnimatorActivity : Component
 public abstract class RenderToTextureComponentBase : Component
 {
     /// <summary>Takes a picture, or returns null if that fails. The next picture overwrites it.</summary>
-    /// <param name="customizationOverrideData">What a character wears in place of the player's own look.</param>
+    /// <param name="customizationOverrideData">The look of a character, in place of the player's own.</param>
     public abstract Task<RenderTarget?> CaptureAsync(Key zoneType, ZonePlayerCustomizationState? customizationOverrideData);
 }

@@ -18,7 +18,7 @@ public interface ICoreNetworkHttp
     void Put<T, TPayload>(
         TPayload payload, string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, HttpHeaders? headers);
 
-    /// <param name="timeout">In seconds.</param>
+    /// <param name="timeout">The time-out in seconds.</param>
     void SetTimeout(int timeout);
 
     /// <summary>Sets the proxy for all later requests of the process. An empty address switches it off.</summary>

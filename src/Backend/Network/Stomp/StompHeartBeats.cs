@@ -1,7 +1,7 @@
 namespace Pallmere.Backend.Network;
 
 /// <summary>
-/// Watches one direction of a connection. A heart-beat is due after each interval, and the connection counts as lost when the margin has
+/// Watches one direction of a connection. A heartbeat is due after each interval, and the connection counts as lost when the margin has
 /// passed as well.
 /// </summary>
 internal sealed class StompHeartBeats(ICoroutineService routines, Action? onHeartBeat, Action onTimeOut)
@@ -12,11 +12,11 @@ internal sealed class StompHeartBeats(ICoroutineService routines, Action? onHear
 
     public long IntervalInMilliseconds { get; private set; }
 
-    /// <summary>Reads the intervals at which one side can send and wants to receive heart-beats, in milliseconds; 0 is never.</summary>
+    /// <summary>Reads the intervals at which one side can send and wants to receive heartbeats, in milliseconds; 0 is never.</summary>
     public static (long Sends, long Wants) ParseHeartBeats(string? headerValue) =>
         headerValue?.Split(',') is [var sends, var wants, ..] ? (ParseInterval(sends), ParseInterval(wants)) : (0, 0);
 
-    /// <summary>Starts to watch at the longer of the two intervals, unless one side doesn't use heart-beats.</summary>
+    /// <summary>Starts to watch at the longer of the two intervals, unless one side doesn't use heartbeats.</summary>
     public void Initialize(long offered, long wanted)
     {
         Stop();

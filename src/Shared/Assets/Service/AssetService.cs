@@ -5,7 +5,7 @@ namespace Game.Services.Asset;
 /// <summary>Loads all assets and scenes of the game.</summary>
 public sealed partial class AssetService : BaseService<AssetServiceState>, IAssetService
 {
-    /// <summary>Scenes open and close in its routines.</summary>
+    /// <summary>Runs the routines that open and close scenes.</summary>
     [Install] public ICoroutineService CoroutineService = null!;
 
     public bool IsInitialized => State.AssetProvider != null && State.GameAssetDatabase != null;

@@ -12,7 +12,7 @@ public interface ITextureGenerationService : IBaseService
 
     void UnRegisterCacheClearedCallback(Action callback);
 
-    /// <summary>While the picture is waiting to be taken, the callback turns its priority into its next one.</summary>
+    /// <summary>While the picture is waiting to be taken, the callback gets its priority and returns the new one.</summary>
     void RegisterUpdateCaptureTaskPriorityCallback(Key zoneType, Func<int, int> callback);
 
     /// <summary>Calls back before it returns if the picture is in memory or on disk.</summary>

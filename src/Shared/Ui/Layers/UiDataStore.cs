@@ -1,6 +1,6 @@
 namespace Com.Tarvosk.Core.Frontend.Ui;
 
-/// <summary>Data for screens that haven't been shown yet.</summary>
+/// <summary>Data that screens haven't shown yet.</summary>
 internal sealed class UiDataStore
 {
     private readonly Dictionary<IUiDefinition, UiDataHolder> _modal = [];

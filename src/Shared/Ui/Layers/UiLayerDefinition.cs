@@ -3,13 +3,13 @@ namespace Com.Tarvosk.Core.Frontend.Ui;
 /// <summary>A layer of screens. The object itself identifies the layer.</summary>
 public sealed class UiLayerDefinition
 {
-    /// <param name="name">For people.</param>
-    /// <param name="ordinal">0 is the front-most layer.</param>
-    /// <param name="referenceResolution">The size that screens are laid out for.</param>
-    /// <param name="matchWidthOrHeight">0 matches the width, 1 the height.</param>
-    /// <param name="renderMode">Screens don't stand in the world.</param>
-    /// <param name="screenMatchMode">How a screen of another shape is filled.</param>
-    /// <param name="scalingSourceMode">What counts as the screen.</param>
+    /// <param name="name">The name in messages to developers.</param>
+    /// <param name="ordinal">The position of the layer; 0 is the front.</param>
+    /// <param name="referenceResolution">The size for which screens are laid out.</param>
+    /// <param name="matchWidthOrHeight">0 fits the reference size to the screen's width, 1 to its height.</param>
+    /// <param name="renderMode">How screens are shown. They can't stand in the world.</param>
+    /// <param name="screenMatchMode">How a screen with other proportions is filled.</param>
+    /// <param name="scalingSourceMode">Whether to use the whole screen or only its safe area.</param>
     public UiLayerDefinition(
         string name,
         int ordinal,

@@ -17,7 +17,7 @@ public abstract class SubPresenter : Component
 }
 
 /// <summary>
-/// An animation beside the presenter. Each call must end with one callback, or the screen would never finish opening or closing.
+/// An animation on the presenter's object. Each call must end with one callback, or the screen would never finish opening or closing.
 /// </summary>
 public interface IUiPresenterAnimation
 {

@@ -26,7 +26,7 @@ public sealed class Element
 
     internal Placement Place { get; } = new();
 
-    /// <summary>What the player reads when the text isn't set by code.</summary>
+    /// <summary>Whether the element shows its sample texts and data.</summary>
     internal bool ShowsSamples => UiTemplates.ShowsSamples;
 
     public T Add<T>(T component) where T : Component => Object.Add(component);

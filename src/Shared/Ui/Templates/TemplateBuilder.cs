@@ -66,7 +66,7 @@ internal sealed class TemplateBuilder
     private SceneObject Build(XElement source, SceneObject? parent, TemplateScope? outer, UseSite? use = null)
     {
         var made = source.Name == "Use" ? BuildUse(source, parent, outer) : BuildElement(source, parent, outer, use);
-        // Code can copy every element that it can refer to.
+        // Code can refer to these elements, so it must also be able to copy them.
         if (source.Attribute("id") != null || source.Attribute("component") != null)
             made.Template = new Template(() => LaidOut(Build(source, null, outer, use)));
         return made;
@@ -366,6 +366,6 @@ internal sealed class TemplateBuilder
         public TemplateScope? SlotScope { get; set; }
     }
 
-    /// <param name="Scope">Known only once the user's own components are on the element.</param>
+    /// <param name="Scope">The scope in which an id is resolved. It is only known when the element has its components.</param>
     private sealed record Parameter(string Value, Func<TemplateScope?>? Scope);
 }
