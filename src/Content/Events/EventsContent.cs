@@ -11,7 +11,7 @@ internal static class EventsContent
         ChestEventContent.AddTo(content);
         MultiStageEventContent.AddTo(content);
         TimedStageEventContent.AddTo(content);
-        // The rifts come after the events at whose end the stage with the player may be closed.
+        // The rifts come after the events whose end can close the stage on which the player is.
         RiftsContent.AddTo(content);
         MarketChallengeContent.AddTo(content);
         GoldenPassContent.AddTo(content);

@@ -122,7 +122,7 @@ public sealed class AssetStore : IDisposable
     }
 }
 
-/// <summary>For assets that keep more in memory than they store.</summary>
+/// <summary>An asset that keeps more in memory than it stores.</summary>
 public interface ISerializationCallbacks
 {
     void OnBeforeSave();

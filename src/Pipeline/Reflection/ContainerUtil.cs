@@ -5,7 +5,7 @@ namespace Pallmere.Pipeline;
 /// </summary>
 public static class ContainerUtil
 {
-    /// <param name="keepExisting">Fill only what is null, and walk into the rest.</param>
+    /// <param name="keepExisting">Whether to fill only values that are null, including those inside existing objects.</param>
     public static T InitContainer<T>(T container, bool keepExisting)
     {
         foreach (var field in container?.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)

@@ -14,7 +14,7 @@ public static partial class IdToDataServiceExtensions
     public static bool HasStageMetaData(this IIdToDataService references, EntityId stageId) =>
         references.Find(stageId.Key) is StageMetaData;
 
-    /// <param name="nameFunc">From the path of the stage's meta data to that of the asset.</param>
+    /// <param name="nameFunc">Converts the path of the stage's meta data to that of the asset.</param>
     public static string GetStageAssetPath(this IIdToDataService references, EntityId stageId, Func<string, string> nameFunc) =>
         nameFunc(RuntimeEditorCode.GetAssetPath(references.RequireStage(stageId)));
 
@@ -22,7 +22,7 @@ public static partial class IdToDataServiceExtensions
         this IIdToDataService references, EntityId stageId, Type type, Func<string, string> nameFunc) =>
         RuntimeEditorCode.LoadAssetAtPath(references.GetStageAssetPath(stageId, nameFunc), type);
 
-    /// <param name="nameFunc">From the stage's name to the asset's path.</param>
+    /// <param name="nameFunc">Converts the stage's name to the path of the asset.</param>
     public static T? GetStageAsset<T>(this IIdToDataService references, EntityId stageId, Func<string, string> nameFunc)
         where T : ConfiguredAsset =>
         RuntimeEditorCode.LoadAssetAtPath<T>(nameFunc(references.RequireStage(stageId).GetStageName()));

@@ -26,8 +26,8 @@ public static class PreviewTextureGeneration
             _ => Magenta,
         });
 
-    /// <param name="unveilGroupGrid">Groups are numbered from 1.</param>
-    /// <param name="seed">Decides the groups' colours.</param>
+    /// <param name="unveilGroupGrid">The group of each cell. Groups are numbered from 1.</param>
+    /// <param name="seed">The seed for the colours of the groups.</param>
     public static Color32[] CreateUnveilGroupTexture(int[] unveilGroupGrid, int textureWidth, int textureHeight, int seed)
     {
         var (cells, random) = (unveilGroupGrid[..(textureWidth * textureHeight)], new Random(seed));

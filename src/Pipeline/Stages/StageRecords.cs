@@ -53,13 +53,13 @@ public sealed class ZoneWorldObjectConfigWrapper : IDataWrapper<EntityId, ZoneWo
     };
 }
 
-/// <param name="Parked">The character is exported off the map, until a quest calls it.</param>
+/// <param name="Parked">Whether the character waits outside the map until a quest needs it.</param>
 public record struct NpcConfig(EntityId EntityId, bool Parked) : IEntityConfig
 {
     public readonly EntityId KeyId => EntityId;
 }
 
-/// <param name="Color">For tools only.</param>
+/// <param name="Color">The colour in design tools.</param>
 public record struct MarkerData(EntityId EntityId, int X, int Y, Color Color = default) : IDataWrapper<EntityId, ZoneMarkerConfig>
 {
     public void SetValue(ZoneMarkerConfig config, IIdToDataService references)

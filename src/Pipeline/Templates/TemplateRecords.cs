@@ -26,7 +26,7 @@ public record struct TemplateToolConstructionStepData(List<TemplateToolZoneInt>?
         $"Materials: {RequiredMaterials.Describe(", ")} - Reward: {Reward.GetGeneratedDescription()}";
 }
 
-/// <param name="ProductionTime">Seconds.</param>
+/// <param name="ProductionTime">The time in seconds.</param>
 public record struct TemplateToolRecipeData(
     AnyTemplateKey ZoneType,
     TemplateToolZoneKeyParameter<ConsumableData, TemplateToolConsumable> SkipTimerItem,

@@ -40,7 +40,7 @@ internal readonly record struct TemplateChecks(TemplateToolType Template, Templa
 
     public void Filled<T>(List<T>? list, string otherwise) => That(list is [_, ..], otherwise);
 
-    /// <param name="prefix">How the two messages begin.</param>
+    /// <param name="prefix">The beginning of both messages.</param>
     public void Amount(TemplateToolZoneInt amount, string prefix)
     {
         That(amount.ZoneType.IsSet, prefix + " ZoneType");

@@ -1,8 +1,8 @@
 namespace Pallmere.Pipeline;
 
 /// <summary>
-/// Has a wrapper generated for the named records, for every key, entity, quest, standalone and list record of their assemblies,
-/// and for all that these hold. What differs from a plain copy is a mark on the record's field: <see cref="PrimaryKey"/>,
+/// Generates wrappers for the named records, for every key, entity, quest, standalone and list record of their assemblies, and for
+/// everything in these. Attributes of a record's fields define what differs from a plain copy: <see cref="PrimaryKey"/>,
 /// <see cref="ForeignKey"/> or <see cref="FilterByArcheTypeAttribute"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]

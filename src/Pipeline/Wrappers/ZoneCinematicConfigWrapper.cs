@@ -1,6 +1,6 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>The wrapper of a film, which also contains the view that plays it.</summary>
+/// <summary>The wrapper of a cinematic, which also contains the view that plays it.</summary>
 public sealed partial class ZoneCinematicConfigWrapper
 {
     public PrefabAssetReference? PrefabAssetReference;

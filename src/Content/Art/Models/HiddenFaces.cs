@@ -3,8 +3,8 @@ namespace Pallmere.Content.Art;
 /// <summary>Finds the faces that are never visible: those inside another solid of the model, and those that face straight down.</summary>
 internal sealed class HiddenFaces
 {
-    // How far in front of a face it is checked whether another solid covers it. With this distance the underside of a solid that stands on
-    // another one counts as hidden, but a face that is level with another one doesn't.
+    // A face is hidden if the points this far in front of its corners are inside another solid. So the underside of a solid that stands on
+    // another one is hidden, but a face that is level with another one isn't.
     private const float Ahead = 0.003f;
 
     private readonly List<(int Solid, Bounds Bounds, Plane[] Planes)> _solids;

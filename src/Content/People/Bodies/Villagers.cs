@@ -78,7 +78,8 @@ public static class Villagers
     };
 
     /// <summary>
-    /// Returns the apprentice of a villager. The apprentice has clothes in the same colours, and works while the villager is away.
+    /// Returns the apprentice of a villager, who has clothes in the same colours. The apprentice works while the villager is elsewhere on
+    /// the stage.
     /// </summary>
     public static PersonLook ApprenticeOf(PersonLook master) => new(
         $"{master.Name}'s apprentice", !master.IsFemale, master.Skin == Wardrobe.Tan ? Wardrobe.Pale : Wardrobe.Tan,

@@ -169,7 +169,8 @@ internal static class CardTable
     {
         private const float DistanceToShelf = 12;
 
-        // Widths as shares of the height: from here on the prices clear the buttons, and from here on three packs have room.
+        // The least widths of the window, as shares of its height, at which the prices don't touch the buttons and at which three packs
+        // fit.
         private const float SlimmestForPrices = 1.1f;
         private const float SlimmestForPacks = 0.86f;
 

@@ -30,7 +30,7 @@ internal static class MainScene
         return root;
     }
 
-    /// <returns>Its spinner.</returns>
+    /// <returns>The spinner.</returns>
     private static SceneObject BuildSplashScreen(SceneObject parent)
     {
         var splash = new SceneObject(RootState.SplashScreen, parent, new Rectangle());

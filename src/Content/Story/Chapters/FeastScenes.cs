@@ -51,7 +51,7 @@ internal static class FeastScenes
         {
             TargetEntity = Table, Aim = new(0.6f, 2.3f, 0.2f), Eye = new(-5.8f, 2.2f, -1), LastEye = new(-8.4f, 2.6f, -2), Seconds = 14,
         });
-        // Until this film has ended, the stage's own weather is that of the feast.
+        // Until this cinematic has ended, the stage's own weather is that of the feast.
         var morning = new TimelineWeatherAsset { Weather = Key.Sun, BlendSeconds = 0 };
         return End(scene.Wait(2).Show(nameof(StoryEndView)), morning, new TimelinePlayMusicAsset())
             .Say(Cast.Wilma, "Feast.morning1", "Feast.morning2", "Feast.morning3");

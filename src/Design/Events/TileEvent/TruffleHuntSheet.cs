@@ -13,7 +13,7 @@ public static partial class NewKeys
     public static readonly Key LP_ToadstoolHouse = NewKey(), LP_ToadstoolHouse_Fragments = NewKey();
 }
 
-/// <summary>The tile event. The player rakes his way through the wood to the next gate, and finds things under the leaves.</summary>
+/// <summary>The tile event. The player rakes a way through the wood to the next gate, and finds things under the leaves.</summary>
 internal sealed class TruffleHuntSheet : ISheet
 {
     private const string Name = "TruffleHunt";

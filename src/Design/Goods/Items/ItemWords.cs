@@ -29,7 +29,7 @@ public sealed partial class KeyDraft
     /// <summary>Sets the value in coins. The price for selling it and the price in diamonds are calculated from it.</summary>
     public KeyDraft Worth(int value) => With(SalePriceOf(Key, value)).With(DiamondPriceOf(Key, value));
 
-    /// <summary>Used for items that the player only gets once in the story.</summary>
+    /// <summary>Prevents the player from selling the item. This is for items that the story only gives once.</summary>
     public KeyDraft Unsellable() => Change((ZoneMarketPriceConfig x) => x with { SellPrice = 0, MarketOccurence = 0 });
 
     public KeyDraft StoredIn(Key storage) => With(new ZoneStorageItemConfig { StorageBuilding = storage });

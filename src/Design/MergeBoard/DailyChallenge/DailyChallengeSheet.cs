@@ -43,7 +43,8 @@ internal sealed class DailyChallengeSheet : ISheet
     }
 
     /// <summary>
-    /// The weekly prizes never start again, and the last one is given for every further task. So there are enough of them for all days.
+    /// Creates the prizes of one week, which begins with the given points. Every week needs its own, because the prizes never start again
+    /// and the last one is given for every further task.
     /// </summary>
     private static WeeklyChallengeMilestone[] WeekFrom(int points) =>
     [

@@ -22,7 +22,7 @@ internal sealed class MergeShopSheet : ISheet
         return Offer(amount * energy, Category.ExplorationEnergy, diamonds);
     }
 
-    /// <summary>Creates an offer. The first one is free for a player who has never used the shop.</summary>
+    /// <summary>Creates an offer. The first one is free for a player who hasn't unlocked the shop yet.</summary>
     /// <param name="prices">The prices of the first purchase on a day, the second and so on.</param>
     private static ZoneMergeTwoEnergyShopItemConfig Offer(ZoneIntData energy, Category category, params int[] prices) => new()
     {

@@ -26,7 +26,7 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
 
     private static (int X, int Y) SizeOf(IPlacedTemplateData data) => (data.Footprint.GridSizeX, data.Footprint.GridSizeY);
 
-    /// <returns>The id of what it has declared.</returns>
+    /// <returns>The id of the content that was declared.</returns>
     private int Generate(TemplateToolType template, ITemplateToolData data) => (template, data) switch
     {
         (TemplateToolQuest quest, TemplateToolQuest.TemplateData texts) => Write(quest, texts).Key,

@@ -19,7 +19,7 @@ public sealed partial class StageDraft(string name)
     public UnveilGroupId Area(char letter) => new(IdOf(PathOfArea(letter)).Key);
 
     /// <summary>
-    /// Sets the flags of the areas with these letters. An area that a quest unlocks needs QuestUnveiled to stay closed until then.
+    /// Sets the flags of the areas with these letters. An area that a quest unveils needs QuestUnveiled to stay closed until then.
     /// </summary>
     public StageDraft Mark(string areas, ZoneStageUnveilGroupFlags flags)
     {
@@ -40,7 +40,7 @@ public sealed partial class StageDraft(string name)
         return id;
     }
 
-    /// <summary>Names the clearing of a <see cref="Words.WildStage"/> that contains the cell, so that a quest can unlock it.</summary>
+    /// <summary>Names the clearing of a <see cref="Words.WildStage"/> that contains the cell, so that a quest can unveil it.</summary>
     public UnveilGroupId Clearing(string clearing, int x, int y)
     {
         var area = new UnveilGroupId(NewId($"{Name}/area {clearing}").Key);

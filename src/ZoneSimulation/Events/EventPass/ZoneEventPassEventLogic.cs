@@ -118,7 +118,7 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
             PublishLoot(source, points);
     }
 
-    /// <returns>The points gained. A pass that has reached its last step takes no more.</returns>
+    /// <returns>The points that were gained. A pass that has reached its last step gains none.</returns>
     private ZoneIntData AddEventProgress(EntityId eventId, int progress)
     {
         var (pass, config, before) = (_passes.Get(eventId), GetEventConfig(eventId), GetEventProgress(eventId));

@@ -193,7 +193,7 @@ public sealed partial class ZoneGoldenPassEventLogic
         var reward = GetReward(entityId, lane);
         GrantAll([reward]);
 
-        // This may still refuse, because nothing has changed yet.
+        // A boost can still be refused here, because granting one hasn't changed anything.
         if (includeBoost)
             UnlockBoostReward(reward.ZoneType, ref state);
         UnclaimedIn(lane, state).Remove(entityId);

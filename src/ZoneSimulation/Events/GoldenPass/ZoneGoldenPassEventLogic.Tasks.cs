@@ -150,8 +150,9 @@ public sealed partial class ZoneGoldenPassEventLogic
         return true;
     }
 
-    /// <param name="onlyOngoing">Also keeps the finished tasks from being marked so, as the server has it.</param>
-    /// <returns>How many tasks this finished.</returns>
+    /// <param name="onlyOngoing">Whether to leave out the daily tasks. As on the server, finished tasks aren't marked as finished
+    /// then.</param>
+    /// <returns>The number of tasks that were finished.</returns>
     private int AdvanceTasks(Func<ZoneGoldenPassTaskInfo, bool> counts, int value, bool onlyOngoing = false)
     {
         if (!CountsTasks)

@@ -51,7 +51,7 @@ public readonly record struct MazeEventGoalPrizeInfo(
 {
     public bool IsGrandPrizeClaimable => CompletedGoals >= TotalGoals;
 
-    /// <summary>Returns the main quest. Its id is invalid if the event has none.</summary>
+    /// <summary>Returns the main quest with the progress of its goals. Its id is invalid if the event has none.</summary>
     internal static MazeEventGoalPrizeInfo Of(IZoneLocator locator, EntityId eventId, ZoneQuestSkin mainSkin)
     {
         var quests = locator.Quests;

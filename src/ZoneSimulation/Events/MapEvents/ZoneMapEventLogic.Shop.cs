@@ -114,7 +114,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
         var start = Now;
         if (!isSkippedTimer)
         {
-            // Cycles always start at the same interval, no matter how many the player has missed.
+            // Cycles begin at fixed intervals, no matter how many the player has missed.
             var passed = (int)Math.Floor((Now - shop.CycleStart).TotalSeconds / rules.ShopCycleSeconds);
             if (passed < 1)
                 throw Refusal("Not enough time has passed to start new shop cycle");
@@ -149,7 +149,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
     }
 }
 
-/// <param name="Purchased">Positions among this cycle's offers.</param>
-/// <param name="PurchasedDays">The event days whose daily offer was bought.</param>
+/// <param name="Purchased">The offers of this cycle that the player has bought, by their positions.</param>
+/// <param name="PurchasedDays">The days of the event on which the player has bought the daily offer.</param>
 internal readonly record struct MapShopState(
     List<int> OfferIndexes, List<int> Purchased, DateTime CycleStart, int Cycle, List<int> PurchasedDays, int LastSeenCycle);

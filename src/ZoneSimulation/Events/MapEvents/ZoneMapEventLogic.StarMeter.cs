@@ -49,5 +49,5 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
         track.Find(milestoneId)?.Rewards ?? throw Refusal($"Could not find config for unclaimed starmeter milestone {milestoneId}");
 }
 
-/// <param name="Unclaimed">A copy, in the order reached.</param>
+/// <param name="Unclaimed">A copy of the unclaimed milestones, in the order in which they were reached.</param>
 internal readonly record struct StarMeterState(int Total, List<(int Number, EntityId Id)> Unclaimed);

@@ -89,7 +89,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locat
         TellQuests(Key.QuestActionSwitchStage, CurrentStage);
     }
 
-    /// <returns>False once the event is over: the server's answer may come too late, and is then no error.</returns>
+    /// <returns>Whether the stage can be finished. A server's answer that comes after the end of the event isn't an error.</returns>
     protected bool MayFinishStage(Func<bool> isReady)
     {
         EnsureJoinedAndEnabled($"Cannot finish {EventType}");

@@ -90,7 +90,7 @@ public sealed partial class ZoneMarketChallengeLogic
     private List<ZoneIntData> GetUncollectedRankingRewards() =>
         State.EventProgress > 0 ? Rankings.GetRewards(State.EventEndRank, EventRankingType.Normal) : [];
 
-    /// <param name="GrandPrize">A smaller one for who has won before.</param>
+    /// <param name="GrandPrize">The grand prize, which is smaller for a player who has won before.</param>
     public readonly record struct GrandPrizeInfo(
         ZoneIntData GrandPrize, GrandPrizeRewardStatus RewardStatus, uint GrandPrizeMilestoneCount);
 

@@ -1,7 +1,7 @@
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>The rankings of one event, with the number of places and the rewards of each. Places are counted from 0.</summary>
-/// <param name="bracketName">What refusals call the bracket.</param>
+/// <param name="bracketName">The name of the bracket in error messages.</param>
 public sealed class RankingTable(string bracketName)
 {
     public const int NotDetermined = -1;
@@ -23,7 +23,7 @@ public sealed class RankingTable(string bracketName)
             throw new ZoneSimulationException($"Invalid global rank {globalRank} must be -2 or 0 - {globalSize - 1}");
     }
 
-    /// <param name="ranges">Laid end to end from the first place on.</param>
+    /// <param name="ranges">The rewards for ranges of places, which follow one another from the first place on.</param>
     public RankingTable With(EventRankingType type, int bracketSize, List<(int PlayerAmount, List<ZoneIntData> Rewards)> ranges)
     {
         _brackets.Add(type, new(bracketSize, ranges));
@@ -40,8 +40,7 @@ public sealed class RankingTable(string bracketName)
     public bool HasRewards(EventRankingType type) => BracketOf(type).Ranges.Count > 0;
 
     /// <summary>
-    /// Returns the rewards for a place. There are none outside the bracket, and refusing such a place would keep the player in the event
-    /// for ever.
+    /// Returns the rewards for a place. Places outside the bracket have none; refusing them would keep the player in the event for ever.
     /// </summary>
     public List<ZoneIntData> GetRewards(int rank, EventRankingType type)
     {

@@ -9,7 +9,7 @@ namespace Modules.ZoneSimulation.Logic;
 public static class RivalScores
 {
     /// <param name="share">The part of the event that is over.</param>
-    /// <param name="portion">Of the event's points, for the ranking of a single day.</param>
+    /// <param name="portion">The share of the event's points that counts, for the ranking of a single day.</param>
     public static List<int> Of(Key eventType, int rivals, double share, Random random, double portion = 1)
     {
         var (casual, eager) = MeasureOf(eventType);

@@ -124,9 +124,9 @@ public abstract class ZoneRankedEventLogic<TEventConfig>(IZoneLocator locator)
     };
 }
 
-/// <param name="Score">What the player is ranked by. Who has none takes no part.</param>
-/// <param name="DailyScore">The part of it that came since the last daily ranking.</param>
-/// <param name="DailyRank">Kept until its reward is collected.</param>
+/// <param name="Score">The points by which the player is ranked. A player without any doesn't take part.</param>
+/// <param name="DailyScore">The points since the last daily ranking.</param>
+/// <param name="DailyRank">The place in the last daily ranking, until its reward is collected.</param>
 public readonly record struct EventStanding(
     int Score, int Rank, int GlobalRank, int TeamRank, int DailyScore, int DailyDay, int DailyRank, bool ShowNotification)
 {

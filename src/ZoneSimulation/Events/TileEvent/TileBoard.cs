@@ -64,7 +64,7 @@ internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig co
     }
 
     /// <summary>Returns the affected tiles in the order in which they are emptied. A pattern includes hidden and empty tiles.</summary>
-    /// <returns>Null where the tool can't be aimed.</returns>
+    /// <returns>The indices of the tiles, or null if the tool can't be used here.</returns>
     public List<int>? GetAffectedTiles(int x, int y, ZoneTileEventTileToolConfig tool)
     {
         if (GetInitialTileType(x, y) == ZoneTileEventTileType.Invalid || !IsVisible(x, y))

@@ -29,7 +29,7 @@ internal sealed class TileStageGenerator
         _rngStage.Seed((ulong)((long)state.ActiveEvent.Key + state.FinishedStageAmount));
     }
 
-    /// <returns>The record with a new board. The given one is not touched.</returns>
+    /// <returns>The record with a new board. The given one isn't changed.</returns>
     public static ZoneTileEventState Generate(ZoneTileEventState state, ZoneTileEventConfig config, IZoneGameDesign design)
     {
         var generator = new TileStageGenerator(state, config);

@@ -15,7 +15,8 @@ public sealed partial class ZoneAnimalLogic
             foreach (var (point, cell) in pen.Zip(cells))
             {
                 var grid = Locator.GridLogic.GetGrid(locations.GetStageId(point));
-                // A place is only moved if the player can't move what blocks it.
+                // The place itself marks its cell as blocked by something immovable, so this flag means that a building of the player is
+                // there.
                 if (!grid[cell.X, cell.Y].HasGridFlag(ZoneGridFlags.Blocked) || FindRoom(grid, cells, cell) is not { } room)
                     continue;
                 locations.ChangeLocation(point, room.X, room.Y, footprintRotation: 0);

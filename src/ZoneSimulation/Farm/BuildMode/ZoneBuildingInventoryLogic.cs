@@ -12,8 +12,8 @@ public sealed class ZoneBuildingInventoryLogic(
     public int GetGiftedAmount(Key zoneType) => inventory.Get(zoneType).Sum(entry => entry.GiftedAmount);
 
     /// <summary>
-    /// The number of gifts in the world minus the number of stored buildings. Added to the number of purchases, it gives the number in the
-    /// world. It is negative if bought buildings are stored.
+    /// The number of gifts minus the number of stored buildings. Added to the number of purchases, it gives the number in the world. It is
+    /// negative if bought buildings are stored.
     /// </summary>
     public int GetGiftedObjectsInZone(Key zoneType) => GetGiftedAmount(zoneType) - GetInventoryAmount(zoneType);
 

@@ -123,7 +123,7 @@ public sealed class ZoneConstructionLogic(
             Locator.EntityManager.EnsureRemovable(entityId);
     }
 
-    /// <returns>The news of it, for the caller to publish when it is done.</returns>
+    /// <returns>The message about the step, which the caller publishes at the end.</returns>
     private ZoneBuildingStepIncreasedEvent SetConstructionStepCompleted(EntityId entityId)
     {
         var (type, state) = (TypeOf(entityId), constructions.Get(entityId));

@@ -82,7 +82,7 @@ public sealed class ZoneMerchantBuildingLogic(
     }
 
     /// <param name="entityId">The merchant.</param>
-    /// <param name="offerIndex">The position in the merchant's record: after an empty slot, not the offer's <c>Index</c>.</param>
+    /// <param name="offerIndex">The offer's position in the merchant's record, which can differ from its <c>Index</c>.</param>
     public void PurchaseOffer(EntityId entityId, int offerIndex)
     {
         if (!IsMerchantAvailable(entityId, Now))

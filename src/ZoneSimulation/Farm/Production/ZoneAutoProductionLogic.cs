@@ -126,7 +126,7 @@ public sealed class ZoneAutoProductionLogic(
         return config.LifeTimeProductionLimit > 0 ? Math.Min(room, config.LifeTimeProductionLimit - produced) : room;
     }
 
-    /// <param name="stockChanges">What the action will have added to the player's items, or taken from them, before it pays.</param>
+    /// <param name="stockChanges">The items that the action gives the player, or takes, before it pays.</param>
     private void EnsureRestockable(EntityId entityId, int count, List<ZoneIntData> stockChanges)
     {
         if (count <= 0)

@@ -2,10 +2,10 @@ namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>An object that a blast reaches.</summary>
 /// <param name="EntityId">The object.</param>
-/// <param name="MinDistance">From the blast to the object's nearest cell, in cells, squared.</param>
-/// <param name="CellsInRange">How many of its cells lie within the radius.</param>
-/// <param name="DamageTaken">Its share of the blast, in energy.</param>
-/// <param name="MaxDamage">The energy that it still took before the blast.</param>
+/// <param name="MinDistance">The squared distance in cells from the blast to the object's nearest cell.</param>
+/// <param name="CellsInRange">The number of the object's cells within the radius.</param>
+/// <param name="DamageTaken">The object's share of the blast, in energy.</param>
+/// <param name="MaxDamage">The energy that the object still needed before the blast.</param>
 public readonly record struct AffectedObjectData(EntityId EntityId, int MinDistance, int CellsInRange, int DamageTaken, int MaxDamage)
 {
     public string AsString(Key zoneType) =>

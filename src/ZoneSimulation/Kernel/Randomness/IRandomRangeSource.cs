@@ -9,7 +9,7 @@ public interface IRandomRangeSource
     /// </summary>
     int Range(int minInclusive, int maxExclusive);
 
-    /// <exception cref="ArgumentOutOfRangeException">The source answered with a number outside of the range.</exception>
+    /// <exception cref="ArgumentOutOfRangeException">The source has returned a number outside the range.</exception>
     sealed void Verify(int value, int min, int max)
     {
         if ((value < min || value >= max) && (value != min || min != max))

@@ -4,7 +4,7 @@ namespace SharpShuffleBag;
 
 /// <summary>
 /// Returns its items in random order, each once, and then begins again. The last item of a cycle can't be the first of the next, so that no
-/// item comes twice in a row. In a new bag, the last item given counts as that one.
+/// item comes twice in a row. In a new bag, the last of the given items can't come first.
 /// </summary>
 public sealed class ShuffleBag<T>(IEnumerable<T> items) : IEnumerable<T>
 {
@@ -22,7 +22,7 @@ public sealed class ShuffleBag<T>(IEnumerable<T> items) : IEnumerable<T>
         set => _randomSource = value ?? throw new ArgumentNullException(nameof(value));
     }
 
-    /// <param name="markUsed">The item is gone for good: after the last one the bag has nothing left to give.</param>
+    /// <param name="markUsed">Whether the item is never returned again. After the last one, the bag has none left.</param>
     public T Next(bool markUsed)
     {
         if (Size == 0)

@@ -39,7 +39,7 @@ public sealed class SaveRepair
         CollectIds(design.Stages);
     }
 
-    /// <returns>How many entries were dropped from each of the save's lists.</returns>
+    /// <returns>The number of entries that were removed from each of the save's lists.</returns>
     public static IReadOnlyDictionary<string, int> Apply(ZoneStateContainer save, ZoneConfigContainer design, DateTime now)
     {
         var repair = new SaveRepair(design, now, save.Player.LastActionExecutionTimeStamp);
@@ -261,7 +261,8 @@ public sealed class SaveRepair
         }
     }
 
-    /// <returns>None for what has to go: a record goes with a type in it, or with its own id, which comes first.</returns>
+    /// <returns>The repaired value, or null if it has to be removed. A record is removed if it contains an unknown type, or if its own id,
+    /// which is the first one in it, is unknown.</returns>
     private object? Clean(object value, string list)
     {
         switch (value)

@@ -1,6 +1,6 @@
 namespace Modules.GameEnums;
 
-/// <summary>The kind of design record that a type key has. Each key has at most one.</summary>
+/// <summary>The kind of design record that belongs to a type key. Each key has at most one.</summary>
 public enum ZoneArchetype
 {
     None = 0,

@@ -5,9 +5,9 @@ public static class TimePeriodUtils
 {
     private static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
-    /// <param name="now">The moment that is asked about.</param>
+    /// <param name="now">The time to check.</param>
     /// <param name="timeSpanPerPeriod">The length of a period.</param>
-    /// <param name="timeShift">How much later than midnight the periods begin.</param>
+    /// <param name="timeShift">The time after midnight at which the periods begin.</param>
     public static int GetPassedTimePeriods(DateTime now, TimeSpan timeSpanPerPeriod, TimeSpan timeShift)
     {
         var passed = (now - DateTime.MinValue).TotalMilliseconds - timeShift.TotalMilliseconds;
@@ -17,7 +17,7 @@ public static class TimePeriodUtils
     public static int GetCurrentDay(DateTime now) => GetPassedTimePeriods(now, Day, TimeSpan.Zero);
 
     /// <inheritdoc cref="GetPassedTimePeriods"/>
-    /// <returns>The whole period at its very beginning, never zero.</returns>
+    /// <returns>The remaining time, which is never zero. At the start of a period, it is the whole period.</returns>
     public static TimeSpan GetRemainingTimeInTimePeriod(DateTime now, TimeSpan timeSpanPerPeriod, TimeSpan timeShift)
     {
         var period = timeSpanPerPeriod.TotalMilliseconds;

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.State;
 
-/// <summary>The obstacles of an item that isn't free yet.</summary>
+/// <summary>The things that hide, cover or lock an item on the board until the player frees it.</summary>
 [JsonRecord]
 public struct ZoneMergeTwoBoardItemStartState
 {

@@ -183,7 +183,7 @@ public sealed class NpcGachaMigrationUtils
             _compensations.Add(new ZoneIntData(Key.NpcGachaPackGenericLarge, packs));
     }
 
-    /// <returns>The packs for levels that a card can't have.</returns>
+    /// <returns>The number of packs that compensate for levels that a card can't have.</returns>
     private int ConvertNpcLevel(Key npc, int friendshipLevel)
     {
         _locator.EntityManager.CreateGachaNpc(npc);

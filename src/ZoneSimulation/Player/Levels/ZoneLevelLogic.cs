@@ -24,8 +24,8 @@ public sealed class ZoneLevelLogic(IZoneLocator locator, IZoneListWriteAccess<Zo
         return Design.LevelConfig.Contains(target) ? null : throw Refusal($"Unable to find LevelData for type {target}");
     }
 
-    /// <param name="target">Who grows.</param>
-    /// <param name="level">Below 1 for the current one. Beyond the track the last threshold holds.</param>
+    /// <param name="target">The player or a character.</param>
+    /// <param name="level">The level, or a number below 1 for the current one. Beyond the last level, its threshold is returned.</param>
     public int GetXpForNextLevel(Key target, int level)
     {
         var track = GetTrack(target);
@@ -33,8 +33,8 @@ public sealed class ZoneLevelLogic(IZoneLocator locator, IZoneListWriteAccess<Zo
     }
 
     /// <summary>
-    /// Adds experience. At the highest level it stops at the last threshold. What exceeds that when the level is reached stays until the
-    /// next time.
+    /// Adds experience. At the highest level it is limited to the last threshold, but the excess with which that level was reached stays
+    /// until the next time.
     /// </summary>
     public List<ZoneLevelInfo> AddXp(Key target, int xpAmount)
     {

@@ -103,7 +103,7 @@ public sealed class ZoneEndlessSaleLogic(IZoneLocator locator, IZoneListWriteAcc
         Publish(new EndlessSaleClaimRewardsEvent(ToText(passed), offerId, Now));
     }
 
-    /// <returns>The index of the step that is now behind the player.</returns>
+    /// <returns>The index of the step that was completed.</returns>
     private int Climb(EntityId saleId)
     {
         var sale = sales.Get(saleId);

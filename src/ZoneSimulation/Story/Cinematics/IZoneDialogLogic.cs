@@ -5,7 +5,9 @@ public interface IZoneDialogInfo
     bool HasPendingDialog();
     ZoneEntityDialogState GetPendingDialog();
 
-    /// <summary>The oldest that can be shown on the stage: what begins a quest of the farm waits until the player is at home.</summary>
+    /// <summary>
+    /// Finds the next dialog that can be shown on the stage. One that begins a quest of the farm waits until the player is at home.
+    /// </summary>
     bool TryGetDialogOn(EntityId stage, out ZoneEntityDialogState dialog);
 }
 

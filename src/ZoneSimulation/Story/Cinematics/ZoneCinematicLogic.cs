@@ -3,7 +3,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>
-/// The films that are waiting to be played, each with the entity that has requested it. The same film can be waiting twice.
+/// The cinematics that are waiting to be played, each with the entity that has requested it. The same one can be waiting twice.
 /// </summary>
 public sealed class ZoneCinematicLogic(
     IZoneLocator locator, IZoneDuplicateKeysListWriteAccess<ZoneCinematicState, ZoneTypeEntityTouple> cinematics)
@@ -11,7 +11,9 @@ public sealed class ZoneCinematicLogic(
 {
     public bool HasPendingCinematic() => TryGetNextPendingCinematic(out var next, EntityId.Invalid) && next.ZoneType != Key.None;
 
-    /// <summary>The first that may play in this stage, unless one belongs to the sequence that is playing.</summary>
+    /// <summary>
+    /// Finds the first cinematic that can play on this stage. If a sequence is playing, one that belongs to it comes first.
+    /// </summary>
     public bool TryGetNextPendingCinematic(out ZoneTypeEntityTouple result, EntityId cinematicSyncId)
     {
         var scheduled = cinematics.GetList();

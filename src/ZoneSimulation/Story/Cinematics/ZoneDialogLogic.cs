@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The dialogues that are waiting to be shown, oldest first.</summary>
+/// <summary>The dialogs that are waiting to be shown, oldest first.</summary>
 public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogState> scheduledDialogs)
     : ZoneLogic(locator), IZoneDialogLogic
 {
@@ -8,7 +8,9 @@ public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogS
 
     public ZoneEntityDialogState GetPendingDialog() => scheduledDialogs[0];
 
-    /// <summary>A landmark's keeper speaks first: the talk of a quest that the same step has begun is older.</summary>
+    /// <summary>
+    /// Finds the next dialog. That of a landmark comes first, although a quest that the same step has started added its dialog earlier.
+    /// </summary>
     public bool TryGetDialogOn(EntityId stage, out ZoneEntityDialogState dialog)
     {
         var isFound = scheduledDialogs.TryFindIndex(waiting => Locator.VisualProgressionBuildingLogic.TryGet(waiting.Id, out _), out var index)
@@ -18,7 +20,7 @@ public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogS
         return isFound;
     }
 
-    /// <summary>Adds a dialogue. One without messages is ignored.</summary>
+    /// <summary>Adds a dialog. One without messages is ignored.</summary>
     public void ScheduleDialog(EntityId id, ZoneDialogChapter dialog)
     {
         if (dialog.Messages is not { Count: > 0 })

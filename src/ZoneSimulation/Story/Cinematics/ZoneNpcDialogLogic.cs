@@ -2,7 +2,7 @@ using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 
-/// <summary>The characters' dialogues that the player has read.</summary>
+/// <summary>The characters' dialogs that the player has read.</summary>
 public sealed class ZoneNpcDialogLogic(IZoneLocator locator, IZoneCompositeListWriteAccess<ZoneNpcDialogState, Key, EntityId> data)
     : ZoneLogic(locator), IZoneNpcDialogLogic
 {

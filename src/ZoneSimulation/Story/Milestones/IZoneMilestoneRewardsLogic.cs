@@ -6,7 +6,7 @@ public interface IZoneMilestoneRewardsInfo
     uint GetCurrentProgress(EntityId systemId);
     IReadOnlyList<EntityId> GetUnclaimedMilestones(EntityId systemId);
 
-    /// <param name="comingProgress">What will be added before they are collected.</param>
+    /// <param name="comingProgress">The progress that will be added before the rewards are collected.</param>
     IReadOnlyList<ZoneIntData> GetUncollectedRewards(EntityId systemId, int comingProgress = 0);
 }
 

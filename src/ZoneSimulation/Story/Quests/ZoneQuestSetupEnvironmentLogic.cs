@@ -28,7 +28,9 @@ public sealed class ZoneQuestSetupEnvironmentLogic(IZoneLocator locator, ZoneBas
         }
     }
 
-    /// <summary>Never asked for a quest's start.</summary>
+    /// <summary>
+    /// Unveils objects and areas when the goals of a quest are met or when it is completed. This is never called for the start of a quest.
+    /// </summary>
     public void UnveilHiddenEntities(EntityId quest, QuestLifecycleEvent moment)
     {
         foreach (var unveil in Quests.QuestUnveils.Get(quest).Where(change => change.Trigger == moment))

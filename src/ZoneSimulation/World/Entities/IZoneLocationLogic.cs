@@ -23,7 +23,7 @@ public interface IZoneLocationInfo
     bool IsValidCell(EntityId stageId, Cell cell);
     bool IsParked(EntityId entityId);
 
-    /// <param name="prepareGrid">Fills a stage's grid when it is first asked for, and again after the grids were invalidated.</param>
+    /// <param name="prepareGrid">Fills the grid of a stage when it is first used, and again after the grids were invalidated.</param>
     ZoneGridModifier CreateGridModifier(Action<EntityId, GridData> prepareGrid);
 }
 

@@ -18,6 +18,6 @@ public sealed class ZoneGridCache(Func<EntityId, GridData> createGrid, Action<En
         return grid;
     }
 
-    /// <summary>Makes all grids be prepared again when they are next used.</summary>
+    /// <summary>All grids are prepared again when they are next used.</summary>
     public void Invalidate() => _preparedGrids.Clear();
 }

@@ -6,7 +6,7 @@ namespace Modules.ZoneSimulation.Logic;
 /// The objects of the design that are in the world. The objects of a stage are collected when they are first needed; after that, unveiling
 /// and removing updates them.
 /// </summary>
-/// <param name="locator">Where unveiled groups and their objects are looked up.</param>
+/// <param name="locator">Provides the unveiled groups and their objects.</param>
 /// <param name="activeStages">The stages that have areas to unveil.</param>
 public sealed class ActiveEntityCache(IZoneLocator locator, IReadOnlyCollection<EntityId> activeStages)
 {

@@ -95,9 +95,9 @@ public sealed partial class ZoneUnveilLogic
             cells[index] = true;
     }
 
-    /// <param name="EntitiesByGroup">In the design's order, without the removed ones.</param>
-    /// <param name="UnveiledCells">By stage and cell index.</param>
-    /// <param name="ActiveEntities">The pre-placed objects that are in the world.</param>
+    /// <param name="EntitiesByGroup">The objects of each group in the design's order, without those that were removed.</param>
+    /// <param name="UnveiledCells">Whether each cell is unveiled, by stage and cell index.</param>
+    /// <param name="ActiveEntities">The objects of the design that are in the world.</param>
     private sealed record UnveilCaches(
         Dictionary<UnveilGroupId, List<EntityId>> EntitiesByGroup,
         Dictionary<EntityId, bool[]> UnveiledCells,

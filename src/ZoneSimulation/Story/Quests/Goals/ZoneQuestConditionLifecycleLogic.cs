@@ -42,7 +42,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
 
     public IEnumerable<EntityId> GetAllConditionsOfQuest(EntityId questId) => Kinds.All.SelectMany(kind => kind.GetAll(questId));
 
-    /// <param name="sorted">In the order in which they are shown.</param>
+    /// <param name="sorted">Whether the goals are returned in the order in which they are shown.</param>
     public List<EntityId> GetAllConditionsOfQuest(EntityId questId, bool sorted)
     {
         var goals = GetAllConditionsOfQuest(questId);
@@ -89,7 +89,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             new DataQuestCondition(GetConditionLogic(goal).GetAdminToolName(goal), _questStateInfo.IsQuestStarted(questId) && IsMet(goal))),
     ];
 
-    /// <param name="isExport">A new player's state is being made: there is no world to measure yet.</param>
+    /// <param name="isExport">Whether a new player's state is being created. There is then no world yet in which goals could be counted.</param>
     public void StartQuestConditions(EntityId questId, bool isExport)
     {
         var stageId = _metaDataInfo.GetQuestStageId(questId);
@@ -133,7 +133,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
     public List<EntityId> UpdateRelativeConditions(IQuestConditionTypeLogic kind, int offset, Func<EntityId, bool> filter) =>
         UpdateActiveConditions(kind, filter, (quest, goal) => !_metaDataInfo.IsQuestBlockedByStartDelay(quest) && Add(quest, goal, offset));
 
-    /// <summary>Adds to goals. A count of 0 isn't reported, but a change of 0 is.</summary>
+    /// <summary>Adds the counted amounts to goals. In contrast to a fixed offset of 0, a count of 0 isn't reported.</summary>
     public List<EntityId> UpdateRelativeConditions(
         IQuestConditionTypeLogic kind, Func<EntityId, int> counter, Func<EntityId, bool> filter) =>
         UpdateActiveConditions(kind, filter, (quest, goal) =>
@@ -183,7 +183,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
     public bool CanPayAnyCondition(EntityId questId, DateTime time) =>
         Kinds.PayFromInventory.GetAll(questId).Any(goal => CanPayCondition(goal, time));
 
-    /// <returns>The goal's quest. Null when the goal isn't running in this system, or the other one of its pair is met.</returns>
+    /// <returns>The goal's quest, or null if the goal isn't running in this system or the other goal of its pair is met.</returns>
     public EntityId? PayConditionFromInventory(EntityId conditionId, bool useHardCurrency)
     {
         if (!_conditionStateLogic.HasCondition(conditionId))
@@ -208,7 +208,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
     private bool IsPairFulfilled(EntityId conditionId) =>
         OrConditions.IsPartOfOrCondition(conditionId) && OrConditions.IsOrConditionFulfilled(conditionId, IsMet);
 
-    /// <param name="update">Gets a quest and its goal, and answers whether the goal became complete.</param>
+    /// <param name="update">Updates a goal of a quest, and returns whether this has completed the goal.</param>
     private List<EntityId> UpdateActiveConditions(
         IQuestConditionTypeLogic kind, Func<EntityId, bool> filter, Func<EntityId, EntityId, bool> update)
     {
@@ -233,7 +233,9 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         return advanced;
     }
 
-    /// <summary>The order of quests is the player's, so what the world shows counts, also when it was done before the quest began.</summary>
+    /// <summary>
+    /// Counts what is visible in the world, even if it happened before the quest began, because players choose the order of their quests.
+    /// </summary>
     private bool CountWhatIsDone(EntityId questId, EntityId conditionId) => GetConditionLogic(conditionId) switch
     {
         IQuestConditionAbsoluteAmount => Measure(questId, conditionId),
@@ -243,7 +245,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
         _ => false,
     };
 
-    /// <summary>What is added up for the goal, or the goal itself if it's measured on the world.</summary>
+    /// <summary>Returns what is added up for the goal, or the goal itself if it is counted in the world.</summary>
     private object DeedOf(EntityId conditionId) => GetConditionLogic(conditionId) switch
     {
         ZoneActionPerformedConditionLogic deeds => (deeds.GetActionType(conditionId), deeds.GetItem(conditionId),

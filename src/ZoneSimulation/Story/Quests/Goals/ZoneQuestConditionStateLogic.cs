@@ -20,7 +20,7 @@ public class ZoneQuestConditionStateLogic(
 
     public void RemoveConditionState(EntityId conditionId) => conditionStates.Remove(conditionId);
 
-    /// <returns>Whether the goal became complete just now.</returns>
+    /// <returns>Whether this has completed the goal.</returns>
     public bool UpdateQuestConditionStateAbsolute(EntityId questId, EntityId conditionId, int currentValue, int requiredValue) =>
         Write(questId, conditionId, currentValue, currentValue >= requiredValue);
 
