@@ -21,7 +21,7 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>Goes home to hand in the farm's quests, and hands in all others wherever he is.</summary>
+    /// <summary>Returns the farm for quests of the farm that take goods. All others can be handed in anywhere.</summary>
     private EntityId PlaceToHandIn(EntityId quest) => game.Quests.GetQuestStageId(quest) == HomeStage
         && game.Quests.GetAllConditionsOfQuest(quest, sorted: false).Exists(game.Quests.IsPayCondition) ? HomeStage : default;
 

@@ -7,7 +7,7 @@ public sealed partial class SimulatedPlayer
     private bool _onlyDecides;
 
     /// <summary>
-    /// The seed for another order of the active quests, in which the player also builds everything that he can pay for. Without one, he
+    /// The seed for another order of the active quests. The player then also builds everything affordable. Without a seed, the player
     /// follows the list.
     /// </summary>
     public int? Whim { get; init; }

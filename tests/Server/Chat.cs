@@ -58,7 +58,7 @@ public sealed class Chat(LoopbackServer server)
         server.Sockets.Push(user, "chat", greeting.ToJsonString(), ("X-SocketServer-Method", "connected"));
     }
 
-    /// <returns>False when the user is no member of the channel.</returns>
+    /// <returns>False when the user isn't a member of the channel.</returns>
     internal bool Take(long user, Dictionary<string, string> headers, JsonNode body)
     {
         var (channel, method) = (headers["X-SocketServer-Topic"], headers["X-SocketServer-Method"]);

@@ -15,11 +15,11 @@ public enum NavMeshShape
 }
 
 /// <summary>Ground to walk on, or something in the way.</summary>
-/// <param name="Shape">What it is made of.</param>
+/// <param name="Shape">The form of the ground or obstacle.</param>
 /// <param name="Size">A box's edges. Round shapes have their radius in x, a capsule its height in y.</param>
-/// <param name="Transform">Takes the shape, which lies around zero, into the world.</param>
+/// <param name="Transform">The matrix from the shape's space, in which it lies around zero, to the world.</param>
 /// <param name="Area">Whether its top is ground or its whole body an obstacle.</param>
-/// <param name="Mesh">For the shape <see cref="NavMeshShape.Mesh"/>.</param>
+/// <param name="Mesh">The mesh of a source with the shape <see cref="NavMeshShape.Mesh"/>.</param>
 public readonly record struct NavMeshBuildSource(NavMeshShape Shape, Vector3 Size, Matrix4x4 Transform, AreaType Area, Mesh? Mesh = null)
 {
     private static readonly Mesh Cube = new MeshBuilder().Box(default, Vector3.One, Color.White).Build();

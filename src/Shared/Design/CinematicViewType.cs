@@ -1,11 +1,11 @@
 namespace Game.Shared;
 
-/// <summary>A film, and when it may play.</summary>
+/// <summary>A cinematic, and when it may play.</summary>
 public sealed class CinematicViewType : ConfiguredAsset
 {
     public PrefabAssetReference PrefabAssetReference { get; init; } = new();
 
-    /// <summary>The only stage on which the film plays.</summary>
+    /// <summary>The only stage on which the cinematic plays.</summary>
     public EntityReference StageIdFilter { get; init; }
     public bool InGameCinematic { get; init; }
     public bool UnSkippable { get; init; }

@@ -6,7 +6,7 @@ public sealed record DeviceInfoVO(
     public string MakeModel => $"{DeviceManufacturer} {DeviceModelIdentifier}";
 }
 
-/// <param name="DeviceTypeBaseOnPixelDensity">PHONE or TABLET.</param>
+/// <param name="DeviceTypeBaseOnPixelDensity">Either "PHONE" or "TABLET".</param>
 /// <param name="PixelDensity">The shorter side of the screen in units of 1/160 inch.</param>
 public sealed record DeviceInfoExtrasVO(
     string HumanReadableDeviceName,

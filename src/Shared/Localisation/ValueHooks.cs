@@ -3,7 +3,7 @@ namespace Com.Tarvosk.Core.Frontend.Localization;
 /// <summary>Makes the last change to the text that is shown for a key.</summary>
 public interface IValueConverter
 {
-    /// <param name="value">Null when the language lacks the key.</param>
+    /// <param name="value">The text, or null if the language doesn't have the key.</param>
     string ConvertValue(string key, string? value, int pluralCount);
 }
 

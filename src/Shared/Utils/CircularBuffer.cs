@@ -12,7 +12,7 @@ public sealed class CircularBuffer<T>(int size) : ICollection<T>
     public int Count { get; private set; }
     public bool IsReadOnly => false;
 
-    /// <param name="index">0 is the oldest.</param>
+    /// <param name="index">The age of the item, where 0 is the oldest.</param>
 #pragma warning disable CA2201 // It stands in for an array.
     public T this[int index] => index >= 0 && index < Count
         ? _buffer[(index + _index) % Count]

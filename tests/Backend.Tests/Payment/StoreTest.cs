@@ -84,7 +84,7 @@ public abstract class StoreTest : OnlineTest, IShopCallbacks, IShopCallbacksExte
     protected PaymentPurchase PurchaseOf(string id) =>
         new() { Product = Shop.CachedProducts.Single(product => product.ProductIdentifier == id), Signature = "signed-secret" };
 
-    /// <returns>What the game hears until all is quiet.</returns>
+    /// <returns>Everything that the game is told until nothing more happens.</returns>
     protected List<string> After(Action step)
     {
         Heard.Clear();

@@ -13,7 +13,7 @@ public sealed class EconomyTests
             Resource(ore).Gathered(energy: 2);
         });
 
-        // The values are 6, (30 + 3) / 2 rounded up to 17, and 47.5 + 40 rounded up to 88.
+        // The goods are worth 6, (30 + 3) / 2 rounded up to 17, and 47.5 + 40 rounded up to 88. They sell for half.
         Assert.Equal([3, 8, 44],
             new[] { ore, bar, bell }.Select(good => game.Config.Player.MarketPriceConfigs.Single(x => x.ZoneType == good).SellPrice));
     }

@@ -21,7 +21,7 @@ public sealed class AnimatorTests : Stage
         animator.Advance(0.25f);
         Assert.Equal(0.5f, Height, 1e-5f);
 
-        // The object is halfway back, and moves on from its current position.
+        // The object turns back from where it is, and so is halfway back after half of the fade.
         animator.SetBool("IsOpen", false);
         animator.Advance(0.5f);
         Assert.Equal(0.25f, Height, 1e-5f);

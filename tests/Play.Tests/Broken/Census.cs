@@ -9,7 +9,8 @@ internal static class Census
 
     private static readonly Dictionary<Type, FieldInfo[]> Links = [];
 
-    /// <returns>Those nearest to a root first. The way is the shortest one to the farthest of the kind.</returns>
+    /// <returns>The number of objects of each kind, beginning with the kinds nearest to a root, and the shortest way to the farthest object
+    /// of the kind.</returns>
     public static OrderedDictionary<string, (int Count, Way Way)> Take(params IEnumerable<object> roots) => Take(roots, static _ => true);
 
     /// <summary>Returns the number of callbacks that a message hub or a tick provider has.</summary>

@@ -4,8 +4,8 @@ using Pallmere.Design.Tests;
 namespace Pallmere.Play.Tests;
 
 /// <summary>
-/// Clicks one thing at a time and waits for the answer until nothing moves any more. It prefers things that it hasn't tried, and leaves a
-/// screen when it has seen everything. If the game refuses or ignores a click, this is recorded.
+/// Waits until nothing moves, clicks one thing, and waits for the answer. It prefers things that it hasn't tried, and leaves a screen when
+/// it has seen everything. A click that the game refuses or ignores is recorded as a fault.
 /// </summary>
 internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreLoggerHandlerVerbose
 {

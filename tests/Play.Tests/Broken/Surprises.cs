@@ -27,7 +27,7 @@ internal sealed class Surprises(Player player, Random random)
     }
 
     /// <summary>Travels to a random stage that can be reached with the map.</summary>
-    /// <returns>None if there is no other.</returns>
+    /// <returns>The stage, or null if there is no other.</returns>
     public EntityId? Depart()
     {
         var stages = player.Zone.StageLogic;

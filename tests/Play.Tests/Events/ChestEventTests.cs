@@ -45,7 +45,7 @@ public sealed class ChestEventTests
         yield return OpenFirstChest(player);
         Assert.Equal((40, 2), (player.AmountOf(NewKeys.GlowOil), Chests(player).GetActiveEventProgressAmount()));
 
-        // Bought on the way, and shown before the next chest.
+        // The diamonds of a purchase arrive now, and are shown before the next chest.
         yield return player.UntilConnected();
         player.Server.Farm.AddPending(PurchaseTests.LateGems);
         yield return TakeRewards(player);
@@ -162,7 +162,7 @@ public sealed class ChestEventTests
         yield return player.Picture("49-second-tree");
         var planted = Assert.Single(player.EntitiesOf(NewKeys.LanternTree).Except(standing));
 
-        // The lanterns of the first prize can hang in it.
+        // The lanterns of the first prize can also be used for the second tree.
         var lanterns = player.AmountOf(NewKeys.TreeLantern);
         yield return player.Open<UpgradeableLimitedProductionBuildingUpgradeScreen>(planted);
         yield return player.Picture("49-second-tree-lanterns");

@@ -201,7 +201,7 @@ public sealed class EventsTogetherTests
 
         yield return player.Restart(TimeSpan.FromDays(7));
         yield return player.Until(() => player.IsInActiveZone);
-        // The third was a call for help, which has gone without a word.
+        // The third event was a call for help, which ends without a window.
         for (var window = 0; window < 2; window++)
             yield return Close("EndScreenView");
         yield return player.UntilMainHud();

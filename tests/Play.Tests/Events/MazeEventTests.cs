@@ -236,7 +236,7 @@ public sealed class MazeEventTests
         yield return player.See("MazeEventEndScreenView", "50-maze-end");
         yield return player.SeeEndRanking("MazeEvent", "50-maze-end-ranking");
 
-        // As the rewards do when they count for another event's pass.
+        // Rewards that count for the pass of another event publish this message.
         player.Services.MessageHub.Subscribe<ZoneFinishMazeEventAction>(_ => player.Publish(default(ZoneEventPassProgressEvent)), player);
         yield return player.Click(claim);
         yield return player.Wait(1);

@@ -100,7 +100,7 @@ public sealed class MultiStageEventTests
             ["Isles visited: 2", "Stars gathered: 12", "Gates opened: 1"],
             new[] { end.CompletedMapsText, end.CompletedGoalsText, end.GatesOpenedText }.SelectMany(Player.TextsOf));
         yield return player.SeeEndRanking("MultiStageEvent", "52-isles-end-ranking");
-        // What is left over, and the task board's step to which the unclaimed achievements lead.
+        // The player gets coins for everything that is left over, and for the step of the task board that the unclaimed achievements reach.
         var due = player.AmountOf(Key.SoftCurrency) + 2 * 10 + 6 * 5 + 200;
         yield return player.ClaimEventEnd();
         yield return player.GetSentHome();
@@ -274,7 +274,7 @@ public sealed class MultiStageEventTests
         yield return player.Wait(1);
     }
 
-    /// <summary>On the isles a quest's shortcut completes it by itself.</summary>
+    /// <summary>Waits until the quest is completed, which its shortcut on the isles does without a click.</summary>
     private static IEnumerator Completed(Player player, string quest)
     {
         yield return player.Until(() => player.Quests.IsQuestCompleted(DesignIds.Of(quest)));

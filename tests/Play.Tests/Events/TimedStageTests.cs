@@ -23,7 +23,7 @@ public sealed class TimedStageTests
         {
             yield return player.UntilOpen<TimedStageEventStartScreenView>();
             yield return player.Wait(0.2f);
-            // The player meant something on the farm.
+            // The screen has only just opened, so this click was meant for the farm and must not enter the stage.
             var enter = Player.PlaceOf(player.Screen<TimedStageEventStartScreenView>().EnterStageButtons[0].SceneObject);
             player.Robot.Click(enter.X, enter.Y);
             yield return player.Wait(1);

@@ -287,7 +287,7 @@ public sealed class HudTests
 
     private static string[] Elements(Player player) => [.. player.OpenViews.Order()];
 
-    /// <returns>The player as the simulation has it.</returns>
+    /// <returns>The real data of the player, with which the test can replace the changed ones again.</returns>
     private static IZonePlayerInfo Pretend(Player player, ZoneStageType type)
     {
         var real = player.Services.ZoneInfoService.Player;

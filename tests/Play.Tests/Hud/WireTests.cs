@@ -151,7 +151,7 @@ public sealed class WireTests
             yield return player.Escape();
             Assert.Equal((1, true), (done, player.IsInMainHud));
 
-            // Only the end follows the player to another stage.
+            // On the way to another stage, only the end of the event is shown.
             player.OpenStage(EntityIdConstants.StageC1S1);
             player.Publish(new ZoneState.RequestStageSwitchAction(EntityIdConstants.StageC1S1));
             yield return player.UntilOpen(Ledger);
@@ -220,7 +220,7 @@ public sealed class WireTests
             Assert.False(player.IsOpen<GenericPopupView>());
             AssertCards(player, Panel, Ledger);
 
-            // This one must be answered, even in a lesson that allows nothing.
+            // This popup must be answered, even during a lesson that allows no other input.
             var isAnswered = false;
             popups.OpenNoConnectivityDialog(() => isAnswered = true);
             yield return player.Wait(0.4f);

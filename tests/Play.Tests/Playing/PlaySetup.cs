@@ -25,7 +25,7 @@ public sealed record PlaySetup
     /// <summary>The lowest level of the save, with everything that the levels give and unlock.</summary>
     public int Level { get; init; } = 1;
 
-    /// <summary>The level up to which the simulated player follows the story before he goes home.</summary>
+    /// <summary>The level up to which the simulated player follows the story before going home.</summary>
     public int PlayedToLevel { get; init; }
 
     /// <summary>Starts with a save that was made with the first version, in December 2026, such as "level20".</summary>

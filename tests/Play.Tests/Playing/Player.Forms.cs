@@ -38,7 +38,7 @@ public sealed partial class Player
         yield return Wait(0.2f);
     }
 
-    /// <summary>Carries out a step that restarts the game within the program.</summary>
+    /// <summary>Carries out a step that restarts the game within the program, and waits until the game has started.</summary>
     public IEnumerator RestartingBy(IEnumerator step)
     {
         var before = Zone;

@@ -49,7 +49,7 @@ public sealed class ReferralTests
 
             var (diamonds, coins) = (player.AmountOf(HardCurrency), player.AmountOf(SoftCurrency));
             player.Server.Farm.AddPending(new ZoneFriendReferralSuccessAction { ReferringAccountId = 77 });
-            // The friend's account says nothing of his looks.
+            // The friend's account contains no looks, so their assets are missing.
             player.Tolerate("Missing Asset");
             yield return player.Until(player.IsOpen<FriendReferralRewardPopupView>);
             var popup = player.Screen<FriendReferralRewardPopupView>();
@@ -88,7 +88,7 @@ public sealed class ReferralTests
             player.Server.Locked(() => player.Server.Farm.Zone.ExecuteZoneAction(
                 new Pipeline.SetUpAction(ReachLevelOfGift) { ExecutionTime = player.Server.World.Clock() }));
             player.Arrange(ReachLevelOfGift);
-            // The friend's account says nothing of his looks.
+            // The friend's account contains no looks, so their assets are missing.
             player.Tolerate("Missing Asset");
             yield return player.Until(player.IsOpen<FriendReferralRewardPopupView>);
             var popup = player.Screen<FriendReferralRewardPopupView>();

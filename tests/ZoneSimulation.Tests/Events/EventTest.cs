@@ -51,7 +51,9 @@ public abstract class EventTest
 
     protected IZoneLocator Zone => World.Simulation;
 
-    /// <summary>The conversion at the end of an event: three units of the currency, or fewer, become one stone.</summary>
+    /// <summary>
+    /// The conversion at the end of an event. Every three units of the currency become one stone, and so does a smaller rest.
+    /// </summary>
     protected static List<ZoneEventEndItemConversionConfig> Conversions =>
         [new() { InputItem = Currency, ResultItem = Key.Stones, BatchSize = 3, ConversionRate = 1 }];
 

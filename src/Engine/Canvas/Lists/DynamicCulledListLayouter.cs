@@ -192,8 +192,8 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
     /// <summary>Returns a routine that the caller runs to scroll to the entry.</summary>
     /// <param name="index">The entry's index.</param>
     /// <param name="cullRectTargetPivot">0 is the view's lower or left edge, 1 the other one.</param>
-    /// <param name="maxVelocity">Units in a frame.</param>
-    /// <param name="maxAcceleration">What the speed gains in a second.</param>
+    /// <param name="maxVelocity">The greatest speed in units a frame.</param>
+    /// <param name="maxAcceleration">The most by which the speed rises in a second.</param>
     /// <param name="approachFactor">The share of the way that is left after a second.</param>
     /// <param name="stopWhenInteracting">Whether a touch or a mouse button ends the movement.</param>
     public IEnumerator ScrollToRoutine(

@@ -187,7 +187,7 @@ public sealed class PlacingTests
 
     private static IEnumerator FindNoRoom(Player player)
     {
-        // The greatest distance between two of them, which is less than the width of the yard.
+        // The distance between two fences. The mason's yard is too wide to fit between them.
         const int Distance = 7;
         var home = player.Zone.GameDesign.StageConfigs.Get(player.CurrentStage);
         player.Give(Key.SoftCurrency, 20_000);

@@ -84,7 +84,7 @@ public sealed class PayingTests
             Assert.Equal(["paid with diamonds"], answers);
             yield return player.Wait(0.5f);
 
-            // What was pressed may be gone by now.
+            // The question is shown in the middle if the button that was clicked has disappeared.
             answers = Pay(player, [new(HardCurrency, 7)]);
             yield return player.UntilOpen<ButtonConfirmView>();
             yield return player.Wait(0.7f);

@@ -98,7 +98,7 @@ public sealed class SiteTests
             yield return player.Settle();
             if (!player.IsOpen<BuildingStagesScreen>())
             {
-                // An object at the edge of the window is moved to its middle, so that the player sees what he has built.
+                // An object at the edge of the window is moved to its middle, so that the player sees the finished building.
                 yield return player.LookAt(player.ObjectOf(site).Transform.Position + new Vector3(8, 0, 0));
                 yield return player.Click(site);
             }
