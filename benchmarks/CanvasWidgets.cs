@@ -56,7 +56,7 @@ public class CanvasWidgets
         Draw();
     }
 
-    // The software renderer works in threads of its own: a frame is over when its last pixel is there.
+    // The software renderer works in its own threads, so a frame is only over when its last pixel has been drawn.
     private static void Draw()
     {
         Frame.Run();

@@ -6,7 +6,7 @@ using Modules.ZoneSimulation.State;
 
 namespace Pallmere.Benchmarks;
 
-/// <summary>What does finding a record through a view cost beside a plain dictionary?</summary>
+/// <summary>What does finding a record through a view cost, compared with a plain dictionary?</summary>
 [MemoryDiagnoser]
 [MinColumn]
 public class ListViews

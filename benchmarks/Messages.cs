@@ -6,7 +6,7 @@ using Modules.Services.TickProviders;
 
 namespace Pallmere.Benchmarks;
 
-/// <summary>What does a message cost, beside a C# event and the quickest messenger that a package offers?</summary>
+/// <summary>What does a message cost, compared with a C# event and the quickest messenger that a package offers?</summary>
 [MemoryDiagnoser]
 public class Messages
 {

@@ -31,7 +31,7 @@ public class StageGeneration
     [Benchmark]
     public ZoneProceduralStageData Slowest() => SampleRift.Generate(_slowestSeed);
 
-    /// <summary>The best of three: a pause of the collector doesn't make a seed slow.</summary>
+    /// <summary>Returns the best time of three, because a pause of the garbage collector doesn't make a seed slow.</summary>
     private static long Measure(uint seed) => Enumerable.Range(0, 3).Min(_ =>
     {
         var start = Stopwatch.GetTimestamp();

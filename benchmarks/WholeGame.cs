@@ -20,7 +20,9 @@ using static Modules.ZoneSimulation.Ids.EntityIdConstants;
 
 namespace Pallmere.Benchmarks;
 
-/// <summary>How does the game at level 20 stand against its aims? Much of that happens once in a process, so each is timed once.</summary>
+/// <summary>
+/// How close is the game at level 20 to its aims? Many of the steps happen only once in a process, so each is timed once.
+/// </summary>
 internal static class WholeGame
 {
     private static readonly DateTime Today = new(2030, 5, 6, 9, 0, 0, DateTimeKind.Utc);
@@ -67,7 +69,7 @@ internal static class WholeGame
         return NewGameDocuments.Simulate(state, Stages);
     }
 
-    /// <summary>Each action counts with the middle one of its times, so that compiling and other programs' turns don't.</summary>
+    /// <summary>Reports the median of each action's times, so that compiling and other programs don't distort the result.</summary>
     private static void TimeActions(List<IZoneAction> actions)
     {
         var replays = Enumerable.Range(0, 31).Select(_ => NewGame())
@@ -77,7 +79,7 @@ internal static class WholeGame
         Report("the slowest action", times.Max(), aim: 1);
     }
 
-    /// <summary>As a player's game starts: frames follow the clock, and go on while other threads work.</summary>
+    /// <summary>Times the start as in a player's game: frames follow the clock, and continue while other threads work.</summary>
     private static IEnumerator TimeStart(Robot robot)
     {
         (Time.FixedDelta, robot.WaitsForOtherThreads) = (null, false);

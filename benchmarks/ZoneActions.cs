@@ -4,7 +4,7 @@ namespace Pallmere.Benchmarks;
 
 using ZoneSimulation = Modules.ZoneSimulation.ZoneSimulation;
 
-/// <summary>What does executing an action cost beside what the action itself does?</summary>
+/// <summary>What does executing an action cost, in addition to what the action itself does?</summary>
 [MemoryDiagnoser]
 public class ZoneActions
 {

@@ -1,6 +1,8 @@
 namespace Pallmere.Backend.Chat;
 
-/// <summary>Hands the chat's frames to the director. A message from a stranger waits until the server has said who that is.</summary>
+/// <summary>
+/// Passes the chat's frames to the director. A message from an unknown user waits until the server has sent the user's name.
+/// </summary>
 internal sealed class StompChatMessageReceiver(IChatService service, ChatDirector director)
 {
     private readonly List<(string Channel, ChatMessageVO Message)> _waitingForSender = [];

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Com.Tarvosk.Core.Frontend.Logger;
 
 /// <summary>
-/// The way into the log for all code. A build keeps the levels below error only if it asks for them: else the compiler removes
-/// the calls together with their arguments.
+/// Writes to the log. Only builds that ask for them include the levels below error; in all others the compiler removes the calls together
+/// with their arguments.
 /// </summary>
 public static partial class CoreLogger
 {

@@ -251,7 +251,7 @@ public sealed class Painter
         ? new Vector2(MathF.Round(_matrix.TransX + point.X * Scale), MathF.Round(_matrix.TransY + point.Y * Scale))
         : point * Scale;
 
-    /// <summary>Drawing that goes straight to the surface must first wait for everything in the queue.</summary>
+    /// <summary>Prepares drawing that goes straight to the surface. Everything in the queue must be drawn first.</summary>
     private void Use(Space space)
     {
         if (!_queue.IsEmpty)

@@ -77,7 +77,10 @@ public static class SafeFile
 
     private static string Backup(string path) => path + ".backup";
 
-    /// <summary>The backup has been read already, so a full disk or a closed folder keeps nobody from playing.</summary>
+    /// <summary>
+    /// Replaces a damaged or missing file with its backup if possible. The backup has been read already, so the game can go on even if the
+    /// disk is full or can't be written to.
+    /// </summary>
     private static void TryRestore(string path)
     {
         var aside = Aside(path, "damaged");
@@ -90,7 +93,7 @@ public static class SafeFile
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Each start would leave another copy, on a disk that may be full.
+            // Without this, each start would leave another copy on a disk that may be full.
             File.Delete(aside);
             Log.Warning($"{path} can't be restored: {exception.Message}");
         }

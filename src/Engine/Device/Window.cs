@@ -114,7 +114,10 @@ public static unsafe class Window
 
     internal static void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>Returns the size for the screen's scale, reduced if there isn't enough space for it and the title bar.</summary>
+    /// <summary>
+    /// Returns the size that the window gets at the screen's scale. It is reduced if there isn't enough space for the window and its title
+    /// bar.
+    /// </summary>
     /// <param name="scale">The factor by which the user has enlarged everything on the screen.</param>
     internal static Vector2 Fit(Vector2 size, float scale, Vector2 room)
     {

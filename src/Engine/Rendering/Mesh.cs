@@ -22,7 +22,7 @@ public sealed class Mesh : IDisposable
     public Mesh(Vertex[] vertices, uint[] indices) => Set(vertices, indices);
 
     /// <summary>
-    /// Creates a mesh with the shape of a model that another thread is still making. Reading the shape earlier waits for it.
+    /// Creates a mesh with the shape of a model that another thread is still making. Reading the shape before it is ready waits for it.
     /// </summary>
     public Mesh(Task<Mesh> model) => _model = model;
 

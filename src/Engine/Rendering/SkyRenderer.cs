@@ -1,8 +1,8 @@
 namespace Pallmere.Engine.Rendering;
 
 /// <summary>
-/// The sky behind everything, painted by direction by its material's shader, see "Sky". Far below the horizon the camera's background
-/// shows.
+/// The sky behind everything. Its material's shader, usually "Sky", computes a colour for each direction. Far below the horizon, the
+/// camera's background is visible.
 /// </summary>
 public sealed class SkyRenderer : Renderer
 {

@@ -13,6 +13,6 @@ public class GameDesignDataManifestEntry
     public string fileName = "";
 }
 
-/// <summary>Which files hold the design data.</summary>
+/// <summary>The files that contain the design data.</summary>
 [Spare]
 public class GameDesignDataManifest : Dictionary<GameDesignDataType, List<GameDesignDataManifestEntry>>;

@@ -1,4 +1,4 @@
-// What authoring tools may know about a configured field. The game itself reads none of it.
+// These attributes tell authoring tools about configured fields. The game itself doesn't read them.
 namespace Pallmere.Shared.Utils.Authoring;
 
 [AttributeUsage(AttributeTargets.Field)]

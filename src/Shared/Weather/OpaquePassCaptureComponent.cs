@@ -18,8 +18,8 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
     public bool IsSmooth { get; init; } = true;
 
     /// <summary>
-    /// There is no common switch, because it must only be on between the copy and the end of the same drawing. Other cameras see something
-    /// else.
+    /// The effect sets its switch itself, because it must only be on between the copy and the end of the same drawing. Other cameras see
+    /// something else.
     /// </summary>
     protected override string? Keyword => null;
 

@@ -2,8 +2,8 @@ namespace Pallmere.Game.Tests;
 
 public sealed class MergePairSearchTests
 {
-    // The text is a row of cells. Capital letters are hidden, p is a producer, k and b can be merged with each other, and later cells have
-    // changed later.
+    // The text is a row of cells. Capital letters are hidden, p is a producer, and k and b can be merged with each other. The further right
+    // a cell is, the more recently it has changed.
     [Theory]
     [InlineData("a", null, null)]
     [InlineData("AA", null, null)]

@@ -2,7 +2,7 @@ using LoadType = Com.Tarvosk.Core.Frontend.Engine.CatalogueAssetsTracker.LoadTyp
 
 namespace Com.Tarvosk.Core.Frontend.Engine;
 
-/// <summary>Loads a list of assets ahead, a few at a time.</summary>
+/// <summary>Loads a list of assets in advance, a few at a time.</summary>
 public abstract class AssetPreloader : ConfiguredAsset
 {
     private int _currentLoadCount;

@@ -142,7 +142,7 @@ public sealed class NetworkServiceTests
             yield return player.Wait(10);
             Assert.False(player.Services.StompSocketService.IsConnectedToSocketServer);
 
-            // Changes in the meantime aren't published to anyone.
+            // The server can't announce this gift, because the socket is disconnected. The game gets it after connecting again.
             var wheat = player.AmountOf(Wheat);
             server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(Wheat, 3) });
             yield return player.UntilConnected();
