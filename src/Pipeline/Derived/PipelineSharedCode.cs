@@ -3,7 +3,7 @@ namespace Pallmere.Pipeline;
 /// <summary>Computes the records that aren't stored in a single asset. Problems in the data are reported and don't stop it.</summary>
 public static partial class PipelineSharedCode
 {
-    /// <summary>Computes which quests unlock each key. Quests that a key's own record names are ignored.</summary>
+    /// <summary>Computes which quests unlock each type, area and entity. Quests in a type's own record are ignored.</summary>
     public static void ExportIdUnlocks(
         ZoneQuestsConfig questsContainer,
         IEnumerable<ZoneUnlockConfig> typeUnlocksSource,

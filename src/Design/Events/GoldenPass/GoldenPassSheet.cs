@@ -47,7 +47,7 @@ internal sealed class GoldenPassSheet : ISheet
         (1250, 10 * HardCurrency, 200 * Energy, 80 * HardCurrency),
     ];
 
-    /// <summary>The tasks of each day. There are three: one for the fields, one for the animals and one for the workshops.</summary>
+    /// <summary>The daily tasks. Each day has three, which need the fields, the yard and a workshop.</summary>
     private static readonly (ZoneTaskType, ZoneIntData)[] Daily =
     [
         (Harvest, 20 * Wheat), (GatherAnimalProducts, 6 * Eggs), (Produce, 4 * Plank),

@@ -67,7 +67,9 @@ public sealed partial class ZoneMultiStageEventLogic
 
     public bool HasEndlessSaleConfig(EntityId eventId) => Design.ZoneEndlessSaleConfigs.Contains(eventId);
 
-    /// <summary>Whether the sale can be shown, which needs at least one of the items with which the player pays.</summary>
+    /// <summary>
+    /// Whether the sale can be shown. Until the first step is done, the player needs at least one of the items that pay for it.
+    /// </summary>
     public bool IsEndlessSaleAvailable(DateTime executionTime) =>
         Design.ZoneEndlessSaleConfigs.TryGet(State.ActiveEvent, out var sale)
         && (Locator.EndlessSaleLogic.GetCurrentRewardIndex(State.ActiveEvent) > 0

@@ -40,7 +40,7 @@ public sealed class RankingTable(string bracketName)
     public bool HasRewards(EventRankingType type) => BracketOf(type).Ranges.Count > 0;
 
     /// <summary>
-    /// Returns the rewards for a place. Places outside the bracket have none; refusing them would keep the player in the event for ever.
+    /// Returns the rewards for a place. Places beyond the bracket have none; refusing them would keep the player in the event for ever.
     /// </summary>
     public List<ZoneIntData> GetRewards(int rank, EventRankingType type)
     {

@@ -60,8 +60,8 @@ public sealed class SaveRepair
     };
 
     /// <summary>
-    /// Marks all current constructions as finished. Old saves don't distinguish between a finished building and one that the design has
-    /// added later.
+    /// Marks all constructions of the current design as started. Old saves don't distinguish between a finished building and one that the
+    /// design has added later, so all that aren't under construction count as finished.
     /// </summary>
     private static void RememberStartedConstructions(ZoneStateContainer save, ZoneConfigContainer design)
     {

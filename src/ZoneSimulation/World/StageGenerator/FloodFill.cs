@@ -20,7 +20,7 @@ public static partial class FloodFill
         int startPixel, int color, int[] grid, int textureWidth, int textureHeight, HashSet<int>? resultPixels = null) =>
         FloodCopy(startPixel, grid, color, grid, textureWidth, textureHeight, resultPixels);
 
-    /// <summary>Copies the region of the start from the input to the output.</summary>
+    /// <summary>Finds the region of the start in the input, and fills the same cells of the output.</summary>
     public static void FloodCopy(
         int startPixel, int[] input, int color, int[] output, int textureWidth, int textureHeight, HashSet<int>? resultPixels = null)
     {

@@ -89,7 +89,7 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             new DataQuestCondition(GetConditionLogic(goal).GetAdminToolName(goal), _questStateInfo.IsQuestStarted(questId) && IsMet(goal))),
     ];
 
-    /// <param name="isExport">Whether a new player's state is being created. There is then no world yet in which goals could be counted.</param>
+    /// <param name="isExport">Whether this is the state of a new player, for which there is no world yet to count in.</param>
     public void StartQuestConditions(EntityId questId, bool isExport)
     {
         var stageId = _metaDataInfo.GetQuestStageId(questId);
