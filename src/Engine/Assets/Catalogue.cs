@@ -26,7 +26,7 @@ public static class Catalogue
 
     public static bool Has(string key) => Recipes.ContainsKey(key);
 
-    /// <summary>Each call makes the asset anew. Code that wants to share one asset keeps its handle.</summary>
+    /// <summary>Each call makes a new asset. Code that wants to share one asset keeps its handle.</summary>
     public static AssetHandle Load(string key) => Enqueue(key, () => Make(key));
 
     /// <summary>Loads a scene from a key that stands for a <see cref="Template"/>. The result is the new <see cref="Scene"/>.</summary>

@@ -43,7 +43,7 @@ public sealed class AudioClip
 
     internal int Count { get; }
 
-    /// <summary>Loads the samples. Whoever plays the clip keeps the result alive.</summary>
+    /// <summary>Loads the samples. The voice that plays the clip keeps the result alive.</summary>
     internal Task<short[]> Load()
     {
         if (_samples.TryGetTarget(out var samples))
