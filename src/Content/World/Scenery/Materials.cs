@@ -40,10 +40,10 @@ public static class Materials
     /// <summary>The material that marks the cells on which a building can be placed.</summary>
     public static Material Grid { get; } = NewGrid();
 
-    /// <summary>The material that brightens everything selected.</summary>
+    /// <summary>The material that brightens selected objects.</summary>
     public static Material Selected { get; } = NewVeil("Selected", Palette.Cream.WithAlpha(0.1f), SelectionStyle.Selected);
 
-    /// <summary>The material that darkens everything dimmed.</summary>
+    /// <summary>The material that darkens all objects that are less important at the moment.</summary>
     public static Material Dimmed { get; } = NewVeil("Dimmed", Palette.Coal.WithAlpha(0.4f), SelectionStyle.Dimmed);
 
     private static Material NewCrop()

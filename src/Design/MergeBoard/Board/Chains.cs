@@ -4,25 +4,25 @@ public static class Chains
 {
     public static readonly Chain Drawer = new(Producer: 1, Number: 0, Tiers: 2);
 
-    /// <summary>The chain nail, hinge, mallet, saw, plane and tool chest.</summary>
+    /// <summary>A chain of nail, hinge, mallet, saw, plane and tool chest.</summary>
     public static readonly Chain Tools = new(Producer: 1, Number: 1, Tiers: 6);
 
-    /// <summary>The chain match, candle, oil lamp, chandelier and beacon.</summary>
+    /// <summary>A chain of match, candle, oil lamp, chandelier and beacon.</summary>
     public static readonly Chain Lights = new(Producer: 1, Number: 2, Tiers: 5);
 
     public static readonly Chain Hamper = new(Producer: 2, Number: 0, Tiers: 2);
 
-    /// <summary>The chain spoon, cup, jug, teapot, tureen and tea set.</summary>
+    /// <summary>A chain of spoon, cup, jug, teapot, tureen and tea set.</summary>
     public static readonly Chain Crockery = new(Producer: 2, Number: 1, Tiers: 6);
 
     public static readonly Chain Pot = new(Producer: 3, Number: 0, Tiers: 1);
 
-    /// <summary>The chain seed, sprout, posy and wreath.</summary>
+    /// <summary>A chain of seed, sprout, posy and wreath.</summary>
     public static readonly Chain Flowers = new(Producer: 3, Number: 1, Tiers: 4);
 
     public static readonly Chain SewingBasket = new(Producer: 4, Number: 0, Tiers: 2);
 
-    /// <summary>The chain thread, patch, scarf, quilt, bunting and flag.</summary>
+    /// <summary>A chain of thread, patch, scarf, quilt, bunting and flag.</summary>
     public static readonly Chain Needlework = new(Producer: 4, Number: 1, Tiers: 6);
 
     public static readonly Chain Parcel = new(Producer: 5, Number: 0, Tiers: 1);

@@ -94,7 +94,7 @@ public sealed partial class ZoneMarketChallengeLogic
     public readonly record struct GrandPrizeInfo(
         ZoneIntData GrandPrize, GrandPrizeRewardStatus RewardStatus, uint GrandPrizeMilestoneCount);
 
-    /// <summary>The player's way from the last milestone of this round to the next.</summary>
+    /// <summary>The player's progress from the last milestone of this round to the next.</summary>
     public readonly record struct MilestonesInfo(
         uint CurrentLoopedMilestoneIndex,
         uint CurrentMilestoneProgress,
