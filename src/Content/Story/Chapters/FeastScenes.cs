@@ -53,7 +53,7 @@ internal static class FeastScenes
         });
         // Until this cinematic has ended, the stage's own weather is that of the feast.
         var morning = new TimelineWeatherAsset { Weather = Key.Sun, BlendSeconds = 0 };
-        return End(scene.Wait(2).Show(nameof(StoryEndView)), morning, new TimelinePlayMusicAsset())
+        return End(scene.Wait(2).Show(nameof(StoryEndView)), [morning, new TimelinePlayMusicAsset(), .. LeaveTable()])
             .Say(Cast.Wilma, "Feast.morning1", "Feast.morning2", "Feast.morning3");
     }
 
@@ -77,6 +77,14 @@ internal static class FeastScenes
 
         return Fade(scene.Do(view), toBlack: false);
     }
+
+    /// <summary>Lets the guests stroll about the yard again, as they do whenever the farm is loaded.</summary>
+    private static IEnumerable<TutorialPlayableAsset> LeaveTable() => Seats.Select(static seat => seat.Who)
+        .Where(static who => who != EntityIdConstants.PlayerCharacter)
+        .Select(static who => new TimelineAIIdleAsset
+        {
+            AgentReference = who, IdleAtPosition = true, IdleTarget = who, IdleRadius = 4, MinIdleTime = 6, MaxIdleTime = 14,
+        });
 
     /// <summary>Returns the direction in which a guest looks. Everyone faces the viewer, except the dog, who looks at the table.</summary>
     private static Vector3 Outlook(Vector3 place) =>

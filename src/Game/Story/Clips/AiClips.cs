@@ -176,6 +176,9 @@ public sealed class TimelineAIIdleAsset : TutorialPlayableAsset<TimelineAIIdleBe
     public required EntityReference AgentReference { get; init; }
     public bool IdleAtPosition { get; init; }
     public Vector3 IdlePosition { get; init; }
+
+    /// <summary>The character strolls around this entity, even around itself, instead of around the position.</summary>
+    public EntityReference IdleTarget { get; init; }
     public float IdleRadius { get; init; }
     public float MinIdleTime { get; init; }
     public float MaxIdleTime { get; init; }
@@ -189,9 +192,14 @@ public sealed class TimelineAIIdleBehaviour : TutorialPlayableBehaviour<Timeline
     {
         var layer = Locator.CharacterOf(Clip.AgentReference).ControlLayer;
         if (Clip.IdleAtPosition)
-            layer.IdleInArea(Clip.IdlePosition, Clip.IdleRadius, Clip.MinIdleTime, Clip.MaxIdleTime);
+        {
+            var centre = Locator.PositionOf(Clip.IdleTarget, fallback: Clip.IdlePosition);
+            layer.IdleInArea(centre, Clip.IdleRadius, Clip.MinIdleTime, Clip.MaxIdleTime);
+        }
         else
+        {
             layer.Idle();
+        }
     }
 }
 

@@ -70,6 +70,7 @@ public sealed class FeastTests
         yield return player.Picture("the-end");
         yield return player.Wait(2);
         AssertAllAreAtTable();
+        var seats = Company();
         yield return player.Click<StoryEndView>("Button");
         yield return player.UntilOpen<NpcDialogView>();
         yield return player.Wait(1.5f);
@@ -77,6 +78,10 @@ public sealed class FeastTests
         Assert.Equal(Sun, WeatherOf(player));
         yield return HearWilma(player);
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
+        // All but the farmer, who waits for the player.
+        yield return player.Until(() =>
+            Company().SkipLast(1).Zip(seats).All(static guest => Vector3.Distance(guest.First, guest.Second) > 0.5f));
+        yield return player.Picture("guests-stroll");
 
         void AssertAllAreInPicture() => Assert.All(
             Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
