@@ -195,13 +195,25 @@ internal sealed partial class Hands(Player player, int whim)
         LeaveToRules(deed);
     }
 
-    /// <summary>Carries out an action with the rules. Actions of the server aren't published as messages.</summary>
     private void LeaveToRules(IZoneAction deed)
     {
-        if (deed is IMessage)
-            _player.Publish((dynamic)deed);
-        else
-            _player.Services.ZoneSimulationService.ExecuteServerAction((dynamic)deed);
+        var isOnPlot = Is(KindOf(deed).On, ZoneArchetype.FarmPlotType);
+        _player.LeaveToRules(deed);
+        if (isOnPlot)
+            ShowAnew(((IEntityReference)deed).Id);
+    }
+
+    /// <summary>
+    /// Builds a plot's object anew. A plot learns only from the player's own tools that it has been sown or harvested, so one that the
+    /// rules have sown would otherwise sow again when the sickle reaches its ripe crop.
+    /// </summary>
+    private void ShowAnew(EntityId plot)
+    {
+        var world = _player.Services.WorldAssetService;
+        // The old object is destroyed at the end of the frame, and the new one takes its id now.
+        _player.ObjectOf(plot).RemoveWorldReference();
+        world.UnloadAsset(plot);
+        world.LoadAsset(plot, null);
     }
 
     private bool IsLeftToRules(IZoneAction deed) => IsRoutine(deed) && _practised.GetValueOrDefault(KindOf(deed)) >= Practice;
