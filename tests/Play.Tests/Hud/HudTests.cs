@@ -142,6 +142,49 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void Folded_buttons_take_no_room_from_arrows()
+    {
+        Player.Play(Script, WithEveryButton);
+
+        static IEnumerator Script(Player player)
+        {
+            player.Robot.Resize(960, 1080);
+            yield return player.Wait(1);
+            var dock = player.Services.HudDock;
+            var folded = dock.Slots.Where(static slot => slot.Place == HudPlace.Extra).ToList();
+            Assert.Contains(folded, IsFree);
+            yield return player.ClickHud("HudExtraButton");
+            yield return player.Wait(1);
+            Assert.DoesNotContain(folded, IsFree);
+
+            bool IsFree(HudSlot slot) => !dock.CoversPixel(Player.PlaceOf(slot.SceneObject));
+        }
+    }
+
+    [Fact]
+    public void A_button_that_a_lesson_keeps_shut_is_still_pale_when_it_comes_back()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            player.Services.InputRestrictionService.WhitelistObjects(new() { UiInteraction = AllowedPlayerInput.Specified });
+            yield return player.Wait(1);
+            Assert.InRange(Opacity(), 0.1f, 0.5f);
+            yield return player.ClickHud("HudSettingsView");
+            yield return player.UntilOpen<SettingsView>();
+            yield return player.UntilClosed<HudMergeTwoButtonView>();
+            player.Screen<SettingsView>().CloseView();
+            yield return player.UntilOpen<HudMergeTwoButtonView>();
+            yield return player.Wait(1);
+            Assert.InRange(Opacity(), 0.1f, 0.5f);
+
+            float Opacity() =>
+                player.Screen<HudMergeTwoButtonView>().SceneObject.GetInChildren<HudSlot>()!.Get<CanvasGroup>()?.Alpha ?? 1;
+        }
+    }
+
+    [Fact]
     public void The_buttons_come_in_from_the_edges_and_are_never_drawn_in_the_middle()
     {
         Player.Play(Script, new PlaySetup { WaitsForGame = false });

@@ -132,11 +132,12 @@ public sealed class HudSlot : Component, IEndOfFrameUpdate
         else if (IsNew || Time.SinceStart - _sameSince > SecondsBetweenSteps)
             _isShut = !_isShut;
         var opacity = _isShut ? OpacityWhenShut : 1;
-        if (opacity == _opacity)
+        if (opacity == 1 && _opacity == 1)
             return;
         _opacity = IsNew || MathF.Abs(opacity - _opacity) < 0.02f
             ? opacity
             : float.Lerp(_opacity, opacity, 1 - MathF.Exp(-Briskness * Time.Delta));
+        // A screen that closes makes its elements opaque, so a button that stays shut fades anew.
         Fade();
     }
 
