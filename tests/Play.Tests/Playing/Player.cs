@@ -109,7 +109,10 @@ public sealed partial class Player
         yield return Robot.Frames(Lighting.ShadowInterval + 1);
         StartDrawing();
         yield return null;
-        Screenshot.Save(PathOfPicture(name));
+        // A play in another process may save a picture of the same name at this moment.
+        var path = PathOfPicture($"{name}.{Environment.ProcessId}");
+        Screenshot.Save(path);
+        File.Move(path, PathOfPicture(name), overwrite: true);
         Frame.IsDrawing = false;
     }
 
