@@ -29,6 +29,7 @@ public class FarmFrame
         while (LoadedScenes.FindAll<PlayerControlsHudView>().Count == 0)
             Frame.Run();
         LoadedScenes.FindAll<MicroVegetationRenderer>()[0].PerformanceTuningService.SetPerformanceLevel((int)Level, true);
+        NativeHeap.KeepFreedMemory();
         for (var i = 0; i < 60; i++)
             Frame.Run();
     }

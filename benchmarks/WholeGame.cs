@@ -96,6 +96,7 @@ internal static class WholeGame
 
         yield return Timed("game code in an idle frame", 2, robot.Frames(300), per: 300);
         yield return CountAllocations(frames: 300);
+        NativeHeap.KeepFreedMemory();
         Frame.IsDrawing = true;
         yield return robot.Frames(30);
         yield return Timed("a drawn frame at the lowest level", 33, robot.Frames(60), per: 60);
