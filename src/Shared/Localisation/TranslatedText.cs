@@ -25,6 +25,6 @@ public struct TranslatedText : IEquatable<TranslatedText>
     public readonly override int GetHashCode() => Key.GetHashCode();
 }
 
-/// <summary>Marks a setting that contains the key of a dialogue in a cinematic.</summary>
+/// <summary>Marks a setting that contains the key of a dialog in a cinematic.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class TimelineDialogKeyAttribute : Attribute;

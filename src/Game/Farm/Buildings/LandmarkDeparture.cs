@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Farm;
 
-/// <summary>Handles "Set out" on the card and in the dialogue of a landmark.</summary>
+/// <summary>Handles "Set out" on the card and in the dialog of a landmark.</summary>
 public static class LandmarkDeparture
 {
     /// <summary>

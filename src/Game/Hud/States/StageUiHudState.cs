@@ -8,7 +8,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
     [Install] public IClientTrackingService ClientTrackingService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
 
-    /// <summary>The most seconds to wait for flying rewards before the next dialogue.</summary>
+    /// <summary>The most seconds to wait for flying rewards before the next dialog.</summary>
     private const double LongestLanding = 3;
 
     private bool _hasCleanedUpStages;
@@ -28,7 +28,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
 
     protected IStateChartStateEditor DialogChatScreen { get; private set; } = null!;
 
-    /// <summary>Leads to the next dialogue as soon as the rewards of its quest have landed in their counters.</summary>
+    /// <summary>Leads to the next dialog as soon as the rewards of its quest have landed in their counters.</summary>
     private IStateChartVertexEditor DueDialog { get; set; } = null!;
 
     public override bool Routes(UiViewType view) => base.Routes(view) || GameWorldInteractionState.ViewTypes.Contains(view);
@@ -199,7 +199,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         var (chat, help) = (Views.DialogChatScreenViewType, Views.MergeHelpScreenViewType);
         DialogChatScreen =
             AddConfirmedScreen("DialogChatScreen", chat, HideAll, CancelInteractions, CloseLoadingScreenAndPublishReadyToPlayEvent);
-        // After a dialogue, nothing interrupts its last words or a film that follows them.
+        // After a dialog, nothing interrupts its last words or a film that follows them.
         DialogChatScreen.Exit(MainHudService.KeepQuiet);
         AddRoute(chat, DialogChatScreen, Reach.MainHud);
         AddScreen("MergeHelpScreen", help, Reach.MainHud, HideAll);
