@@ -5,8 +5,8 @@ namespace Modules.ZoneSimulation.Logic;
 public static class MergeChain
 {
     /// <summary>
-    /// Returns the item and all that follow it in its chain. If the design data contain a circle, it ends at the first item that would be
-    /// repeated.
+    /// Returns the items that follow one in its chain, without that one. If the design data contain a circle, it ends at the first item that
+    /// would be repeated.
     /// </summary>
     public static IEnumerable<Key> After(Key start, Func<Key, Key?> next)
     {
