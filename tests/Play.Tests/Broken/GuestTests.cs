@@ -19,6 +19,7 @@ public class GuestTests
         Old("chapter5-feast"),
         new() { AfterQuest = "HazelGap/Footbridge" },
         new() { HasShop = true, PlayedToLevel = 8, Events = [GameFeatureFlags.GOLDEN_PASS, GameFeatureFlags.CHEST_EVENT] },
+        Old("rift-hidden-pebbles") with { Events = Player.DatedEvents },
     ];
 
     public static TheoryData<int> VisitSeeds => Seeds.Or(1, 3);
