@@ -54,7 +54,7 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
 
     /// <summary>
     /// Guides the player until the result is reached. If several cues are needed, the last one is shown, and if none is, the player can do
-    /// anything. So the guidance continues from wherever the player goes, and never blocks him.
+    /// anything. So the guidance continues from wherever the player goes, and never blocks them.
     /// </summary>
     public Screenplay Lead(string name, BaseCompleteCondition result, params Cue[] cues)
     {
