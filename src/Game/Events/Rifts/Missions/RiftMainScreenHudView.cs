@@ -61,7 +61,7 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
         // The rules keep no count for a mission that is done.
         var (now, open) = (TimeService.GetDateTimeNow(), OpenMissions);
         var hasBegun = open.Count < Missions.Count || open.SelectMany(mission => Quests.GetAllConditionsOfQuest(mission, sorted: true))
-            .Any(goal => Quests.GetCurrentConditionAmount(goal, now) > 0);
+            .Exists(goal => Quests.GetCurrentConditionAmount(goal, now) > 0);
         if (!IsOpen || hasBegun || open is not [var first, ..] || first == _introducedMission)
             yield break;
         _introducedMission = first;
