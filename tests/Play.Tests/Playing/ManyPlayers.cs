@@ -38,9 +38,9 @@ public sealed class ManyPlayers : XunitTestFramework
         private const int PlaysInAProcess = 16;
 
         /// <summary>
-        /// The number of processes. The other half of the cores is used by the threads of each test and by other test projects.
+        /// The number of processes. The remaining cores are used by the threads of each test and by other test projects.
         /// </summary>
-        private static readonly int ProcessCount = Math.Max(1, Environment.ProcessorCount / 2);
+        private static readonly int ProcessCount = Math.Max(1, Environment.ProcessorCount * 3 / 4);
 
         protected override async ValueTask<RunSummary> RunTestCollections(XunitTestAssemblyRunnerContext run, Exception? exception)
         {
