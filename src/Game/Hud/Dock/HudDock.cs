@@ -30,8 +30,10 @@ public sealed class HudDock
     /// <param name="margin">The distance from an element within which a point still counts as covered.</param>
     public bool Covers(Vector2 point, float margin = 0)
     {
-        foreach (var slot in _slots.Where(slot => slot.Place != HudPlace.Extra || IsFoldOpen))
+        foreach (var slot in _slots)
         {
+            if (slot.Place == HudPlace.Extra && !IsFoldOpen)
+                continue;
             var (beside, reach) = (Vector2.Abs(point - slot.Target), slot.Rectangle.Size / 2 + new Vector2(margin));
             if (beside.X < reach.X && beside.Y < reach.Y)
                 return true;
