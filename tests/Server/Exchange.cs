@@ -23,9 +23,15 @@ public sealed record Fault
 
     public static Fault CutAfterWork { get; } = new() { Cuts = true };
 
+    /// <summary>Doesn't answer, and cuts the connection only when the game no longer waits for an answer.</summary>
+    public static Fault Silence { get; } = new() { SkipsWork = true, Cuts = true, Delay = 21 };
+
     internal bool SkipsWork { get; private init; }
 
     internal bool Cuts { get; private init; }
+
+    /// <summary>The seconds until the answer is sent, by the clock of the game.</summary>
+    public float Delay { get; private init; }
 
     internal Answer? Instead { get; private init; }
 
@@ -38,6 +44,9 @@ public sealed record Fault
 
     /// <summary>Carries out the request, but damages its answer.</summary>
     public static Fault DamagedBy(Vandal vandal) => new() { Vandal = vandal };
+
+    /// <summary>Carries out the request at once, but sends its answer some seconds later.</summary>
+    public static Fault Slow(float seconds) => new() { Delay = seconds };
 
     /// <summary>Carries out the request at once, but sends its answer only when the task ends.</summary>
     public static Fault HoldUntil(Task release) => new() { Release = release };

@@ -21,6 +21,7 @@ public class LoopbackServer : IDisposable
 
     public LoopbackServer()
     {
+        Relay = new Relay(this);
         Portal = new Portal(this);
         Sockets = new Sockets(this);
         Chat = new Chat(this);
@@ -37,6 +38,8 @@ public class LoopbackServer : IDisposable
     public string Address => _host.Urls.Single();
 
     public string SocketAddress => Address.Replace("http", "ws") + SocketPath;
+
+    public Relay Relay { get; }
 
     public Portal Portal { get; }
 
@@ -76,7 +79,7 @@ public class LoopbackServer : IDisposable
             throw new InvalidOperationException(string.Join('\n', _complaints));
     }
 
-    private static bool Matches(string pattern, string path) => pattern is [.. var start, '*'] ? path.StartsWith(start) : path == pattern;
+    internal static bool Matches(string pattern, string path) => pattern is [.. var start, '*'] ? path.StartsWith(start) : path == pattern;
 
     private static async Task<Request> Read(HttpRequest request) => new(
         request.Method,
@@ -92,6 +95,7 @@ public class LoopbackServer : IDisposable
         var answer = fault.SkipsWork ? fault.Instead : Locked(() => Work(request));
 
         await fault.Release.WaitAsync(context.RequestAborted);
+        await Relay.Hold(fault, context.RequestAborted);
         if (fault.Cuts)
         {
             context.Abort();
@@ -111,7 +115,9 @@ public class LoopbackServer : IDisposable
     {
         _requests.Add(request);
         var next = _faults.Find(fault => Matches(fault.Path, request.Path));
-        return _faults.Remove(next) ? next.Fault : new Fault();
+        var fault = _faults.Remove(next) ? next.Fault : Relay.FaultOf(request);
+        Relay.Watch?.Invoke(request, fault);
+        return fault ?? new Fault();
     }
 
     private Answer Work(Request request)

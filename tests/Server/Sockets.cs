@@ -41,6 +41,9 @@ public sealed class Sockets(LoopbackServer server)
     /// <summary>Sends a message to all connections of the account.</summary>
     public void Push(long accountId, string plugin, string body, params (string, string)[] headers) => server.Locked(() =>
     {
+        if (server.Relay.IsSilent)
+            return;
+
         foreach (var client in _clients.Where(client => client.Account?.Id == accountId))
         {
             Pushed.Add(SocketClient.Frame(
@@ -51,6 +54,13 @@ public sealed class Sockets(LoopbackServer server)
 
     internal async Task Serve(HttpContext context)
     {
+        if (server.Relay.IsClosed)
+        {
+            await server.Relay.Hold(server.Relay.Fault!, context.RequestAborted);
+            context.Abort();
+            return;
+        }
+
         if (server.Locked(Refuses))
         {
             context.Response.StatusCode = 503;
@@ -73,7 +83,7 @@ public sealed class Sockets(LoopbackServer server)
     {
         _received.Add(text);
         client.Taken++;
-        if (IsSilent)
+        if (IsSilent || server.Relay.IsSilent)
             return;
 
         if (text == "\n")

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.RegularExpressions;
 using Pallmere.Backend.Network;
+using Pallmere.TestServer;
 
 namespace Pallmere.Play.Tests;
 
@@ -44,6 +45,18 @@ public sealed partial class Player
     /// <summary>Waits for the socket. Messages from the server only arrive from then on.</summary>
     public IEnumerator UntilConnected() => Until(() => Services.StompSocketService.IsConnectedToSocketServer);
 
+    /// <summary>
+    /// Lets all requests to a path fail until the next call, or none with null. While answers are slow, frames don't wait for them.
+    /// </summary>
+    public void Disturb(Fault? fault, string path = "*")
+    {
+        if (fault == null)
+            Server.Relay.Mend();
+        else
+            Server.Relay.Break(fault, path);
+        WaitUnlessSlow();
+    }
+
     /// <summary>Disconnects all sockets. Offline there are none.</summary>
     public void CutSockets() => _setup.Server?.Sockets.CutAll();
 
@@ -71,6 +84,8 @@ public sealed partial class Player
         var (ours, theirs) = (string.Concat(WebsocketConnection.Traffic), string.Concat(Server.Sockets.Traffic));
         throw Failure($"The game has counted the messages {ours}, the server {theirs}.");
     }
+
+    private void WaitUnlessSlow() => Robot.WaitsForOtherThreads = _setup.Server?.Relay.Fault is not { Delay: > 0 };
 
     private bool AreSocketsQuiet() => WebsocketConnection.Traffic.Order().SequenceEqual(Server.Sockets.Traffic.Order());
 }
