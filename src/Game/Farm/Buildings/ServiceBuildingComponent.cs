@@ -38,22 +38,7 @@ public sealed class ServiceBuildingComponent : Component
     }
 }
 
-/// <summary>Opens the building's screen without waiting for it.</summary>
-public sealed class OpenServiceBuildingStateChart() : BaseActionStateChart("OpenScreen")
-{
-    public required ServiceBuildingComponent Building { get; init; }
-
-    protected override void Act() => Building.OpenBuildingScreen();
-}
-
 public abstract class AbstractServiceBuildingViewDataProvider : Component
 {
     public abstract IUiData GetUiData();
-}
-
-public sealed class StorageServiceBuildingViewDataProvider : AbstractServiceBuildingViewDataProvider
-{
-    public required WorldObjectComponent WorldObjectComponent { get; init; }
-
-    public override IUiData GetUiData() => new StorageInitialData(WorldObjectComponent.ZoneType);
 }

@@ -60,11 +60,3 @@ public sealed class UpgradeableLimitedProductionBuildingScreen : GameUiView
     /// <param name="UpgradedLevels">The levels that were bought just now, counted from 0.</param>
     public sealed record UpgradeableLimitedProductionBuildingScreenViewData(EntityId EntityId, List<int> UpgradedLevels) : IUiData;
 }
-
-/// <summary>Shows the stars that a building has earned.</summary>
-public sealed class StarRowView : Component
-{
-    [UiRef(Own = true)] public UiPooledItemsHandler Stars = null!;
-
-    public void Show(int stars) => Stars.Show(Enumerable.Range(0, stars), static (Image _, int _) => { });
-}

@@ -38,11 +38,3 @@ public class BuildingStagesStageItemView : Component
 
     public void SetGiftIcon(bool show) => GiftIcon.ActiveSelf = show;
 }
-
-public sealed class HighlightedBuildingStagesStageItemView : BuildingStagesStageItemView
-{
-    public PanelStyle HighlightedBackground = null!;
-
-    public void ShowHighlight(bool show) =>
-        Background.Style = show ? HighlightedBackground : CurrentState == StageState.Current ? ActiveBackground : InactiveBackground;
-}

@@ -29,9 +29,3 @@ public sealed record RestrictPlayerObjectInteractionData
     public bool SwipingDisabled { get; init; }
     public bool MultiSwipingDisabled { get; init; }
 }
-
-/// <summary>Finds an element whose key isn't known in advance.</summary>
-public abstract class UiReferenceQuery : ConfiguredAsset
-{
-    public abstract UiReferenceKey FindReference();
-}

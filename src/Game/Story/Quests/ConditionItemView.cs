@@ -26,10 +26,3 @@ public sealed class ConditionItemView : Component
         DisabledGroup.Alpha = isDisabled ? 0.5f : 1;
     }
 }
-
-/// <summary>Shows the rows of two alternative goals.</summary>
-public sealed class QuestOrConditionView : Component
-{
-    [UiRef] public ConditionItemView Condition1 = null!;
-    [UiRef] public ConditionItemView Condition2 = null!;
-}

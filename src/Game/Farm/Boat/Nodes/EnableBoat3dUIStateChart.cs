@@ -1,0 +1,6 @@
+namespace Pallmere.Game.Farm;
+
+public sealed class EnableBoat3dUIStateChart : BaseFerrySwitchStateChart
+{
+    protected override void Switch(FerryView ferry, bool isChildRunning) => ferry.Set3dUIActive(isChildRunning);
+}

@@ -1,0 +1,9 @@
+namespace Pallmere.Game.Farm;
+
+/// <summary>Opens the building's screen without waiting for it.</summary>
+public sealed class OpenServiceBuildingStateChart() : BaseActionStateChart("OpenScreen")
+{
+    public required ServiceBuildingComponent Building { get; init; }
+
+    protected override void Act() => Building.OpenBuildingScreen();
+}

@@ -1,0 +1,3 @@
+namespace Pallmere.Game.Farm;
+
+public sealed class OpenConstructionScreenStateChart : OpenScreenStateChart;

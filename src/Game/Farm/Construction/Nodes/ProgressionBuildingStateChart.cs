@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Farm;
+
+[Spare]
+public sealed class ProgressionBuildingStateChart : UpgradableStateChart;

@@ -1,0 +1,34 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>The button that skips the cinematic. During a film, which hides the HUD, the button for the settings is beside it.</summary>
+public sealed class CinematicSkipButtonView : GameUiView
+{
+    // The distances from the upper edge in canvas units. In a film the button is on the black bar, and in a tutorial it is below the hand
+    // that points at the close button of a screen.
+    private const float PlaceInFilm = 36, PlaceInLesson = 300;
+
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ICinematicService CinematicService = null!;
+
+    [UiRef] public Button Button = null!;
+    [UiRef] public Button SettingsButton = null!;
+    public UiViewType SpeechBubbleViewType = null!;
+
+    [UiRef] private readonly Rectangle _place = null!;
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var isFilm = !CinematicService.IsInGameCinematic();
+        SettingsButton.SceneObject.ActiveSelf = isFilm;
+        _place.AnchoredPosition = _place.AnchoredPosition with { Y = -(isFilm ? PlaceInFilm : PlaceInLesson) };
+    }
+
+    public void SkipCinematics()
+    {
+        // The subscription comes first, because the cinematic can end during the call.
+        MessageHub.SubscribeOnce<ZoneCinematicFinishedEvent>(_ => UiService.CloseUi(SpeechBubbleViewType), this);
+        MessageHub.Publish(new TutorialTimeline.FastForwardCinematicAction());
+    }
+
+    protected override void OnLoaded() => Button.Clicked.Add(SkipCinematics);
+}

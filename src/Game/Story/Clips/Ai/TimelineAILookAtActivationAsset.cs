@@ -1,0 +1,11 @@
+namespace Pallmere.Game.Story;
+
+public sealed class TimelineAILookAtActivationAsset : TutorialPlayableAsset<TimelineAILookAtActivationBehaviour>
+{
+    public bool AllowPickingRandomLookAtTargets { get; init; } = true;
+}
+
+public sealed class TimelineAILookAtActivationBehaviour : TutorialPlayableBehaviour<TimelineAILookAtActivationAsset>
+{
+    protected override void OnEnter() => Locator.CharacterLookAtService.AllowPickingTargets = Clip.AllowPickingRandomLookAtTargets;
+}

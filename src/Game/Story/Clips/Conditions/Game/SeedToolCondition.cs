@@ -1,0 +1,4 @@
+namespace Pallmere.Game.Story;
+
+public sealed class SeedToolCondition(bool toolActive)
+    : StateCondition(game => game.CinematicCompanionService.GetSeedToolIsActive() == toolActive);

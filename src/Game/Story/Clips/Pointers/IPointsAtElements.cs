@@ -1,0 +1,6 @@
+namespace Pallmere.Game.Story;
+
+public interface IPointsAtElements
+{
+    UiReferenceKey[] FindKeys();
+}
