@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Server;
 
 public sealed record CollectNpcGachaPackRequest(Key PackType, bool UseHardCurrency)
-    : ServerRequest("/pallmere/npcGacha/collectPack");
+    : FarmChangeRequest("/pallmere/npcGacha/collectPack");
 
 public readonly record struct CollectNpcGachaPackResponse(Key PackType, ulong Seed, bool UseHardCurrency);
 

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Server;
 
 public sealed record CollectRandomTreasureRequest(EntityId EntityId, bool UseHardCurrency)
-    : ServerRequest("/pallmere/randomTreasure/collect");
+    : FarmChangeRequest("/pallmere/randomTreasure/collect");
 
 public readonly record struct CollectTreasureResponse(EntityId EntityId, ulong Seed, bool UseHardCurrency);
 

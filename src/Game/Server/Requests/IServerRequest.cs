@@ -12,4 +12,13 @@ public interface IServerRequest
 /// <inheritdoc cref="IServerRequest"/>
 public abstract record ServerRequest([property: JsonIgnore] string RequestEndpoint) : IServerRequest;
 
-public sealed record NicknameUpdateRequest(string Nickname) : ServerRequest("/pallmere/account/updateNickname");
+/// <summary>
+/// A request that changes something on the server, and so is never repeated. If its answer is lost, nobody knows whether the change was
+/// made, and the game loads its state again.
+/// </summary>
+public abstract record ChangeRequest(string RequestEndpoint) : ServerRequest(RequestEndpoint);
+
+/// <summary>A change to the farm itself. A refusal is announced in the same words wherever the player has asked for it.</summary>
+public abstract record FarmChangeRequest(string RequestEndpoint) : ChangeRequest(RequestEndpoint);
+
+public sealed record NicknameUpdateRequest(string Nickname) : ChangeRequest("/pallmere/account/updateNickname");

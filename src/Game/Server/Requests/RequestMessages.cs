@@ -5,9 +5,14 @@ public readonly record struct ServerActionRequestEnqueuedEvent : IMessage;
 public readonly record struct ServerActionRequestSentEvent(IServerRequest ServerRequestAction) : IMessage;
 
 /// <summary>Published when an answer has arrived, before it is applied.</summary>
-public readonly record struct ServerActionRequestSuccessEvent(IServerRequest? ServerRequestAction) : IMessage;
+public readonly record struct ServerActionRequestSuccessEvent(IServerRequest ServerRequestAction) : IMessage;
 
-public readonly record struct ServerActionRequestFailedEvent(IServerRequest? ServerRequestAction) : IMessage;
+public readonly record struct ServerActionRequestFailedEvent(IServerRequest ServerRequestAction) : IMessage;
 
 /// <summary>Published when a request for data was put back at the beginning of the queue.</summary>
 public readonly record struct ServerActionConnectionLostEvent : IMessage;
+
+/// <summary>
+/// Published when nobody knows whether the server has made a change that it was asked for. The player's state must be loaded again.
+/// </summary>
+public readonly record struct ServerActionOutcomeUnknownEvent : IMessage;

@@ -18,7 +18,10 @@ public sealed class ServerRequestHandle : IServerRequestHandle
     }
 
     /// <param name="executeRequestAction">Sends the request, instead of the service's usual method.</param>
-    public ServerRequestHandle(Action<ServerRequestHandle> executeRequestAction) => ExecuteRequestAction = executeRequestAction;
+    public ServerRequestHandle(
+        IServerRequest serverRequest, Action<PallmereErrorCode>? onFail, Action<ServerRequestHandle> executeRequestAction)
+        : this(serverRequest, onSuccess: null, onFail) =>
+        ExecuteRequestAction = executeRequestAction;
 
     public enum RequestState
     {
@@ -33,7 +36,9 @@ public sealed class ServerRequestHandle : IServerRequestHandle
 
     public int Id { get; } = ++_idCounter;
 
-    public IServerRequest? ServerRequest { get; }
+    public IServerRequest ServerRequest { get; }
+
+    public bool IsChange => ServerRequest is ChangeRequest;
 
     public Action<ServerRequestHandle>? ExecuteRequestAction { get; }
 
@@ -45,5 +50,5 @@ public sealed class ServerRequestHandle : IServerRequestHandle
 
     public bool IsAborted => State == RequestState.Aborted;
 
-    public override string ToString() => $"Id: {Id}, ServerRequest: {ServerRequest?.GetType().Name}, State: {State}";
+    public override string ToString() => $"Id: {Id}, ServerRequest: {ServerRequest.GetType().Name}, State: {State}";
 }

@@ -42,17 +42,17 @@ public sealed partial class ServerRequestService
     }
 
     private ServerRequestHandle CreateActionHandleDeprecated(IServerRequest request, Action onSuccess, Action<PallmereErrorCode>? onFail) =>
-        new(handle =>
+        new(request, onFail, handle =>
         {
-            State.Channel.RequestAction(request, () => OnAnswer(handle, onSuccess), code => OnFailure(handle, code, onFail));
+            State.Channel.RequestAction(request, () => OnAnswer(handle, onSuccess), code => OnFailure(handle, code));
             MessageHub.Publish(new ServerActionRequestSentEvent(request));
         });
 
     private ServerRequestHandle CreateActionHandleDeprecated<T>(
         IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode>? onFail) =>
-        new(handle =>
+        new(request, onFail, handle =>
         {
-            PostForData(handle, request, onSuccess, code => OnFailure(handle, code, onFail));
+            PostForData(handle, request, onSuccess, code => OnFailure(handle, code));
             MessageHub.Publish(new ServerActionRequestSentEvent(request));
         });
 }

@@ -5,6 +5,9 @@ namespace Pallmere.Game.Server;
 /// <inheritdoc cref="IServerRequestService"/>
 public sealed partial class ServerRequestService : BaseService<ServerRequestService.StateData>, IServerRequestService
 {
+    /// <summary>How long a change may wait until it can be sent, and then for its answer.</summary>
+    private const float PatienceInSeconds = 10;
+
     [Install] public INetworkService NetworkService = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IZoneSimulationService ZoneSimulationService = null!;
@@ -25,14 +28,15 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
     public ServerRequestHandle RequestData<T>(IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode>? onFailedCallback)
     {
-        return Enqueue(new ServerRequestHandle(handle => PostForData(handle, request, onSuccess, code => OnFail(handle, code))));
+        return Enqueue(new ServerRequestHandle(
+            request, onFailedCallback, handle => PostForData(handle, request, onSuccess, code => OnFail(handle, code))));
 
         void OnFail(ServerRequestHandle handle, PallmereErrorCode code)
         {
-            if (code == PallmereErrorCode.NO_INTERNET_CONNECTION && !IsOffline)
+            if (code == PallmereErrorCode.NO_INTERNET_CONNECTION && !IsOffline && !handle.IsChange)
                 PutBack(handle);
             else
-                OnFailure(handle, code, onFailedCallback);
+                OnFailure(handle, code);
         }
     }
 
@@ -74,6 +78,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         // Without a server there is no chart that sends the requests in the queue.
         if (IsOffline)
             TimedTaskService.AddTask(ServerModelContext.OfflineDelay, _ => AnswerOffline(handle));
+        else if (handle.IsChange)
+            TimedTaskService.AddTask(PatienceInSeconds, _ => Withdraw(handle));
         return handle;
     }
 
@@ -96,6 +102,15 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
             TrySend(handle);
     }
 
+    /// <summary>Gives up a change that hasn't been sent yet, so that it isn't made long after the player has turned to something else.</summary>
+    private void Withdraw(ServerRequestHandle handle)
+    {
+        if (!IsActive || !State.WaitingRequests.Remove(handle) || handle.IsAborted)
+            return;
+        handle.State = Fail;
+        handle.OnFail?.Invoke(PallmereErrorCode.NO_INTERNET_CONNECTION);
+    }
+
     private bool TrySend(ServerRequestHandle handle)
     {
         if (handle.IsAborted)
@@ -103,16 +118,18 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         State.ActiveServerRequests.Add(handle);
         handle.State = WaitingForResponse;
         (handle.ExecuteRequestAction ?? ExecuteRequest)(handle);
+        if (handle.IsChange)
+            TimedTaskService.AddTask(PatienceInSeconds, _ => OnFailure(handle, PallmereErrorCode.NO_INTERNET_CONNECTION));
         return true;
     }
 
     private void ExecuteRequest(ServerRequestHandle handle)
     {
         State.Channel.RequestUniversal(
-            handle.ServerRequest!,
+            handle.ServerRequest,
             (data, actions) => OnAnswer(handle, handle.OnSuccess, actions, data),
-            code => OnFailure(handle, code, handle.OnFail));
-        MessageHub.Publish(new ServerActionRequestSentEvent(handle.ServerRequest!));
+            code => OnFailure(handle, code));
+        MessageHub.Publish(new ServerActionRequestSentEvent(handle.ServerRequest));
     }
 
     private void PostForData<T>(
@@ -133,13 +150,21 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
             onSuccess?.Invoke();
     }
 
-    private void OnFailure(ServerRequestHandle handle, PallmereErrorCode code, Action<PallmereErrorCode>? onFail)
+    private void OnFailure(ServerRequestHandle handle, PallmereErrorCode code)
     {
         if (!TrySettle(handle, Fail))
             return;
+
+        // The queue sends nothing more in this session, because the game and the server may already differ.
+        if (handle.IsChange && !IsOffline && code is PallmereErrorCode.NO_INTERNET_CONNECTION or PallmereErrorCode.UNKNOWN)
+        {
+            MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
+            return;
+        }
+
         MessageHub.Publish(new ServerActionRequestFailedEvent(handle.ServerRequest));
         if (!handle.IsAborted)
-            onFail?.Invoke(code);
+            handle.OnFail?.Invoke(code);
     }
 
     private void PutBack(ServerRequestHandle handle)

@@ -40,6 +40,7 @@ public sealed partial class NetworkStateMachine
         session.On<NetworkErrorEvent>().Target(networkError);
         session.On<ZoneActionOfflineTimeOutEvent>().Target(networkError);
         session.On<ZoneActionValidationTimeOutEvent>().Target(networkError);
+        session.On<ServerActionOutcomeUnknownEvent>().Target(networkError);
         session.On<NetworkAuthenticationErrorEvent>().Target(loginError);
         session.On<RestartGameAction>().Target(restart);
         session.On<BackendVersionIncompatibleEvent>().Target(incompatible);

@@ -97,6 +97,7 @@ public sealed partial class AppContextState
         zoneReady.Event<NetworkErrorEvent>().Target(to.CleanUpError);
         zoneReady.Event<ZoneActionOfflineTimeOutEvent>().Target(to.CleanUpError);
         zoneReady.Event<ZoneActionValidationTimeOutEvent>().Target(to.CleanUpRestart);
+        zoneReady.Event<ServerActionOutcomeUnknownEvent>().Target(to.CleanUpRestart);
         zoneReady.Event<NetworkAuthenticationErrorEvent>().Target(to.SessionInvalid);
         zoneReady.Event<NetworkAccountBannedEvent>().Target(to.Banned);
         return startZone;
@@ -141,6 +142,7 @@ public sealed partial class AppContextState
 
         to.CleanUpRestart.Entry(OpenLoadingScreen);
         to.CleanUpRestart.Entry(NetworkService.InvalidateSessionAndZoneData);
+        to.CleanUpRestart.Entry(ServerRequestService.PurgeServerModel);
         to.CleanUpRestart.Nest(UnloadGameWorldAndStopZoneSimulationIfRunning);
         to.CleanUpRestart.Exit(() => MessageHub.Publish(new AutomaticRequestsRetryInternetConnectionEvent()));
         to.CleanUpRestart.Transition().Target(hasFailedMeanwhile);

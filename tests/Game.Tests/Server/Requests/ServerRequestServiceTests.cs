@@ -68,15 +68,48 @@ public sealed class ServerRequestServiceTests : ServerStage
         StartOnline();
         var (lost, failed) = (Heard<ServerActionConnectionLostEvent>(), Heard<ServerActionRequestFailedEvent>());
         Service.RequestData<int>(new GetGuildRankingRequest(), number => Story.Add(number), NoteFailure);
-        Service.Request(Rename, Note("never"), NoteFailure);
-        Service.RequestJoinGuild(new JoinGuildRequest(3), null, NoteFailure);
+        Service.Request(new CollectPendingActionsRequest(), Note("never"), NoteFailure);
 
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 2; i++)
             Send().Fail(NO_INTERNET_CONNECTION);
         Send().Answer("42");
 
-        Assert.Equal([NO_INTERNET_CONNECTION, NO_INTERNET_CONNECTION, 42], Story);
-        Assert.Equal((1, 2, false), (lost.Count, failed.Count, Service.HasQueuedServerRequests()));
+        Assert.Equal([NO_INTERNET_CONNECTION, 42], Story);
+        Assert.Equal((1, 1, false), (lost.Count, failed.Count, Service.HasQueuedServerRequests()));
+    }
+
+    [Fact]
+    public void A_change_whose_answer_is_lost_is_neither_repeated_nor_called_a_failure_but_the_state_is_loaded_again()
+    {
+        StartOnline();
+        var (unknown, failed) = (Heard<ServerActionOutcomeUnknownEvent>(), Heard<ServerActionRequestFailedEvent>());
+        Service.RequestJoinGuild(new JoinGuildRequest(3), null, NoteFailure);
+        Service.Request(Rename, Note("never"), NoteFailure);
+        Server.NpcGachaModel.RequestCollectPack(Key.NpcGachaPackPremium, useHardCurrency: true, Note("never"), NoteFailure);
+
+        Send().Fail(NO_INTERNET_CONNECTION);
+        Send().Fail(UNKNOWN);
+        var silent = Send();
+        Pass(11);
+        silent.Answer("{}");
+
+        Assert.Equal((3, 0), (unknown.Count, failed.Count));
+        Assert.Empty(Story);
+        Assert.False(Service.HasQueuedServerRequests());
+    }
+
+    [Fact]
+    public void A_change_that_can_not_be_sent_is_withdrawn_after_a_while()
+    {
+        StartOnline();
+        var unknown = Heard<ServerActionOutcomeUnknownEvent>();
+        Service.Request(Rename, Note("never"), NoteFailure);
+        Service.RequestData<int>(new GetGuildRankingRequest(), number => Story.Add(number), NoteFailure);
+        Pass(11);
+
+        Assert.Equal([NO_INTERNET_CONNECTION], Story);
+        Assert.IsType<GetGuildRankingRequest>(Send().Request);
+        Assert.Empty(unknown);
     }
 
     [Fact]
@@ -151,20 +184,20 @@ public sealed class ServerRequestServiceTests : ServerStage
     public void The_executor_sends_one_at_a_time_and_goes_on_after_an_unknown_error()
     {
         StartOnline();
-        var executor = new ServerActionHandle<NicknameUpdateRequest>(isOfflineMode: false, Service, Tasks);
+        var executor = new ServerActionHandle<SearchGuildsRequest>(isOfflineMode: false, Service, Tasks);
         foreach (var name in new[] { "first", "replaced", "last" })
         {
             executor.Execute(
-                new(name), Work($"{name} ended"), request => Story.Add(request.Nickname), NoteFailure, overrideQueuedAction: true);
+                new(name), Work($"{name} ended"), request => Story.Add(request.SearchText), NoteFailure, overrideQueuedAction: true);
         }
 
         Send().Answer([], []);
         var last = Send();
         Assert.Throws<ServerModelException>(() => last.Fail(UNKNOWN));
-        executor.Execute(Rename, Work("again ended"), null, NoteFailure, overrideQueuedAction: false);
+        executor.Execute(new("again"), Work("again ended"), null, NoteFailure, overrideQueuedAction: false);
         Send().Fail(NOT_ALLOWED);
 
-        Assert.Equal(new NicknameUpdateRequest("last"), last.Request);
+        Assert.Equal(new SearchGuildsRequest("last"), last.Request);
         Assert.Equal(["first", "first ended", NOT_ALLOWED, "again ended"], Story);
     }
 }

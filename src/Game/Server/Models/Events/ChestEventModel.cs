@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Server;
 
-public sealed record ChestEventCollectChestRequest(ChestEventChestType ChestType) : ServerRequest("/pallmere/chestEvent/collectChest");
+public sealed record ChestEventCollectChestRequest(ChestEventChestType ChestType) : FarmChangeRequest("/pallmere/chestEvent/collectChest");
 
 public readonly record struct ChestEventCollectChestResponse(ChestEventChestType ChestType, ulong Seed);
 

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Server;
 
-public sealed record FinishTileEventStageRequest() : ServerRequest("/pallmere/tileEvent/advanceStage");
+public sealed record FinishTileEventStageRequest() : FarmChangeRequest("/pallmere/tileEvent/advanceStage");
 
-public sealed record FinishMazeEventStageRequest() : ServerRequest("/pallmere/mazeEvent/advanceStage");
+public sealed record FinishMazeEventStageRequest() : FarmChangeRequest("/pallmere/mazeEvent/advanceStage");
 
 /// <summary>
 /// Requests the rankings of an event with its own map, and moves the player to its next stage, for which the server calculates the points.

@@ -3,7 +3,7 @@ using static Modules.ZoneSimulation.Logic.ProceduralStageGeneration.ZoneProcedur
 namespace Pallmere.Game.Server;
 
 public sealed record GenerateProceduralStageRequest(EntityId StageId, int RiftSlotIndex, List<Key> SelectedRiftNpcs)
-    : ServerRequest("/pallmere/rifts/generateProceduralStage");
+    : FarmChangeRequest("/pallmere/rifts/generateProceduralStage");
 
 public readonly record struct ProceduralStageGenerationResponse(uint Seed);
 

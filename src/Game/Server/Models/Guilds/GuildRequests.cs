@@ -1,14 +1,14 @@
 namespace Pallmere.Game.Server;
 
 public sealed record CreateGuildRequest(string Name, string Description, int MinLevel, bool IsRestricted, string Banner)
-    : ServerRequest("/pallmere/guilds/create");
+    : ChangeRequest("/pallmere/guilds/create");
 
 public sealed record ChangeGuildSettingsRequest(string Name, string Description, int MinLevel, bool IsRestricted, string Banner)
-    : ServerRequest("/pallmere/guilds/changeSettings");
+    : ChangeRequest("/pallmere/guilds/changeSettings");
 
-public sealed record ChangeGuildMemberRoleRequest(int TargetPlayerId, int TargetRole) : ServerRequest("/pallmere/guilds/changeRole");
+public sealed record ChangeGuildMemberRoleRequest(int TargetPlayerId, int TargetRole) : ChangeRequest("/pallmere/guilds/changeRole");
 
-public sealed record PlayerMemberRoleChangeRequest(int TargetPlayerId, int TargetRole) : ServerRequest("/pallmere/guilds/changeRole");
+public sealed record PlayerMemberRoleChangeRequest(int TargetPlayerId, int TargetRole) : ChangeRequest("/pallmere/guilds/changeRole");
 
 public sealed record GetGuildDetailsInfoRequest(long GuildId) : ServerRequest("/pallmere/guilds/getDetails");
 
@@ -18,8 +18,8 @@ public sealed record GetSuggestedGuildsRequest() : ServerRequest("/pallmere/guil
 
 public sealed record SearchGuildsRequest(string SearchText) : ServerRequest("/pallmere/guilds/search");
 
-public sealed record JoinGuildRequest(long GuildId) : ServerRequest("/pallmere/guilds/join");
+public sealed record JoinGuildRequest(long GuildId) : ChangeRequest("/pallmere/guilds/join");
 
-public sealed record KickFromGuildRequest(int TargetPlayerId) : ServerRequest("/pallmere/guilds/kick");
+public sealed record KickFromGuildRequest(int TargetPlayerId) : ChangeRequest("/pallmere/guilds/kick");
 
-public sealed record LeaveGuildRequest() : ServerRequest("/pallmere/guilds/leave");
+public sealed record LeaveGuildRequest() : ChangeRequest("/pallmere/guilds/leave");
