@@ -19,7 +19,7 @@ public abstract class AnnouncementView : Component
         AnnouncementVO = announcement;
         HeaderText.Text = announcement.Header;
         DescriptionText.Text = description;
-        MessageDateText.Text = announcement.CreationDate.ToLocalTime().ToString(SystemLanguage.Culture);
+        MessageDateText.Text = StringViewFormatter.DateToString(announcement.CreationDate.ToLocalTime());
         IconService.AssignSpriteOrFallback(announcement.AssetId, IconImage);
     }
 }

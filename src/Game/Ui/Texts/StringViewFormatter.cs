@@ -64,6 +64,10 @@ public static partial class StringViewFormatter
         return StringBuilder.ToString();
     }
 
+    /// <summary>Formats a day as people write it in the language of the game, such as "Monday, 6 May 2030".</summary>
+    public static string DateToString(DateTime date) =>
+        date.ToString("D", CultureInfo.GetCultureInfo($"{LocalizationService.Instance.CurrentLanguage}".Replace('_', '-')));
+
     /// <summary>Formats a number such as 12 345. Negative numbers don't get blanks.</summary>
     public static string IntToStringSeparator(int value) =>
         value > 0 ? value.ToString("#,0", Blanks) : value.ToString(CultureInfo.InvariantCulture);

@@ -25,6 +25,7 @@ public sealed class AnnouncementPopupTests
             Assert.Equal(["The flower fair", "<b>A new {0} ferry"], items.Select(item => item.HeaderText.Text));
             Assert.Equal([Icons.Find("sunflower"), Icons.Find("mail")], items.Select(item => item.IconImage.Sprite));
             Assert.Equal(LongBody.Replace('\n', ' ')[..80] + "...", items[0].DescriptionText.Text);
+            Assert.Equal("Thursday, 2 May 2030", items[0].MessageDateText.Text);
             yield return player.Picture("news");
 
             yield return player.Click(items[0].DetailsButton);
