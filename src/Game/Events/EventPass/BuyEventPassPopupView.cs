@@ -1,16 +1,21 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Sells the pass of an event and shows its best rewards. It closes when the pass can no longer be bought.</summary>
+/// <summary>
+/// Sells the pass of an event and shows its best rewards and how much time is left. It closes when the pass can no longer be bought.
+/// </summary>
 public class BuyEventPassPopupView : BuySingleShopOfferPopupView
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
     [Install] public ITickProvider TickProvider = null!;
     [UiRef] public EventPassOfferView Contents = null!;
+    [UiRef] public TimerWithColor TimerText = null!;
 
     protected EntityId EventPassId { get; private set; }
 
     protected IZoneEventPassEventInfo Passes => InfoService.Player.EventPassEvents;
+
+    protected TimeSpan TimeLeft => Passes.GetActiveEventEndTime(EventPassId, TimeService.GetDateTimeNow()) - TimeService.GetDateTimeNow();
 
     public override void SetInitialData(IUiData? data)
     {
@@ -24,6 +29,7 @@ public class BuyEventPassPopupView : BuySingleShopOfferPopupView
         }
 
         Contents.Show(Passes, EventPassId);
+        TimerText.StartTimerUpdate(() => TimeLeft);
         TickProvider.Subscribe(CloseIfUnavailable, SubscriptionOrigin.Zone, TriggerType.OncePerSecondRealTime);
     }
 
@@ -33,6 +39,7 @@ public class BuyEventPassPopupView : BuySingleShopOfferPopupView
     protected override void OnClosingView()
     {
         base.OnClosingView();
+        TimerText.StopTimerUpdate();
         TickProvider.Unsubscribe(CloseIfUnavailable, TriggerType.OncePerSecondRealTime);
     }
 
@@ -43,12 +50,11 @@ public class BuyEventPassPopupView : BuySingleShopOfferPopupView
     }
 }
 
-/// <summary>Reminds the player of the pass. It opens by itself and shows how much time is left.</summary>
+/// <summary>Reminds the player of the pass. It opens by itself.</summary>
 public sealed class EventPassReminderPopupView : BuyEventPassPopupView
 {
     [Install] public ITimedReminderService TimedReminderService = null!;
     [UiRef] public LocalizedMeshText Headline = null!;
-    [UiRef] public TimerWithColor TimerText = null!;
 
     public override void SetInitialData(IUiData? data)
     {
@@ -61,17 +67,9 @@ public sealed class EventPassReminderPopupView : BuyEventPassPopupView
         if (!IsOpen)
             return;
 
-        var end = Passes.GetActiveEventEndTime(EventPassId, TimeService.GetDateTimeNow());
-        var left = end - TimeService.GetDateTimeNow();
-        var (count, unit) = left.Days >= 1 ? (left.Days, "ui.DateTime.daysLong") : (left.Hours, "ui.DateTime.hoursLong");
+        var (days, hours) = (TimeLeft.Days, TimeLeft.Hours);
+        var (count, unit) = days >= 1 ? (days, "ui.DateTime.daysLong") : (hours, "ui.DateTime.hoursLong");
         Headline.SetParameters(count, Loca.GetPluralText(unit, count));
-        TimerText.StartTimerUpdate(() => end - TimeService.GetDateTimeNow());
-    }
-
-    protected override void OnClosingView()
-    {
-        base.OnClosingView();
-        TimerText.StopTimerUpdate();
     }
 }
 

@@ -7,6 +7,8 @@ public abstract class BaseBuyPassPopupView(ZoneGoldenPassPassType lane) : BuySin
 {
     [Install] public IInfoService InfoService = null!;
     [Install] public IGoldenPassEventService GoldenPassService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [UiRef] public TimerWithColor TimerText = null!;
 
     protected IZoneGoldenPassEventInfo Pass => InfoService.Player.GoldenPassEvents;
 
@@ -17,6 +19,13 @@ public abstract class BaseBuyPassPopupView(ZoneGoldenPassPassType lane) : BuySin
         MessageHub.Subscribe<GoldenPassEventService.GoldenPassEventEndedEvent>(_ => CloseView(), this);
         MessageHub.Subscribe<GoldenPassEventService.GoldenPassEventDisabledEvent>(_ => CloseView(), this);
         MessageHub.Subscribe<GoldenPassEventService.GoldenPassBuyingDisabledEvent>(_ => TriggerBuyingDisabledEvent(), this);
+        TimerText.StartTimerUpdate(() => Pass.GetTimeLeft(TimeService.GetDateTimeNow()));
+    }
+
+    protected override void OnClosingView()
+    {
+        base.OnClosingView();
+        TimerText.StopTimerUpdate();
     }
 }
 
@@ -49,8 +58,6 @@ public sealed class BuyEnergyPassPopupView() : BaseBuyPassPopupView(EnergyPass)
 
 public sealed class BuyGoldenPassPopupView() : BaseBuyPassPopupView(GoldenPass)
 {
-    [Install] public ITimeProvider TimeService = null!;
-
     /// <summary>The first place shows the production slot, if it is among the rewards.</summary>
     [UiRef] public RewardImageWithTooltip[] MilestoneRewards = [];
     [UiRef] public RewardImageWithTooltip[] OtherRewards = [];
@@ -84,4 +91,11 @@ public sealed class BuyGoldenPassPopupView() : BaseBuyPassPopupView(GoldenPass)
             image.SetCustomText(Translate("ui.lockableTreasure.upToReward", StringViewFormatter.IntToStringSeparator(total.Value)));
         });
     }
+}
+
+internal static class GoldenPassQueries
+{
+    /// <summary>Returns the time until the season ends. A card that is still closing may ask when it is over.</summary>
+    public static TimeSpan GetTimeLeft(this IZoneGoldenPassEventInfo pass, DateTime now) =>
+        pass.HasActiveEvent() ? pass.GetTimeUntilActiveEventEnd(now) : TimeSpan.Zero;
 }

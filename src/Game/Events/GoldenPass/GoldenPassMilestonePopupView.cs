@@ -13,8 +13,10 @@ public enum MilestoneState
 public sealed class GoldenPassMilestonePopupView : BuyMultipleShopOfferPopupView
 {
     [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
 
     [UiRef] public LocalizedMeshText HeaderText = null!;
+    [UiRef] public TimerWithColor TimerText = null!;
 
     private ZoneGoldenPassRewardInfo _milestone;
 
@@ -36,7 +38,14 @@ public sealed class GoldenPassMilestonePopupView : BuyMultipleShopOfferPopupView
         _milestone = Pass.GetLastClaimableMilestone(FreePass) ?? new() { RewardIndex = -1 };
         HeaderText.SetParameters(Pass.CountMilestonesUntilRewardIndex(_milestone.RewardIndex), Pass.GetTotalMilestoneCount());
         UpdateSlotViews();
+        TimerText.StartTimerUpdate(() => Pass.GetTimeLeft(TimeService.GetDateTimeNow()));
         MessageHub.PublishDeferred(new ZoneSeenGoldenPassEventMilestonePopupAction());
+    }
+
+    protected override void OnClosingView()
+    {
+        base.OnClosingView();
+        TimerText.StopTimerUpdate();
     }
 
     protected override void OnBackendPurchaseConfirmation() => UpdateSlotViews();
