@@ -4,6 +4,9 @@ public sealed class ShopOfferSyncServiceState : IServiceData
 {
     public DateTime LastGetOffersRequestTime;
     public TimedTask NextShopUpdateTask;
+
+    /// <summary>Whether the server has announced other offers since the last request, whose answer may lack them.</summary>
+    public bool HasChangedMeanwhile;
 }
 
 /// <summary>Loads the offers on request, when the server has new ones, after each purchase, and when the next offer ends.</summary>
@@ -23,7 +26,11 @@ public sealed class ShopOfferSyncService : ChartService<ShopOfferSyncServiceStat
 
     protected override void StartService()
     {
-        MultiplayerDataChangedService.Register<ShopOffersChangedPush>(_ => AskForOffers());
+        MultiplayerDataChangedService.Register<ShopOffersChangedPush>(_ =>
+        {
+            State.HasChangedMeanwhile = true;
+            AskForOffers();
+        });
         base.StartService();
     }
 
@@ -44,6 +51,7 @@ public sealed class ShopOfferSyncService : ChartService<ShopOfferSyncServiceStat
 
         editor.Initial().Transition().Target(request);
         request.Entry(RequestShopOffers);
+        request.Event(_received).Condition(() => State.HasChangedMeanwhile).Target(request);
         request.Event(_received).Target(idle);
         request.Event(_failed).Target(retryChoice);
         retryChoice.Transition().Condition(IsFetchOffersAlreadyLongAgo).Target(request);
@@ -63,6 +71,7 @@ public sealed class ShopOfferSyncService : ChartService<ShopOfferSyncServiceStat
     {
         var asker = State;
         State.LastGetOffersRequestTime = TimeProvider.GetDateTimeNow();
+        State.HasChangedMeanwhile = false;
         NetworkService.GetOffers<ShopOfferVO>(records => Finish(records, _received), () => Finish(null, _failed));
 
         void Finish(List<ShopOfferVO>? records, IStateChartEvent outcome)
