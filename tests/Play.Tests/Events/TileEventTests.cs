@@ -23,23 +23,54 @@ public sealed class TileEventTests
 
     [Fact]
     public void Online_the_pass_is_recalled_and_sold_at_the_locked_errand_and_the_server_can_end_the_event() =>
-        Player.PlayOnline(BuyThePass, FirstDay with { HasShop = true, Date = FirstDay.Date.AddDays(3) }, server =>
-        {
-            server.Shop.Add(Offer.EventPass("TrufflePass"));
-            server.World.EventTimes.Add(new()
-            {
-                EntityId = DesignIds.Of("TruffleHunt").Key, EventType = Key.TileEvent,
-                StartTime = FirstDay.Date.Date, EndTime = FirstDay.Date.Date.AddDays(7),
-            });
-        });
+        Player.PlayOnline(BuyThePass, ThirdDay, SellThePass);
 
-    private static IEnumerator BuyThePass(Player player)
+    [Fact]
+    public void A_pass_whose_payment_is_completed_after_the_event_is_kept_for_the_next_one() =>
+        Player.PlayOnline(PayTooLate, ThirdDay, SellThePass);
+
+    private static PlaySetup ThirdDay => FirstDay with { HasShop = true, Date = FirstDay.Date.AddDays(3) };
+
+    private static void SellThePass(GameServer server)
+    {
+        server.Shop.Add(Offer.EventPass("TrufflePass"));
+        server.World.EventTimes.Add(new()
+        {
+            EntityId = DesignIds.Of("TruffleHunt").Key, EventType = Key.TileEvent,
+            StartTime = FirstDay.Date.Date, EndTime = FirstDay.Date.Date.AddDays(7),
+        });
+    }
+
+    /// <summary>Joins, and starts the game again with the progress that makes a pass worthwhile.</summary>
+    private static IEnumerator UntilReminded(Player player)
     {
         yield return player.JoinMapEvent("TileEventStartScreenView");
         player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(NewKeys.TruffleTicket, 6) });
         player.Server.Farm.AddPending(new ZoneChangeInventoryAction { Item = new(NewKeys.HuntSpade, 200) });
         yield return player.Restart();
         yield return player.See("EventPassReminderPopupView", "48-pass-reminder");
+    }
+
+    private static IEnumerator PayTooLate(Player player)
+    {
+        yield return UntilReminded(player);
+        yield return player.Buy(player.Screen<EventPassReminderPopupView>().BuyButton, nameof(TestStoreView.PayLaterButton));
+        yield return player.ReadPopup("(122)");
+        var diamonds = player.AmountOf(Key.HardCurrency);
+        yield return MissTheEnd(player);
+
+        yield return player.Until(player.IsOpen<GenericPopupView>, what: "the word about the pass");
+        yield return player.Wait(0.5f);
+        yield return player.Picture("48-pass-too-late");
+        yield return player.ReadPopup("yours when the event comes back");
+        yield return player.Until(() => player.AmountOf(Key.HardCurrency) == diamonds + 10);
+        yield return player.UntilDelivered();
+        player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
+    }
+
+    private static IEnumerator BuyThePass(Player player)
+    {
+        yield return UntilReminded(player);
         Assert.Contains(Player.TextsOf(player.Screen<EventPassReminderPopupView>().Headline), static text => text.Contains("3 days"));
         yield return player.Escape();
         yield return player.Skip(TimeSpan.FromMinutes(2));

@@ -37,6 +37,7 @@ public sealed partial class ShopServiceWrapper
         var updateFailed = editor.Choice("ShopProductUpdateFailedChoice");
         var delayed = NotedState(editor, "ShopConnectedChoiceDelayed", "Retry shop operation after delay");
         var closed = NotedState(editor, "shopClosedState", "Shop is closed");
+        var openPayments = editor.State("OpenPayments");
         var opened = editor.State("shopOpened");
         var disconnected = NotedState(editor, "ShopDisconnectedState", "Shop disconnected");
 
@@ -67,14 +68,30 @@ public sealed partial class ShopServiceWrapper
 
         closed.Event(_open).Target(choice);
         closed.On<ShopReceivedBackendOffers>().Target(update);
+        closed.Nest(SetupPauseBetweenQuestions);
+        closed.Transition().Target(openPayments);
+        openPayments.Entry(() => Store.ResolvePendingPurchases());
+        openPayments.Event(_openPaymentsAnswered).Target(choice);
+        openPayments.TransitionDelayed(choice, DefaultTimeoutInMS / 1000f);
         SetupVisit(opened, closed, delayed);
 
         disconnected.TransitionDelayed(connect, ReconnectDuration);
         disconnected.On<CashShopConnectedEvent>().Target(closed);
-        foreach (var state in new[] { waitForOffers, update, delayed, closed, opened })
+        foreach (var state in new[] { waitForOffers, update, delayed, closed, openPayments, opened })
             state.On<CashShopDisconnectedEvent>().Target(disconnected);
-        foreach (var state in new[] { connect, delayed, opened, disconnected })
+        foreach (var state in new[] { connect, delayed, openPayments, opened, disconnected })
             state.EventEffect<ShopReceivedBackendOffers>(_ => State.FetchProductsAfterOffers = true);
+    }
+
+    /// <summary>
+    /// Waits until the store is asked again about payments that it hasn't completed. Without any, the pause never ends.
+    /// </summary>
+    private void SetupPauseBetweenQuestions(IStateChartEditor editor)
+    {
+        var pause = editor.State("OpenPaymentsPause");
+        editor.Initial().Transition().Target(
+            editor.Choice("HasOpenPaymentsChoice", () => State.HasOpenPayments, ifSo: pause, ifNot: editor.State("NoOpenPayments")));
+        pause.TransitionDelayed(editor.Final(), OpenPaymentsPause);
     }
 
     private void SetupVisit(IStateChartStateEditor opened, IStateChartVertexEditor closed, IStateChartVertexEditor retry)

@@ -23,12 +23,16 @@ public sealed partial class ShopServiceWrapper
         }
 
         _shopOffersWhenPaymentInitiated = _shopModel.ShopOffers;
+        State.HasOpenPayments = true;
         MessageHub.Publish(new CashShopBuyAttemptEvent(shopOffer.OfferId));
         if (!Store.Buy(CreatePurchase(shopOffer, mainType)))
             Refuse(PaymentErrorCode.PaymentStoreNotConnectedError, $"Nothing can be bought while the shop is {Store.CurrentState}.");
 
-        void Refuse(PaymentErrorCode code, string reason) =>
+        void Refuse(PaymentErrorCode code, string reason)
+        {
             MessageHub.Publish(new CashShopPurchaseErrorEvent(0, ErrorType.Error, code, reason));
+            ShowPopup(PaymentErrorKey, code);
+        }
     }
 
     /// <summary>

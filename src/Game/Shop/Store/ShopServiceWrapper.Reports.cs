@@ -8,6 +8,7 @@ public sealed partial class ShopServiceWrapper
     private const string PaymentErrorKey = "ui.GenericNotifications.paymentError";
     private const string ValidationErrorKey = "ui.GenericNotifications.paymentValidationError";
     private const string RequestErrorKey = "ui.GenericNotifications.paymentRequestErrorPopupHeadline";
+    private const string DeclinedKey = "ui.GenericNotifications.paymentDeclined";
     private const string NotOwnedKey = "ui.GenericNotifications.paymentProviderItemNotOwnedErrorPopupHeadline";
 
     private IReadOnlyList<ShopOffer>? _pricedOffers;
@@ -54,10 +55,19 @@ public sealed partial class ShopServiceWrapper
         OnPaymentLibraryError(error);
     }
 
-    void IShopCallbacks.OnPendingPurchasesResolved(int amountPendingPurchasesProcessed) =>
+    void IShopCallbacks.OnPendingPurchasesResolved(int amountPendingPurchasesProcessed)
+    {
         Breadcrumb($"OnPendingPurchasesResolved amount: {amountPendingPurchasesProcessed}");
+        // Some of them may still be open, so the store is asked until it has none.
+        State.HasOpenPayments = amountPendingPurchasesProcessed > 0;
+        Fire(_openPaymentsAnswered);
+    }
 
-    void IShopCallbacksExtended.OnPendingPurchasesResolvedFailed(PaymentError error) => OnPaymentLibraryError(error);
+    void IShopCallbacksExtended.OnPendingPurchasesResolvedFailed(PaymentError error)
+    {
+        Fire(_openPaymentsAnswered);
+        OnPaymentLibraryError(error);
+    }
 
     void IShopCallbacks.OnShopOpened() => MessageHub.PublishDeferred(new CashShopOpenedEvent());
 
@@ -106,12 +116,12 @@ public sealed partial class ShopServiceWrapper
                 or PaymentWalletCreateSessionError or PaymentWalletUpdateSessionError or PaymentWalletGetSessionError => PaymentErrorKey,
             PaymentWalletReceiptValidationError => ValidationErrorKey,
             PaymentProductRequestError when State.ShopOpenRequested => RequestErrorKey,
-            PaymentProviderDeveloperError or PaymentProviderItemNotOwnedError => NotOwnedKey,
-            _ => null,
+            PaymentProviderDeveloperError or PaymentProviderItemNotOwnedError or PaymentProviderItemAlreadyOwnedError => NotOwnedKey,
+            _ => purchase != null ? DeclinedKey : null,
         };
         if (text != null)
             ShowPopup(text, error.ErrorCode);
-        else if (error.ErrorCode == PaymentProviderItemAlreadyOwnedError)
+        if (error.ErrorCode == PaymentProviderItemAlreadyOwnedError)
             Store.ResolvePendingPurchases();
     }
 

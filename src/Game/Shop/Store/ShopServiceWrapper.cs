@@ -11,6 +11,9 @@ public sealed class ShopServiceState : IServiceData
 
     public bool FetchProductsAfterOffers;
 
+    /// <summary>Whether the store may still complete payments. After a start it isn't known yet.</summary>
+    public bool HasOpenPayments = true;
+
     /// <summary>The offers for which prices were requested last.</summary>
     public IReadOnlyList<ShopOffer>? AskedOffers;
 }
@@ -19,6 +22,7 @@ public sealed class ShopServiceState : IServiceData
 public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>, IShopServiceWrapper, IShopCallbacks, IShopCallbacksExtended
 {
     private const float ReconnectDuration = 5;
+    private const float OpenPaymentsPause = 10;
     private const int DefaultTimeoutInMS = 45000;
 
     [Install] public IUiServiceWrapper UiService = null!;
@@ -32,6 +36,7 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
     private readonly IStateChartEvent _open = StateChartFactory.CreateEvent("ShopOpen");
     private readonly IStateChartEvent _openFailed = StateChartFactory.CreateEvent("ShopOpenFailedEvent");
     private readonly IStateChartEvent _fetchProductsFailed = StateChartFactory.CreateEvent("ShopFetchProductsFailed");
+    private readonly IStateChartEvent _openPaymentsAnswered = StateChartFactory.CreateEvent("OpenPaymentsAnswered");
     private readonly IStateChartEvent _close = StateChartFactory.CreateEvent("ShopClose");
     private readonly ShopModel _noOffers = new();
 
@@ -89,6 +94,7 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
         MessageHub.Subscribe<ShopReceivedBackendOffers>(_ => State.WaitForShopOfferResponse = false, this);
         MessageHub.Subscribe<CashShopPurchaseZoneConfirmationTimeout>(
             _ => SystemPopupService.OpenNoticePopup("HCShop.GoodsComeLater"), this);
+        MessageHub.Subscribe<ZonePassPaidAheadEvent>(_ => SystemPopupService.OpenNoticePopup("HCShop.PassPaidAhead"), this);
     }
 
     protected override void StopService()

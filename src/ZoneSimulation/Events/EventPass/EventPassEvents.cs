@@ -14,3 +14,6 @@ public readonly record struct ZoneEventPassProgressEvent(
     bool IsCompleted) : IZoneEvent;
 
 public readonly record struct ZoneEventPassUnlockedEvent(ZoneEventPassHost HostEvent) : IMessage;
+
+/// <summary>Published when a payment arrives after the end of its event. The pass is kept for the next one.</summary>
+public readonly record struct ZonePassPaidAheadEvent : IMessage;

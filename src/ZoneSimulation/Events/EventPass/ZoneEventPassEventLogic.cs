@@ -6,7 +6,8 @@ namespace Modules.ZoneSimulation.Logic;
 /// Reward tracks that belong to other events and have a free and a premium lane. The host event reports raw progress, which the pass
 /// converts to points.
 /// </summary>
-public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneListWriteAccess<ZoneEventPassEventState, EntityId> passes)
+public sealed partial class ZoneEventPassEventLogic(
+    IZoneLocator locator, IZoneListWriteAccess<ZoneEventPassEventState, EntityId> passes, IZoneSetWriteAccess<EntityId> paidAhead)
     : ZoneLogic(locator), IZoneEventPassEventLogic
 {
     private readonly IZoneListWriteAccess<ZoneEventPassEventState, EntityId> _passes = passes;
@@ -21,7 +22,12 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
     public void ParticipateOnEvent(EntityId eventId, ZoneEventPassHost host)
     {
         EnsureJoinable(eventId);
-        _passes.Add(new() { ActiveEventId = eventId, EventHost = host, UnclaimedFreeRewards = [], UnclaimedPremiumRewards = [] });
+        _passes.Add(new()
+        {
+            ActiveEventId = eventId, EventHost = host, EventPassLaneUnlocked = paidAhead.Contains(eventId),
+            UnclaimedFreeRewards = [], UnclaimedPremiumRewards = [],
+        });
+        paidAhead.RemoveIfPresent(eventId);
 
         // Some steps need no progress and are reached at once.
         AddEventProgress(eventId, 0);
@@ -38,10 +44,24 @@ public sealed partial class ZoneEventPassEventLogic(IZoneLocator locator, IZoneL
         _passes.Remove(eventId);
     }
 
-    public void UnlockPass(string offerId) =>
-        UnlockPass(FindActiveEventPassIdByOffer(offer => offer == offerId) is { IsValid: true } eventId
-            ? eventId
-            : throw Refusal($"Couldnt find active event for EventPass ShopOffer {offerId}"));
+    /// <summary>
+    /// Opens the pass that was paid for. If its event has ended before the payment, the pass is open from the start of the next one.
+    /// </summary>
+    public void UnlockPass(string offerId)
+    {
+        if (FindActiveEventPassIdByOffer(offer => offer == offerId) is { IsValid: true } eventId)
+        {
+            UnlockPass(eventId);
+            return;
+        }
+
+        var paidFor = Design.EventPass.FirstOrDefault(config => config.EventPassOfferId == offerId).EventId;
+        if (!paidFor.IsValid)
+            throw Refusal($"Couldnt find active event for EventPass ShopOffer {offerId}");
+        if (!paidAhead.Contains(paidFor))
+            paidAhead.Add(paidFor);
+        Publish(new ZonePassPaidAheadEvent());
+    }
 
     public void UnlockPass(EntityId eventId)
     {

@@ -96,16 +96,27 @@ public sealed partial class ZoneGoldenPassEventLogic
 
     public List<ZoneIntData> GetUnclaimedRewards(ZoneGoldenPassPassType passType) => Summarize(Lanes.Where(lane => lane == passType));
 
-    /// <summary>Opens a lane. All rewards on it that the player has reached already can be claimed.</summary>
+    /// <summary>
+    /// Opens a lane. All rewards on it that the player has reached already can be claimed. If the payment arrives between two events, the
+    /// lane is open from the start of the next one.
+    /// </summary>
     public void UnlockPass(ZoneGoldenPassPassType passType)
     {
-        if (IsPassUnlocked(passType))
+        if (IsPassUnlocked(passType, State))
             return;
 
         var isEnergyPass = passType == ZoneGoldenPassPassType.EnergyPass;
-        UnclaimedIn(passType, State).AddRange(Steps.Take(GetLastRewardIndex(State) + 1).Select(step => step.EntityId));
         State = isEnergyPass ? State with { EnergyPassLaneUnlocked = true } : State with { GoldenPassLaneUnlocked = true };
-        Publish(new ZoneGoldenPassEventPassUnlockedEvent(passType));
+        if (HasActiveEvent())
+        {
+            UnclaimedIn(passType, State).AddRange(Steps.Take(GetLastRewardIndex(State) + 1).Select(step => step.EntityId));
+            Publish(new ZoneGoldenPassEventPassUnlockedEvent(passType));
+        }
+        else
+        {
+            Publish(new ZonePassPaidAheadEvent());
+        }
+
         Publish(new GoldenPassShopOfferServerConfirmationEvent(isEnergyPass ? EnergyPassOffers : GoldenPassOffers));
     }
 

@@ -90,6 +90,8 @@ public sealed partial class ZoneGoldenPassEventLogic(IZoneLocator locator, IGold
         var state = new ZoneGoldenPassEventState
         {
             ActiveEvent = eventId,
+            EnergyPassLaneUnlocked = State.EnergyPassLaneUnlocked,
+            GoldenPassLaneUnlocked = State.GoldenPassLaneUnlocked,
             CurrentOngoingTasks = [],
             FinishedUnseenTasks = [],
             LastSeenMilestoneIndexInPopupView = -1,

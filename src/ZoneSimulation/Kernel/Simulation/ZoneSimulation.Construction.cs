@@ -288,7 +288,8 @@ public sealed partial class ZoneSimulation
 
         EventEndItemConversionLogic = new ZoneEventEndItemConversionLogic(this);
 
-        EventPassEventLogic = new ZoneEventPassEventLogic(this, List(ref player.EventPassStates, x => x.ActiveEventId));
+        EventPassEventLogic = new ZoneEventPassEventLogic(
+            this, List(ref player.EventPassStates, x => x.ActiveEventId), Set(ref player.EventPassesPaidAhead));
 
         LimitedProductionBuildingLogic = new ZoneLimitedProductionBuildingLogic(
             this, List(ref player.LimitedProductionBuildings, x => x.EntityId));

@@ -90,6 +90,7 @@ public class ZonePlayerState
     public ZoneLoginRewardMilestonesState loginRewardMilestones;
     public List<ZoneMilestoneRewardsState> RewardMilestones;
     public List<ZoneEventPassEventState> EventPassStates;
+    public List<EntityId> EventPassesPaidAhead;
     public ZoneGlobalVideoAdState GlobalVideoAdState;
     public List<ZoneVideoAdState> VideoAds;
     public AffrontReportDecisionMessageState ReportDecisionMessageState;

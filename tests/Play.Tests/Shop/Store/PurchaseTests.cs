@@ -46,6 +46,7 @@ public sealed class PurchaseTests
             Assert.Contains("$5", Player.TextsOf(player.ShopCardOf(Gems)));
 
             yield return BuyGems(player, nameof(TestStoreView.DeclineButton));
+            yield return player.ReadPopup("you haven't bought anything");
             yield return player.Click(player.ShopCardOf(Gems).BuyButton.BuyButton);
             yield return player.UntilOpen<TestStoreView>();
             yield return player.Wait(0.5f);
@@ -72,7 +73,7 @@ public sealed class PurchaseTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Paying_later_delivers_at_the_next_visit_and_later_for_an_offer_that_has_ended_since(bool restarts)
+    public void Paying_later_delivers_without_another_visit_even_an_offer_that_has_ended_since(bool restarts)
     {
         Player.PlayOnline(Script, WithShop);
 
@@ -95,7 +96,7 @@ public sealed class PurchaseTests
                 yield return player.Restart();
             }
 
-            yield return player.OpenShop();
+            yield return player.UntilMainHud();
             if (restarts)
             {
                 yield return player.Until(() => Sessions(player).Single() == "done");
@@ -105,6 +106,31 @@ public sealed class PurchaseTests
 
             yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
             Assert.Equal(["done"], Sessions(player));
+        }
+    }
+
+    [Fact]
+    public void Offers_that_are_announced_while_earlier_ones_load_are_loaded_too()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            yield return player.UntilConnected();
+            var (server, pushes, late) = (player.Server, player.Listen<RequestShopOffersAction>(), new TaskCompletionSource());
+            var before = server.RequestsTo(TestServer.Shop.OffersPath).Count;
+            player.Robot.WaitsForOtherThreads = false;
+            server.FailNext(TestServer.Shop.OffersPath, Fault.HoldUntil(late.Task));
+            server.Shop.Add(Offer.LowEnergy);
+            yield return player.Robot.UntilArrived(() => server.RequestsTo(TestServer.Shop.OffersPath).Count > before);
+            server.Shop.Add(Offer.PiggyBanks[0]);
+            server.Shop.Add(Offer.PiggyBanks[1]);
+            yield return player.Robot.UntilArrived(() => pushes.Count == 3);
+            late.SetResult();
+            player.Robot.WaitsForOtherThreads = true;
+            yield return player.Until(
+                () => player.Services.ShopServiceWrapper.ShopModel.GetShopOfferByOfferId(Offer.PiggyBanks[1].Id) != null);
         }
     }
 
@@ -228,6 +254,7 @@ public sealed class PurchaseTests
             shop.Buy(shop.ShopModel.GetShopOfferByOfferId("7"));
             Assert.Single(errors);
             Assert.Empty(Sessions(player));
+            yield return player.ReadPopup("(31)");
 
             // The store doesn't answer requests for prices during a purchase.
             yield return player.UntilConnected();
@@ -237,6 +264,7 @@ public sealed class PurchaseTests
             player.Server.Shop.Add(Offer.LowEnergy);
             yield return player.Until(() => shop.ShopModel.GetShopOfferByOfferId(Offer.LowEnergy.Id) != null);
             yield return player.AnswerStore(nameof(TestStoreView.DeclineButton));
+            yield return player.ReadPopup("you haven't bought anything");
             yield return player.Escape();
             yield return player.OpenShop();
             yield return BuyGems(player);

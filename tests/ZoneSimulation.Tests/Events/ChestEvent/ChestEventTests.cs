@@ -226,6 +226,29 @@ public class ChestEventTests : EventTest
     }
 
     [Fact]
+    public void A_pass_that_is_paid_for_after_the_end_is_open_in_the_next_event()
+    {
+        var paid = new ZoneUnlockEventPassPremiumLaneAction { OfferId = "pass" };
+        World.Execute(paid);
+        Assert.Single(World.Published<ZonePassPaidAheadEvent>());
+        World.Refuses(
+            new ZoneUnlockEventPassPremiumLaneAction { OfferId = "unknown" }, "Couldnt find active event for EventPass ShopOffer unknown");
+        World.Reload();
+
+        Join();
+        World.Execute(OpenChest);
+        Assert.True(Passes.IsPassUnlocked(Pass));
+        Assert.True(Passes.CanRewardBeClaimed(Pass, Step1, isFree: false));
+
+        GoToDay(3.5);
+        World.Execute(new ZoneSetDummyFinalRankingForActiveEventsAdminAction());
+        World.Execute(new ZoneFinishChestEventAction());
+        GoToDay(10.5);
+        World.Execute(Participate(Second));
+        Assert.False(Passes.IsPassUnlocked(Pass));
+    }
+
+    [Fact]
     public void The_pass_is_advertised_on_its_days_and_sold_until_a_minute_before_the_end()
     {
         Join();

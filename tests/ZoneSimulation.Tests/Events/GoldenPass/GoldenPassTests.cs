@@ -129,6 +129,23 @@ public class GoldenPassTests : EventTest
     }
 
     [Fact]
+    public void A_lane_that_is_paid_for_after_the_end_is_open_in_the_next_event_only()
+    {
+        Unlock(ZoneGoldenPassPassType.EnergyPass);
+        Assert.Single(World.Published<ZonePassPaidAheadEvent>());
+        World.Reload();
+
+        Join();
+        Assert.Equal((true, false), (Golden.IsEnergyPassUnlocked(), Golden.IsGoldenPassUnlocked()));
+        Assert.True(Golden.CanRewardBeClaimed(Step1, ZoneGoldenPassPassType.EnergyPass));
+
+        GoToDay(10);
+        World.Execute(new ZoneFinishGoldenPassEventAction());
+        World.Execute(new ZoneParticipateOnGoldenPassEventAction { EventId = Second });
+        Assert.False(Golden.IsEnergyPassUnlocked());
+    }
+
+    [Fact]
     public void Points_and_lanes_can_be_given_while_it_runs()
     {
         Join();
