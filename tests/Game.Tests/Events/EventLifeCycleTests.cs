@@ -111,10 +111,8 @@ public sealed class EventLifeCycleTests : ServiceStage
     }
 
     [Fact]
-    public void A_rank_that_fails_four_times_is_reported_and_not_asked_for_again()
+    public void A_rank_that_fails_four_times_is_asked_for_once_a_minute_from_then_on()
     {
-        var errors = new Errors();
-        CoreLogger.AddHandler(errors);
         var fair = Start(startsInDays: -10, fair => (fair.IsJoined, fair.MissesLastDay) = (true, false));
         for (var i = 0; i < 6; i++)
         {
@@ -122,9 +120,11 @@ public sealed class EventLifeCycleTests : ServiceStage
             Pass(3.5);
         }
 
-        CoreLogger.RemoveHandler(errors);
         Assert.Equal(4, fair.Requests.Count);
-        Assert.Contains("Failed to get ranking after 3 retries", Assert.Single(errors));
+        Pass(60);
+        fair.Fail(PallmereErrorCode.UNKNOWN);
+        Pass(50);
+        Assert.Equal(5, fair.Requests.Count);
     }
 
     private static void Skip(double days)
@@ -160,13 +160,6 @@ public sealed class EventLifeCycleTests : ServiceStage
     private readonly record struct DayRanked : IMessage;
 
     private readonly record struct EndRanked : IMessage;
-
-    private sealed class Errors : List<string>, ICoreLoggerHandlerError
-    {
-        public void Error(Enum tag, object? message, object? context) => Add($"{message}");
-
-        public void ErrorFormat(Enum tag, object? context, string message, object?[] args) => Add(message);
-    }
 
     /// <summary>A kind of event that lasts a week and isn't known to the simulation.</summary>
     private sealed class Fair(DateTime start) : EventLifeCycleService<BaseEventServiceState>

@@ -1,5 +1,6 @@
 using Pallmere.Content.World;
 using Pallmere.Design;
+using Pallmere.TestServer;
 
 namespace Pallmere.Play.Tests;
 
@@ -26,17 +27,61 @@ public sealed class ChestEventTests
 
     [Fact]
     public void Online_the_server_fills_the_chests_and_gives_the_ranks() =>
-        Player.PlayOnline(PlayWithServer, OnDay(0) with { WaitsForGame = false }, server => server.World.EventTimes.Add(new()
-        {
-            EntityId = DesignIds.Of("FireflyFair").Key, EventType = Key.ChestEvent,
-            StartTime = OnDay(0).Date.Date, EndTime = OnDay(2).Date.Date,
-        }));
+        Player.PlayOnline(PlayWithServer, OnDay(0) with { WaitsForGame = false }, EndOnTheSecondDay);
+
+    [Fact]
+    public void While_the_server_refuses_rankings_the_farm_can_be_played() =>
+        Player.PlayOnline(PlayWithoutRankings, OnDay(0) with { WaitsForGame = false }, EndOnTheSecondDay);
 
     internal static IEnumerator OpenFirstChest(Player player)
     {
         yield return player.Click(Panel()!.OpenScreenButton);
         yield return UntilChestsWait(player);
         yield return Open(player, ChestEventChestType.Silver);
+    }
+
+    private static void EndOnTheSecondDay(GameServer server) => server.World.EventTimes.Add(new()
+    {
+        EntityId = DesignIds.Of("FireflyFair").Key, EventType = Key.ChestEvent,
+        StartTime = OnDay(0).Date.Date, EndTime = OnDay(2).Date.Date,
+    });
+
+    private static IEnumerator PlayWithoutRankings(Player player)
+    {
+        var refusal = Fault.Answers(400, """{"message":"Refused","errorCode":5}""");
+        yield return Join(player);
+        yield return OpenFirstChest(player);
+        player.Server.FailNext("/pallmere/eventRanking/getRanking", refusal);
+        yield return player.Click(ButtonTo(player, "MainScreenButton"));
+        yield return player.ReadPopup(Loca.GetText(PublicErrorScreenView.UsualLocaKey));
+        yield return player.Picture("ranking-unavailable");
+        var ranking = player.Part<EventRankingTabView>();
+
+        // The connection is lost for nine seconds.
+        for (var i = 0; i < 3; i++)
+            player.Server.FailNext("/pallmere/eventRanking/getRanking", Fault.CutBeforeWork);
+        yield return player.Click(ranking.RetryButton);
+        Assert.False(ranking.UnavailablePanel.ActiveSelf);
+        yield return player.Until(() => ranking.UnavailablePanel.ActiveSelf);
+        Assert.True(ranking.RankingToggles[0].Interactable);
+        yield return player.Until(() => ranking.List.SceneObject.ActiveSelf);
+        yield return player.Escape();
+        yield return UntilChestsWait(player);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        for (var i = 0; i < 4; i++)
+            player.Server.FailNext("/pallmere/eventRanking/set*", refusal);
+        yield return player.Restart(TimeSpan.FromDays(3));
+        yield return player.UntilMainHud();
+        yield return player.Wait(20);
+        yield return player.Picture("end-waits");
+        Assert.True(player.IsInMainHud);
+        yield return player.Wait(60);
+        yield return player.UntilOpen<ChestEventEndScreenView>();
+        yield return player.ClaimEventEnd();
+        yield return player.UntilMainHud();
+        Assert.False(Chests(player).HasActiveEvent());
     }
 
     private static IEnumerator PlayWithServer(Player player)

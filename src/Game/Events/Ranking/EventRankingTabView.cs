@@ -23,6 +23,10 @@ public sealed class EventRankingTabView : Component
     /// <summary>The banner of the leading guild, on the toggle for guilds.</summary>
     [UiRef] public GuildBannerImage TabGuildBanner = null!;
     [UiRef] public SceneObject LoadingSpinner = null!;
+
+    /// <summary>Shown instead of the list while the server doesn't answer or refuses the request.</summary>
+    [UiRef] public SceneObject UnavailablePanel = null!;
+    [UiRef] public Button RetryButton = null!;
     [UiRef] public RankingListView List = null!;
     [UiRef] public RankingLeadersView Leaders = null!;
 
@@ -32,7 +36,10 @@ public sealed class EventRankingTabView : Component
     /// <summary>Whether only the selected ranking is shown, without the toggles.</summary>
     public bool IsFixed;
 
+    private const float LongestWaitSeconds = 5;
+
     private readonly IStateChartEvent _changeRankingTypeEvent = StateChartFactory.CreateEvent("OnChangedRankingTypeEvent");
+    private readonly IStateChartEvent _requestFailedEvent = StateChartFactory.CreateEvent("OnRankingRequestFailedEvent");
     private readonly IStateChartEvent _tabClosedEvent = StateChartFactory.CreateEvent("OnTabClosedEvent");
     private (EventRankingType Type, DateTime RequestTime) _loaded;
     private IStateChart _stateChart = null!;
@@ -47,6 +54,7 @@ public sealed class EventRankingTabView : Component
         _stateChart = StateChartFactory.Create(SetupStateChart);
         foreach (var (index, toggle) in RankingToggles.Index())
             toggle.Changed.Add(isOn => Select(isOn ? (EventRankingType)index : SelectedRankingType));
+        RetryButton.Clicked.Add(() => _stateChart.Trigger(_changeRankingTypeEvent));
     }
 
     // The tab opens a moment later, because the parts of a screen are switched on briefly while it is loading.
@@ -86,6 +94,8 @@ public sealed class EventRankingTabView : Component
         var required = editor.Choice("IsRankingRequestRequired");
         var loaded = editor.Choice("IsViewContentLoaded");
         var request = editor.State("RequestDataState");
+        var late = editor.State("AnswerIsLate");
+        var failed = editor.State("RequestFailed");
         var updateDelayed = editor.State("UpdateViewContentDelayed");
         var update = editor.State("UpdateViewContent");
         var rankings = editor.State("RankingsVisible");
@@ -101,9 +111,20 @@ public sealed class EventRankingTabView : Component
 
         request.Entry(List.DespawnAll);
         request.Entry(() => LoadingSpinner.ActiveSelf = true);
-        request.Do(RequestData);
-        request.Transition().Target(update);
         request.Exit(() => LoadingSpinner.ActiveSelf = false);
+        request.TransitionDelayed(late, LongestWaitSeconds);
+        foreach (var waiting in new[] { request, late })
+        {
+            waiting.Do(RequestData);
+            waiting.Event(_requestFailedEvent).Target(failed);
+            waiting.Transition().Target(update);
+        }
+
+        foreach (var unavailable in new[] { late, failed })
+        {
+            unavailable.Entry(() => UnavailablePanel.ActiveSelf = true);
+            unavailable.Exit(() => UnavailablePanel.ActiveSelf = false);
+        }
 
         updateDelayed.Entry(List.DespawnAll);
         updateDelayed.TransitionDelayed(update);
@@ -112,7 +133,7 @@ public sealed class EventRankingTabView : Component
 
         rankings.Entry(ShowRanking);
         introduction.Entry(ShowIntroductionPanel);
-        foreach (var state in new[] { rankings, introduction })
+        foreach (var state in new[] { rankings, introduction, late, failed })
         {
             state.Entry(() => AllowSwitching(true));
             state.Event(_changeRankingTypeEvent).Effect(Prepare).Target(participating);
@@ -122,7 +143,7 @@ public sealed class EventRankingTabView : Component
 
     private void HideAll()
     {
-        IntroductionPanel.ActiveSelf = LoadingSpinner.ActiveSelf = List.SceneObject.ActiveSelf = false;
+        IntroductionPanel.ActiveSelf = LoadingSpinner.ActiveSelf = UnavailablePanel.ActiveSelf = List.SceneObject.ActiveSelf = false;
         Leaders.ShowPanelOf(null);
         AllowSwitching(false);
     }
@@ -162,6 +183,7 @@ public sealed class EventRankingTabView : Component
         {
             SystemPopupService.OpenGenericPopup(
                 new(BodyTextLocaKey: "ui.GenericNotifications.errorMesage", OptionalGreenButtonTextLocaKey: "ok"));
+            _stateChart.TriggerDelayed(_requestFailedEvent);
         }
     });
 
