@@ -51,6 +51,7 @@ public sealed class SignInPlugin : INativeObject, IDisposable
         "authenticate" => Report(true, arguments[0], NativeReceiver.AuthenticationSuccess, NativeReceiver.SignatureSuccess),
         "signOut" => Report(false, arguments[0], NativeReceiver.SignedOut),
         "isAuthenticated" => _isSignedIn,
+        "isProviderAvailable" => true,
         _ => Token,
     };
 

@@ -21,12 +21,16 @@ public sealed class AccountForm : Component
     private bool _requestInProgress;
 
     /// <summary>Returns the text key for an error. The portal's name for the error is only used if the game has a text for it.</summary>
-    public static string TextKeyOf(PortalErrorResponsePayload error) =>
-        Loca.GetPortalErrorLocaKey(
-            error.ErrorCode == PortalErrorCode.CREDENTIALS_INVALID ? $"{error.ErrorCode}" : error.Error ?? "") is var key
-        && Loca.HasKey(key)
-            ? key
-            : PublicErrorScreenView.UsualLocaKey;
+    public static string TextKeyOf(PortalErrorResponsePayload error)
+    {
+        var name = error switch
+        {
+            { ErrorCode: PortalErrorCode.CREDENTIALS_INVALID } => nameof(PortalErrorCode.CREDENTIALS_INVALID),
+            { HttpStatusCode: null or 0 } => nameof(PortalErrorCode.NETWORK_UNREACHABLE),
+            _ => error.Error ?? "",
+        };
+        return Loca.GetPortalErrorLocaKey(name) is var key && Loca.HasKey(key) ? key : PublicErrorScreenView.UsualLocaKey;
+    }
 
     /// <param name="send">Called with the address and the password.</param>
     /// <param name="longestMail">The maximum length of the address, or 0 for no limit.</param>
@@ -48,6 +52,13 @@ public sealed class AccountForm : Component
     /// <summary>Ends the request. The button stays disabled until the player edits a field.</summary>
     public void Finish() => LoadingSpinner.ActiveSelf = _requestInProgress = false;
 
+    /// <summary>Ends the request, and lets the player send the same texts again.</summary>
+    public void AllowRetry()
+    {
+        Finish();
+        UpdateConfirmButton();
+    }
+
     public void RestartGame()
     {
         Finish();
@@ -60,8 +71,7 @@ public sealed class AccountForm : Component
     {
         CrashtrackingLogService.LogNonFatal(report, error.ToDetailedString());
         SystemPopupService.OpenGenericPopup(new GenericPopupViewData("SocialLogin.logIn", TextKeyOf(error)));
-        Finish();
-        UpdateConfirmButton();
+        AllowRetry();
     };
 
     protected override void OnCreated() => ConfirmButton.Clicked.Add(OnConfirm);
@@ -80,8 +90,7 @@ public sealed class AccountForm : Component
         _send = send;
         _isFirstValid = false;
         _isSecondValid = false;
-        Finish();
-        UpdateConfirmButton();
+        AllowRetry();
     }
 
     private void AskForPassword(GenericValidatedTextView field, TextChangeDelegate onChange, ValidateTextDelegate? validate) =>

@@ -5,6 +5,7 @@ public sealed class AccountRecoveryView : GameUiView
 {
     [Install] public INetworkService NetworkService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public IAccountService AccountService = null!;
 
     [UiRef] public InputField TokenField = null!;
     [UiRef] public Button ConfirmButton = null!;
@@ -13,27 +14,36 @@ public sealed class AccountRecoveryView : GameUiView
 
     protected override void OnLoaded()
     {
-        TokenField.Changed.Add(text => ConfirmButton.Interactable = !_requestInProgress && text != "");
+        TokenField.Changed.Add(_ => UpdateConfirmButton());
         ConfirmButton.Clicked.Add(RecoverAccount);
     }
 
     protected override void OnOpeningView()
     {
-        _requestInProgress = false;
-        ConfirmButton.Interactable = false;
         TokenField.Text = "";
+        SetInProgress(false);
     }
 
     private void RecoverAccount()
     {
-        _requestInProgress = true;
-        ConfirmButton.Interactable = false;
-        NetworkService.TryLoginWithRecoveryToken(TokenField.Text.Trim(), OnError);
+        SetInProgress(true);
+        AccountService.LeaveFarm(
+            () => NetworkService.TryLoginWithRecoveryToken(TokenField.Text.Trim(), OnError), () => SetInProgress(false));
     }
 
-    private void OnError()
+    private void OnError(PortalErrorResponsePayload error)
     {
-        _requestInProgress = false;
-        SystemPopupService.OpenNoticePopup("ui.GenericNotifications.recoverTokenInvalid");
+        SetInProgress(false);
+        SystemPopupService.OpenNoticePopup(error.ErrorCode == PortalErrorCode.CREDENTIALS_INVALID
+            ? "ui.GenericNotifications.recoverTokenInvalid"
+            : AccountForm.TextKeyOf(error));
     }
+
+    private void SetInProgress(bool isInProgress)
+    {
+        _requestInProgress = isInProgress;
+        UpdateConfirmButton();
+    }
+
+    private void UpdateConfirmButton() => ConfirmButton.Interactable = !_requestInProgress && TokenField.Text != "";
 }

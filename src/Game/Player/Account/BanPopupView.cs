@@ -6,6 +6,7 @@ public sealed class BanPopupView : GameUiView
     [Install] public ITimeProvider TimeService = null!;
     [Install] public ITimedTaskService TimedTaskService = null!;
     [Install] public INetworkService NetworkService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public UrlConfig UrlConfig = null!;
 
     [UiRef] public SceneObject BannedHeadline = null!;
@@ -40,7 +41,7 @@ public sealed class BanPopupView : GameUiView
     }
 
     protected override void OnLoaded() =>
-        SupportButton.Clicked.Add(() => NetworkService.GetSupportUrls(static (_, support) => Browser.Open(support)));
+        SupportButton.Clicked.Add(SystemPopupService.OpenSupportPage);
 
     protected override void OnOpeningView() => MessageHub.Subscribe<RestartGameAction>(_ => Close(), this);
 

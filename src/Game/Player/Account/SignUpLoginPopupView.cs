@@ -12,6 +12,7 @@ public sealed class SignUpLoginPopupView : GameUiView
     [Install] public INetworkService NetworkService = null!;
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
+    [Install] public IAccountService AccountService = null!;
 
     [UiRef] public TabBarView Tabs = null!;
     [UiRef] public AccountForm SignUpForm = null!;
@@ -22,9 +23,8 @@ public sealed class SignUpLoginPopupView : GameUiView
 
     public override void SetInitialData(IUiData? data)
     {
-        var groups = ApplicationHelper.IsDevelopmentBuild ? Enum.GetValues<ServerGroup>() : [ServerGroup.Production];
-        _regions = [.. GetServers(groups).Where(region => region.Url != "")];
-        RegionDropdown.SetOptions(_regions.Select(region => region.Id.ToString()));
+        _regions = [.. GetServers(Enum.GetValues<ServerGroup>()).Where(region => region.Url != "")];
+        RegionDropdown.SetOptions(_regions.Select(region => region.DisplayText));
         RegionDropdown.Value = Math.Max(0, _regions.FindIndex(region => region.Url == NetworkService.ConnectedMasterUrl));
 
         var isGuest = NetworkService.SessionInfo is { Guest: true };
@@ -47,8 +47,10 @@ public sealed class SignUpLoginPopupView : GameUiView
             LoginForm.AskForMailAndPassword(LogIn);
     }
 
-    private void LogIn(string email, string password) => NetworkService.TryLoginWithPassword(
-        _regions[RegionDropdown.Value].Url, email, password, LoginForm.RestartGame, LoginForm.Failing("LoginFailed"));
+    private void LogIn(string email, string password) => AccountService.LeaveFarm(
+        () => NetworkService.TryLoginWithPassword(
+            _regions[RegionDropdown.Value].Url, email, password, LoginForm.RestartGame, LoginForm.Failing("LoginFailed")),
+        LoginForm.AllowRetry);
 
     private void SignUp(string email, string password)
     {

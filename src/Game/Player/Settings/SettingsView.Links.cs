@@ -6,6 +6,7 @@ public sealed partial class SettingsView
     [Install] public UrlConfig UrlConfig = null!;
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public IConsentManagementService ConsentManagementService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
 
     [UiRef] public SocialLoginSettingsViewController SocialLoginViewController = null!;
     [UiRef] public Button AccountManagement = null!;
@@ -51,9 +52,9 @@ public sealed partial class SettingsView
         foreach (var (button, address) in Links)
             button.Clicked.Add(() => Browser.Open(address()));
 
-        ButtonSupportTool.Clicked.Add(() => NetworkService.GetSupportUrls(static (_, support) => Browser.Open(support)));
-        ButtonGDPR.Clicked.Add(OpenDataUsagePageInBrowser);
-        ButtonDeleteAccount.Clicked.Add(OpenDataUsagePageInBrowser);
+        ButtonSupportTool.Clicked.Add(SystemPopupService.OpenSupportPage);
+        ButtonGDPR.Clicked.Add(SystemPopupService.OpenDataPage);
+        ButtonDeleteAccount.Clicked.Add(SystemPopupService.OpenDataPage);
         PersonalizedAdConsentButton.Clicked.Add(ConsentManagementService.OpenConsentLayer);
         AccountManagement.Clicked.Add(OnManageAccountOpen);
         AccountRecoveryButton.Clicked.Add(() => UiService.OpenUi(UiViewTypes.Get(nameof(AccountRecoveryView))));
@@ -80,7 +81,7 @@ public sealed partial class SettingsView
 
     private void UpdateSocialLoginContainer()
     {
-        var canLink = IsOnline && !ApplicationHelper.IsWebGL();
+        var canLink = IsOnline && !ApplicationHelper.IsWebGL() && NetworkService.CanLinkAccount();
 
         // The provider only confirms that the player has signed out after some time, but the game's own setting changes at once.
         var isLinked = canLink && !NetworkService.IsSsoDisabled && NetworkService.IsAccountLinkedWithSocialNetwork();
@@ -88,8 +89,6 @@ public sealed partial class SettingsView
         DisconnectContent.ActiveSelf = canLink && !isLinked;
         AccountRecoveryButton.Interactable = !isLinked;
     }
-
-    private void OpenDataUsagePageInBrowser() => NetworkService.GetSupportUrls(static (privacy, _) => Browser.Open(privacy));
 
     private void OnManageAccountOpen() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(UiViewTypes.Get(
         NetworkService.SessionInfo is { Guest: false } ? nameof(AccountSettingsPopupPresenter) : nameof(SignUpLoginPopupView))));

@@ -119,7 +119,9 @@ public sealed partial class SettingsView : GameUiView
         LanguageDropdown.SetOptions(Localization.EnabledLanguages.Select(enabled => Loca.GetText($"Languages.LanguageKey.{enabled}")));
         GraphicsQualityDropdown.SetOptions(
             GraphicOptionsLocalizationKeys.TakeLast(PerformanceTuningService.PlatformLevels.Count).Select(key => Loca.GetText(key)));
-        TextMarketAndWorldId.Text = Loca.GetText("ui.system.market", NetworkService.ConnectedMarketId ?? "");
+        var market = NetworkService.ConnectedMarketId;
+        TextMarketAndWorldId.Text = Loca.GetText(
+            "ui.system.market", ServerDefinitions.FindServerByMarketId(market)?.DisplayText ?? market ?? "");
     }
 
     private void ToggleMusicMuting(bool musicEnabled)

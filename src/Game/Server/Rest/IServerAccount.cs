@@ -24,8 +24,8 @@ public interface IServerAccount
     /// <summary>Switches to another account, which may be on another server. If this fails, the current session continues.</summary>
     void TryLoginWithPassword(string masterUrl, string user, string password, Action onSuccess, Action<PortalErrorResponsePayload> onError);
 
-    /// <summary>Restarts the game with the account of the token. If this fails, the game continues as before.</summary>
-    void TryLoginWithRecoveryToken(string recoveryToken, Action? onError);
+    /// <summary>Restarts the game with the account of the token. If this fails, the current session continues.</summary>
+    void TryLoginWithRecoveryToken(string recoveryToken, Action<PortalErrorResponsePayload> onError);
 
     void TrySocialLogin(Action? onLoginSuccess, Action<PortalErrorResponsePayload>? onLoginFailed);
 
@@ -60,6 +60,9 @@ public interface IServerAccount
     void SignOutFromSocialAccount();
 
     void DisableSso(bool disabled);
+
+    /// <summary>Returns whether the platform has accounts that can be linked with the player's. A desktop has none.</summary>
+    bool CanLinkAccount();
 
     bool IsAccountLinkedWithSocialNetwork();
 

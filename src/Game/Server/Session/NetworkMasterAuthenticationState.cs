@@ -86,7 +86,9 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         landingPage.Entry(NetworkService.RedirectToLandingPage);
 
         invalid.Entry(() => SystemPopupService.OpenCredentialsInvalidPopup(
-            Triggering(TryToAuthenticate), Triggering(UserRequestedTarvoskAccountCredentialsDeletionEvent)));
+            Triggering(TryToAuthenticate),
+            () => AccountService.ReplaceFarm(
+                Triggering(UserRequestedTarvoskAccountCredentialsDeletionEvent), Triggering(TryToAuthenticate))));
         invalid.Event(TryToAuthenticate).Target(to.Start);
         invalid.Event(UserRequestedTarvoskAccountCredentialsDeletionEvent)
             .Effect(NetworkService.DeletePlayerCredentialsForCurrentServer)

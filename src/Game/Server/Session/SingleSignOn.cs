@@ -36,6 +36,8 @@ public sealed class SingleSignOn : ISingleSignOnGameCallbacks
     public string? SocialDisplayName { get; private set; }
     public AuthToken? AuthToken { get; private set; }
 
+    public bool IsAvailable() => _core.IsProviderAvailable(Provider);
+
     public bool IsAuthenticated() => _core.IsAuthenticated(Provider);
 
     /// <summary>Requests a token. It is ignored while another request is running.</summary>

@@ -133,12 +133,10 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
 
         var device = new DeviceInfoService().ReadDeviceInfo();
         Breadcrumb($"Got device: {device.GetType()} and session: {session.GetType()}");
-        var serverId = Enum.TryParse<ServerDefinitions.ServerId>(session.MarketId, ignoreCase: true, out var id) ? id : default;
-        Breadcrumb($"Got server: {serverId}");
-        var isProduction = ServerDefinitions.Servers.GetValueOrDefault(serverId).Group == ServerDefinitions.ServerGroup.Production;
         var configuration = new PaymentConfiguration
         {
-            Environment = isProduction ? PaymentEnvironment.Production : PaymentEnvironment.Staging,
+            // The test store is the only one on every market, and it sells nothing in production.
+            Environment = PaymentEnvironment.Staging,
             GameName = session.GameId, Market = session.MarketId, WorldId = $"{session.MarketId}{session.WorldId}",
             PlayerId = session.AccountId,
             UserAgent = device.UserAgent, Device = device.MakeModel, TimeoutInMs = DefaultTimeoutInMS,

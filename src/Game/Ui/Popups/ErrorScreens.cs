@@ -64,10 +64,8 @@ public sealed class PublicErrorScreenView : AbstractErrorScreenView
     protected override void OnLoaded()
     {
         base.OnLoaded();
-        SupportButton.Clicked.Add(OnSupport);
+        SupportButton.Clicked.Add(SystemPopupService.OpenSupportPage);
     }
-
-    private void OnSupport() => NetworkService.GetSupportUrls(static (_, supportUrl) => Browser.Open(supportUrl));
 }
 
 /// <summary>Lets a tester choose one of several game states.</summary>

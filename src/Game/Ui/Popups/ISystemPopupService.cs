@@ -31,6 +31,12 @@ public interface ISystemPopupService : IBaseService
     void OpenServiceUnavailableErrorPopup(Action retryAction);
     void OpenAccountAlreadyConnectedPopup(Action? closeAction);
 
+    /// <summary>Opens the support's web page, or tells the player that there is none at the moment.</summary>
+    void OpenSupportPage();
+
+    /// <summary>Opens the web page where players see and delete their data, or tells the player that there is none at the moment.</summary>
+    void OpenDataPage();
+
     void OpenRetryScreen();
     void CloseRetryScreen();
     void OpenVersionIncompatibleDialog();

@@ -6,14 +6,17 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     private const string Ok = "ButtonTexts.ok";
     private const string Retry = "ui.GenericNotifications.retryButtonText";
     private const string LogIn = "SocialLogin.logIn";
+    private const float LongestWaitForPage = 5;
 
     [Install] private IUiServiceWrapper _uiService = null!;
     [Install] private ITimeProvider _timeProvider = null!;
     [Install] private INetworkService _networkService = null!;
     [Install] private IFeatureFlagService _featureFlagService = null!;
     [Install] private IMessageHubService _messageHub = null!;
+    [Install] private ICoroutineService _coroutineService = null!;
 
     private bool _errorScreenOpened;
+    private bool _isOpeningPage;
 
     public required UiViewType ZoneErrorViewType { get; init; }
 
@@ -98,9 +101,13 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
         "SocialLogin.accountAlreadyConnectedHeader", "SocialLogin.accountAlreadyConnectedText", "SocialLogin.skipSocialLogin",
         "SocialLogin.contactSupport", closeAction, () =>
         {
-            _networkService.GetSupportUrls(static (_, supportUrl) => Browser.Open(supportUrl));
+            OpenSupportPage();
             closeAction?.Invoke();
         }));
+
+    public void OpenSupportPage() => OpenPage(static (_, support) => support);
+
+    public void OpenDataPage() => OpenPage(static (data, _) => data);
 
     public void OpenRetryScreen() => _uiService.OpenUi(RetryScreen);
 
@@ -125,6 +132,25 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     public bool IsViewANonClosablePopUp(UiViewType viewType) =>
         viewType == ZoneErrorViewType || viewType == PublicZoneErrorViewType || viewType == RetryScreen
         || viewType == VersionIncompatibleDialog || viewType == BanPopupViewType || viewType == GenericInfoPopupView;
+
+    private void OpenPage(Func<string?, string?, string?> choose)
+    {
+        if (!_isOpeningPage)
+            _coroutineService.StartCoroutine(AskForPage());
+
+        IEnumerator AskForPage()
+        {
+            _isOpeningPage = true;
+            string? address = null;
+            _networkService.GetSupportUrls((data, support) => address = choose(data, support) ?? "");
+            for (var end = Time.UtcNow.AddSeconds(LongestWaitForPage); address == null && Time.UtcNow < end;)
+                yield return null;
+
+            _isOpeningPage = false;
+            if (!Browser.IsWebAddress(address, out _) || !Browser.Open(address))
+                OpenNoticePopup("ui.system.noPage");
+        }
+    }
 
     private void Ask(string body, string green, Action? onGreen, string? red = null, Action? onRed = null) =>
         OpenGenericPopup(new GenericPopupViewData(null, body, green, red, onGreen, onRed));

@@ -7,6 +7,7 @@ namespace Pallmere.Play.Tests;
 public sealed class AccountTests
 {
     private const string Mail = "rosa@pallmere.example";
+    private const string Login = "/core/api/account/play";
 
     internal static readonly Action<GameServer> WithAccounts =
         server => server.World.Flags[nameof(GameFeatureFlags.ENABLE_BROWSER_ACCOUNT_LINKING)] = true;
@@ -49,7 +50,7 @@ public sealed class AccountTests
             yield return player.RestartingBy(Send(player, form, "third secret", "third secret"));
 
             yield return player.Restart();
-            Assert.Equal("guest1:third secret", player.Server.RequestsTo("/core/api/account/play")[^1].Text("token"));
+            Assert.Equal("guest1:third secret", player.Server.RequestsTo(Login)[^1].Text("token"));
             player.Server.Account.RequestedEmail = null;
             yield return ManageAccount<AccountSettingsPopupPresenter>(player);
             yield return player.Click<AccountSettingsPopupPresenter>("OpenEmailChangePopup");
@@ -80,13 +81,20 @@ public sealed class AccountTests
             yield return player.Click(view.Tabs.Tabs[1]);
             yield return player.Choose(view.RegionDropdown, "Eu");
             yield return Send(player, view.LoginForm, Mail, "wrong secret");
+            yield return player.Picture("leave-farm");
+            yield return player.ReadPopup("This farm (Farmer, level 1) has no account yet");
+            Assert.Empty(player.Server.RequestsTo(Login).Where(request => request.Text("token")!.Contains("wrong secret")));
+            yield return player.Click(view.LoginForm.ConfirmButton);
+            yield return Leave(player);
             yield return player.ReadPopup(Loca.GetText("PortalError.CREDENTIALS_INVALID"));
             yield return AssertPlaysOn(player);
-            player.Server.FailNext("/core/api/account/play", Fault.Answers(400, """{"error":"{0} <size=900>"}"""));
+            player.Server.FailNext(Login, Fault.Answers(400, """{"error":"{0} <size=900>"}"""));
             yield return player.Click(view.LoginForm.ConfirmButton);
+            yield return Leave(player);
             yield return player.ReadPopup(Loca.GetText(PublicErrorScreenView.UsualLocaKey));
             yield return player.Picture("log-in");
-            yield return player.RestartingBy(Send(player, view.LoginForm, Mail, second.Password));
+            yield return Send(player, view.LoginForm, Mail, second.Password);
+            yield return player.RestartingBy(Leave(player));
             yield return player.Restart();
             Assert.Equal(("2", other), (player.Services.NetworkService.AccountId, player.Services.NetworkService.ConnectedMasterUrl));
 
@@ -98,6 +106,10 @@ public sealed class AccountTests
             yield return player.Picture("recovery");
             yield return AssertPlaysOn(player);
             Assert.Equal("2", player.Services.NetworkService.AccountId);
+            player.Server.FailNext(Login, Fault.CutBeforeWork);
+            yield return Recover(third.RecoveryToken);
+            yield return player.ReadPopup("Pallmere can't be reached.");
+            yield return AssertPlaysOn(player);
             yield return player.RestartingBy(Recover($" {third.RecoveryToken} "));
             Assert.Equal("3", player.Services.NetworkService.AccountId);
 
@@ -108,13 +120,60 @@ public sealed class AccountTests
                 yield return player.Click<AccountRecoveryView>("ConfirmButton");
             }
         }
+    }
 
-        static IEnumerator AssertPlaysOn(Player player)
+    [Theory]
+    [InlineData("/core/api/account/portal/update")]
+    [InlineData(Login)]
+    public void After_a_lost_answer_to_a_sign_up_or_a_new_password_the_next_start_opens_the_farm(string path)
+    {
+        Player.PlayOnline(Script, OnlinePlayTests.WithWheat, WithAccounts);
+
+        IEnumerator Script(Player player)
         {
-            OnlinePlayTests.SellOneWheat(player);
-            yield return player.UntilDelivered();
-            Assert.False(player.Services.NetworkInfoService.IsInNetworkErrorState());
-            player.AssertServerAgrees();
+            yield return ManageAccount<SignUpLoginPopupView>(player);
+            player.Server.FailNext(path, Fault.CutAfterWork);
+            yield return Send(player, player.Screen<SignUpLoginPopupView>().SignUpForm, Mail, "first secret");
+            Assert.Equal("first secret", player.Server.Account.Password);
+            yield return player.Restart();
+            yield return AssertPlaysOn(player);
+
+            yield return ManageAccount<AccountSettingsPopupPresenter>(player);
+            yield return player.Click<AccountSettingsPopupPresenter>("OpenPasswordChangePopup");
+            yield return player.UntilOpen<ChangePasswordPopupView>();
+            player.Server.FailNext(path, Fault.CutAfterWork);
+            yield return Send(player, player.Screen<ChangePasswordPopupView>().Form, "second secret", "second secret");
+            Assert.Equal("second secret", player.Server.Account.Password);
+            yield return player.Restart();
+            yield return AssertPlaysOn(player);
+            Assert.Single(player.Server.Portal.Accounts);
+        }
+    }
+
+    [Fact]
+    public void The_settings_file_of_the_README_gives_a_login_and_a_shop()
+    {
+        var readme = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "README.md"));
+        var example = readme.Split("```json")[1].Split("```")[0];
+        Player.PlayOnline(Script, PurchaseTests.WithShop, WithAccounts);
+
+        IEnumerator Script(Player player)
+        {
+            var (address, other) = (player.Server.Address.Replace("127.0.0.1", "localhost"), player.Server.Portal.AddAccount());
+            other.Email = Mail;
+            File.WriteAllText(ServerSettings.FilePath, example.Replace("https://eu.example.org", address));
+            yield return player.Restart();
+            yield return player.OpenShop();
+            Assert.Contains(Player.TextsOf(player.Screen<CashShopView>()), text => text.Contains('$'));
+            yield return player.Escape();
+
+            yield return ManageAccount<SignUpLoginPopupView>(player);
+            var view = player.Screen<SignUpLoginPopupView>();
+            yield return player.Click(view.Tabs.Tabs[1]);
+            Assert.Equal(["Europe"], view.RegionDropdown.Options);
+            yield return Send(player, view.LoginForm, Mail, other.Password);
+            yield return player.RestartingBy(Leave(player));
+            Assert.Equal("2", player.Services.NetworkService.AccountId);
         }
     }
 
@@ -187,6 +246,21 @@ public sealed class AccountTests
         yield return player.Click<SettingsView>("AccountManagement");
         yield return player.UntilOpen<TView>();
         yield return player.Wait(0.5f);
+    }
+
+    /// <summary>Gives up the guest's farm.</summary>
+    private static IEnumerator Leave(Player player)
+    {
+        yield return player.Click<GenericPopupView>("RedButton");
+        yield return player.Wait(0.6f);
+    }
+
+    private static IEnumerator AssertPlaysOn(Player player)
+    {
+        OnlinePlayTests.SellOneWheat(player);
+        yield return player.UntilDelivered();
+        Assert.False(player.Services.NetworkInfoService.IsInNetworkErrorState());
+        player.AssertServerAgrees();
     }
 
     internal static IEnumerator Send(Player player, AccountForm form, string first, string second)

@@ -8,6 +8,7 @@ public sealed class ConnectionTroubleTests
 {
     private const string Batches = "/pallmere/zone/action";
     private const string Login = "/core/api/account/play";
+    private const string Refused = """{"error":"CREDENTIALS_INVALID"}""";
 
     private static readonly PlaySetup FromTheStart = WithWheat with { WaitsForGame = false };
 
@@ -67,8 +68,23 @@ public sealed class ConnectionTroubleTests
                 yield return AssertPlays(player);
             }
 
+            // The login is refused with the password and with the token.
             player.Server.Account.Password = "changed elsewhere";
+            player.Server.FailNext(Login, Fault.Answers(401, Refused));
+            player.Server.FailNext(Login, Fault.Answers(401, Refused));
+            yield return player.Restart();
+            yield return player.Click<GenericPopupView>("RedButton");
+            yield return player.Wait(0.6f);
+            yield return player.Picture("new-farm-question");
+            yield return player.ReadPopup("your old one (Farmer, level 1) will be gone for good");
+            yield return AssertPlays(player);
+            Assert.Equal("1", player.Services.NetworkService.AccountId);
+
+            player.Server.FailNext(Login, Fault.Answers(401, Refused));
+            player.Server.FailNext(Login, Fault.Answers(401, Refused));
             player.Publish(new RestartGameAction());
+            yield return player.Click<GenericPopupView>("RedButton");
+            yield return player.Wait(0.6f);
             yield return player.Click<GenericPopupView>("RedButton");
             yield return AssertPlays(player);
             Assert.Equal("2", player.Services.NetworkService.AccountId);
