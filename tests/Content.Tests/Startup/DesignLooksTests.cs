@@ -34,8 +34,8 @@ public sealed class DesignLooksTests : IDisposable
             .Concat(KeysOf(MergeTwoBoardItem))
             .Select(key => Names[key] + UiLoca.NameSuffix);
 
-        Assert.DoesNotContain(names.Concat(lines), key => !texts.ContainsKey(key));
-        Assert.DoesNotContain(lines, key => texts.GetItem(key)!.Values[0].Length > LongestLine);
+        Assert.Empty(names.Concat(lines).Where(key => !texts.ContainsKey(key)));
+        Assert.Empty(lines.Where(key => texts.GetItem(key)!.Values[0].Length > LongestLine));
     }
 
     [Theory, InlineData(Locale.en_DK), InlineData(Locale.de_DE)]
