@@ -22,7 +22,7 @@ internal static class StagesContent
         var (songs, beds) = (content.Sounds.Songs, content.Sounds.Beds);
         HomeScenery.AddTo(content);
         content.AddIslet(HomeStage, StageLooks.Larkfield, static land => land
-            .Put(HomesteadModels.Farmhouse.Finished(), new(-0.5f, 0, 0.7f), 20, 0.62f).Put(Trees.Oak(), new(1.9f, 0, 0.6f), 0, 0.7f)
+            .Put(HomesteadModels.Farmhouse.UsualShape(), new(-0.5f, 0, 0.7f), 20, 0.62f).Put(Trees.Oak(), new(1.9f, 0, 0.6f), 0, 0.7f)
             .Put(Trees.Maple(2), new(-2.2f, 0, -0.3f), 0, 0.55f).Put(Trees.Bush(), new(1.5f, 0, -1.3f), 0, 0.7f)
             .Times(3, static (s, i) => s.Paint(Palette.Soil).Block(new(-0.9f + i * 0.55f, 0, -1.7f), new(0.42f, 0.07f, 0.9f))
                 .Paint(Palette.Leaf, Palette.Wheat).Times(4, (t, k) => t.Post(new(-0.9f + i * 0.55f, 0.07f, -2 + k * 0.2f), 0.07f, 0.09f, 0.3f, 5))));

@@ -47,10 +47,6 @@ public static partial class Words
     public static void Add<T>(T record) where T : struct, IZoneKeyConfig =>
         Draft.Current.Later(Phase.Records, () => AssetOf(record.KeyId).AddConfig(record));
 
-    /// <summary>Adds a record that is replaced if a sheet adds its own. Words use it for their defaults.</summary>
-    public static void AddDefault<T>(T record) where T : struct, IZoneKeyConfig =>
-        Draft.Current.Later(Phase.Defaults, () => AssetOf(record.KeyId).AddConfig(record));
-
     /// <summary>
     /// Changes the key's records of that type, for example <c>Change(Bakery, (ZoneFootprintConfig x) => x with { CanBeMoved = false })</c>.
     /// </summary>

@@ -50,7 +50,16 @@ public static class LoadedScenes
     }
 
     /// <summary>The first active object with the name.</summary>
-    public static SceneObject? Find(string name) => Find(name, static (subject, text) => subject.Name == text);
+    public static SceneObject? Find(string name)
+    {
+        foreach (var scene in Scenes)
+        {
+            if (Find(scene.RootList, name) is { } found)
+                return found;
+        }
+
+        return null;
+    }
 
     /// <summary>The first active object with the path's first name, then its child with the next, and so on.</summary>
     public static SceneObject? FindAtPath(string path)
@@ -58,9 +67,6 @@ public static class LoadedScenes
         var names = path.Split('/');
         return names.Skip(1).Aggregate(Find(names[0]), static (parent, name) => parent?.ChildList.Find(child => child.Name == name));
     }
-
-    /// <summary>The first active object with the tag.</summary>
-    public static SceneObject? FindTagged(string tag) => Find(tag, static (subject, text) => subject.Tag == text);
 
     internal static void CloseAllButPersistent()
     {
@@ -74,26 +80,15 @@ public static class LoadedScenes
         Close(Persistent);
     }
 
-    private static SceneObject? Find(string text, Func<SceneObject, string, bool> matches)
-    {
-        foreach (var scene in Scenes)
-        {
-            if (Find(scene.RootList, text, matches) is { } found)
-                return found;
-        }
-
-        return null;
-    }
-
-    private static SceneObject? Find(List<SceneObject> subjects, string text, Func<SceneObject, string, bool> matches)
+    private static SceneObject? Find(List<SceneObject> subjects, string name)
     {
         foreach (var subject in subjects)
         {
             if (!subject.IsActive)
                 continue;
-            if (matches(subject, text))
+            if (subject.Name == name)
                 return subject;
-            if (Find(subject.ChildList, text, matches) is { } found)
+            if (Find(subject.ChildList, name) is { } found)
                 return found;
         }
 

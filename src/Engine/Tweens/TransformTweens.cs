@@ -8,9 +8,6 @@ public static class TransformTweens
         public Tween TweenPosition(Vector3 to, float seconds) =>
             Tween.Value(() => transform.Position, to, seconds, value => transform.Position = value).For(transform.SceneObject);
 
-        public Tween TweenLocalPosition(Vector3 to, float seconds) =>
-            Tween.Value(() => transform.LocalPosition, to, seconds, value => transform.LocalPosition = value).For(transform.SceneObject);
-
         public Tween TweenScale(Vector3 to, float seconds) =>
             Tween.Value(() => transform.LocalScale, to, seconds, value => transform.LocalScale = value).For(transform.SceneObject);
 

@@ -175,38 +175,6 @@ public static class Buildings
         return well.Gable(new Vector3(0, 1.78f, 0), 1.85f, 1.5f, 0.62f, Palette.Brick, Palette.Tile, 3, 31);
     }
 
-    public static Sculptor MarketStall()
-    {
-        var stall = new Sculptor().Paint(Palette.Timber, Palette.Plank);
-        foreach (var (x, z) in new[] { (-1.1f, -0.55f), (1.1f, -0.55f), (-1.1f, 0.6f), (1.1f, 0.6f) })
-            stall.Box(new Vector3(x, z < 0 ? 1 : 1.2f, z), new Vector3(0.1f, z < 0 ? 2 : 2.4f, 0.1f));
-        stall.Boards(new Vector3(-1.05f, 0.05f, -0.6f), new Vector3(1.05f, 0.05f, -0.6f), 0.75f, Palette.Timber, Palette.Plank)
-            .Paint(Palette.Plank).Box(new Vector3(0, 0.84f, -0.35f), new Vector3(2.4f, 0.08f, 0.72f));
-        for (var i = 0; i < 8; i++)
-        {
-            var (x, next) = (-1.3f + i * 0.325f, -1.3f + (i + 1) * 0.325f);
-            stall.Thin().Paint(i % 2 == 0 ? Palette.Daisy : Palette.Poppy)
-                .Polygon(
-                    new Vector3(x, 1.9f, -0.95f), new Vector3(x, 2.45f, 0.7f), new Vector3(next, 2.45f, 0.7f),
-                    new Vector3(next, 1.9f, -0.95f))
-                .Polygon(new Vector3(x, 1.9f, -0.95f), new Vector3(next, 1.9f, -0.95f), new Vector3((x + next) / 2, 1.68f, -0.97f))
-                .Thin(false);
-        }
-
-        foreach (
-            var (x, color) in new[] { (-0.78f, Palette.Tomato), (-0.26f, Palette.Carrot), (0.26f, Palette.Corn), (0.78f, Palette.Sprout) })
-        {
-            stall.Paint(Palette.Timber).Box(new Vector3(x, 0.95f, -0.36f), new Vector3(0.46f, 0.16f, 0.48f));
-            for (var i = 0; i < 9; i++)
-            {
-                stall.Paint(color)
-                    .Blob(new Vector3(x - 0.14f + i % 3 * 0.14f, 1.05f, -0.5f + i / 3 * 0.14f), new Vector3(0.08f), 0.05f, i, 0);
-            }
-        }
-
-        return stall;
-    }
-
     public static Sculptor Beehive() => new Sculptor().Paint(Palette.Timber)
         .Box(new Vector3(-0.22f, 0.12f, 0), new Vector3(0.08f, 0.24f, 0.4f))
         .Box(new Vector3(0.22f, 0.12f, 0), new Vector3(0.08f, 0.24f, 0.4f))

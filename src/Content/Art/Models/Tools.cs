@@ -11,10 +11,6 @@ public static class Tools
         .Beam(new Vector3(-0.26f, 0.18f, 0), new Vector3(-0.22f, 0.34f, 0), 0.02f, 0.02f, 5)
         .Beam(new Vector3(-0.22f, 0.34f, 0), new Vector3(0, 0.36f, 0), 0.02f, 0.02f, 5);
 
-    public static Sculptor Hoe() =>
-        Handle(1.25f).Paint(Palette.Iron, Palette.Slate)
-        .Plank(new Vector3(0, 0.1f, 0), new Vector3(0.2f, 0.02f, 0), 0.2f, 0.025f, VectorMaths.Up);
-
     public static Sculptor Shovel() => Handle(1.1f).Paint(Palette.Iron, Palette.Slate)
         .Skin([[new(-0.02f, 0, -0.01f), new(-0.02f, 0, 0.01f), new(0.02f, 0, 0.01f), new(0.02f, 0, -0.01f)],
             [new(-0.11f, 0.12f, 0), new(-0.11f, 0.12f, 0.025f), new(0.11f, 0.12f, 0.025f), new(0.11f, 0.12f, 0)],
@@ -26,15 +22,6 @@ public static class Tools
             new(0.22f, 0.47f, -0.004f), new(0.06f, 0.54f, -0.03f)],
             [new(-0.07f, 0.69f, -0.035f), new(-0.07f, 0.69f, 0.035f), new(0.06f, 0.7f, 0.03f), new(0.22f, 0.77f, 0.004f),
                 new(0.22f, 0.77f, -0.004f), new(0.06f, 0.7f, -0.03f)]]);
-
-    public static Sculptor Pitchfork()
-    {
-        var fork = Handle(1.25f, 0.32f).Paint(Palette.Iron)
-            .Beam(new Vector3(-0.11f, 0.32f, 0), new Vector3(0.11f, 0.32f, 0), 0.018f, 0.018f, 5);
-        foreach (var x in new[] { -0.11f, 0, 0.11f })
-            fork.Beam(new Vector3(x, 0.32f, 0), new Vector3(x, 0, 0.03f), 0.015f, 0.006f, 5);
-        return fork;
-    }
 
     public static Sculptor Basket(Color? fill = null)
     {

@@ -20,8 +20,8 @@ internal sealed class StarfallLand(string drawing, ModelKit sight, params Trail[
     ];
 
     public override Sculptor Exhibit(Sculptor islet) => islet
-        .Put(sight.Finished(), new(0.5f, 0, -0.1f), 0, 0.85f).Put(Trees.Birch(), new(-1.7f, 0, 0.7f), 0, 0.75f)
-        .Put(Trees.Bush(), new(2.1f, 0, 0.9f), 0, 0.7f).Put(ReedlightFenModels.Glowcaps.Finished(), new(-1.3f, 0, -1.5f));
+        .Put(sight.UsualShape(), new(0.5f, 0, -0.1f), 0, 0.85f).Put(Trees.Birch(), new(-1.7f, 0, 0.7f), 0, 0.75f)
+        .Put(Trees.Bush(), new(2.1f, 0, 0.9f), 0, 0.7f).Put(ReedlightFenModels.Glowcaps.UsualShape(), new(-1.3f, 0, -1.5f));
 
     protected override float? WaterLevel => -0.4f;
 

@@ -160,6 +160,6 @@ internal static class RiftLands
                 Color.Lerp(Leaf, Teal, 0.55f), Color.Lerp(Slate, Stone, 0.5f)),
             Hills: 0.8f, Woods: 0.4f, Growth.Grass, Growth.Reeds,
             [() => Trees.Willow(), () => Trees.Poplar()], [() => Trees.Bush(), () => Trees.Bush(2), Plants.Mushrooms],
-            Stages.ReedlightFenModels.StiltHut.Finished),
+            Stages.ReedlightFenModels.StiltHut.UsualShape),
     ];
 }

@@ -70,7 +70,7 @@ public static class RiftModels
     public static Sculptor Ore() => new Sculptor().Lumps(default, 0.3f, 4, 0.3f, Granite, Stone).Glow(0.4f).Paint(Amber, Gold)
         .Around(new(0, 0.2f, 0), 3, static (s, i) => s.Beam(new(0, 0, 0.1f), new(0, 0.55f - i * 0.1f, 0.35f), 0.14f, 0.05f, 5));
 
-    public static Sculptor ToadstoolHouse() => new Sculptor().Put(TruffleHuntModels.ToadstoolHouse.Finished(), default, 0, 1.8f);
+    public static Sculptor ToadstoolHouse() => new Sculptor().Put(TruffleHuntModels.ToadstoolHouse.UsualShape(), default, 0, 1.8f);
 
     public static Sculptor HeathMill() => new Sculptor()
         .Paint(Granite, Stone).Turned(default, 9, (-0.3f, 1.25f), (0.5f, 1.15f))

@@ -20,7 +20,7 @@ internal static class RiftsContent
             EntityIdConstants.TreasureRiftStage01, "chest", Hoard, content.Sounds.Songs.Reedlight, content.Sounds.Beds.Crickets);
         content.Assets.Add(AssetCategory.Icon, EntityIdConstants.RiftStage, static () => Icons.Find("rift-key")!);
         content.AddIslet(EntityIdConstants.RiftStage, RiftLands.All[0].Look, static land => land
-            .Put(RiftModels.RiftWell.Finished(), new(0, 0, 0.4f), 0, 0.95f).Put(RiftModels.Ferns(), new(1.8f, 0, -1), 0, 0.8f));
+            .Put(RiftModels.RiftWell.UsualShape(), new(0, 0, 0.4f), 0, 0.95f).Put(RiftModels.Ferns(), new(1.8f, 0, -1), 0, 0.8f));
         foreach (var land in RiftLands.All)
         {
             content.Assets.Add(AssetCategory.RiftEnvironmentGeneration, land.Theme, land.Configure);

@@ -15,8 +15,8 @@ internal sealed class ChalkstepLand() : Landscape(ChalkstepMap.Drawing, StageLoo
     ];
 
     public override Sculptor Exhibit(Sculptor islet) => islet
-        .Put(ChalkstepModels.Terrace.Finished(), new(0, 0, 0.4f), 0, 0.95f).Put(ChalkstepModels.Cypress.Finished(), new(-2.2f, 0, -0.3f))
-        .Put(ChalkstepModels.Cypress.Finished(), new(2.2f, 0, 0.2f), 0, 0.8f).Put(ChalkstepModels.QuarryCart.Finished(), new(0.9f, 0, -1.9f), 20, 0.7f);
+        .Put(ChalkstepModels.Terrace.UsualShape(), new(0, 0, 0.4f), 0, 0.95f).Put(ChalkstepModels.Cypress.UsualShape(), new(-2.2f, 0, -0.3f))
+        .Put(ChalkstepModels.Cypress.UsualShape(), new(2.2f, 0, 0.2f), 0, 0.8f).Put(ChalkstepModels.QuarryCart.UsualShape(), new(0.9f, 0, -1.9f), 20, 0.7f);
 
     protected override float? WaterLevel => Lake;
 

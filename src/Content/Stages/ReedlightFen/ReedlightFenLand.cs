@@ -16,9 +16,9 @@ internal sealed class ReedlightFenLand() : Landscape(ReedlightFenMap.Drawing, St
     ];
 
     public override Sculptor Exhibit(Sculptor islet) => islet
-        .Put(ReedlightFenModels.StiltHut.Finished(), new(0.3f, 0, 0.7f), 15, 0.85f).Put(ReedlightFenModels.Pollard.Finished(), new(-1.9f, 0, 0.2f))
+        .Put(ReedlightFenModels.StiltHut.UsualShape(), new(0.3f, 0, 0.7f), 15, 0.85f).Put(ReedlightFenModels.Pollard.UsualShape(), new(-1.9f, 0, 0.2f))
         .Put(Plants.Reeds(), new(1.9f, 0, -0.9f)).Put(Plants.Reeds(2), new(-0.9f, 0, -1.9f))
-        .Put(ReedlightFenModels.Glowcaps.Finished(), new(0.7f, 0, -1.7f));
+        .Put(ReedlightFenModels.Glowcaps.UsualShape(), new(0.7f, 0, -1.7f));
 
     protected override float? WaterLevel => -0.4f;
 

@@ -102,14 +102,6 @@ public static class ObstacleModels
             static (s, _) => s.Paint(Daisy, Plum).Turned(new(0, 0.05f, 0.23f), 6, (0, 0.12f), (0.13f, 0.18f), (0.28f, 0.05f))
             .Put(Blades(5, 0.03f, 0.42f, Leaf, Sprout), new(0, 0.28f, 0.23f))));
 
-    /// <summary>A pile of things that somebody wanted to return.</summary>
-    public static ModelKit JunkPile { get; } =
-        ModelKit.Of(4, 4, static () => new Sculptor().Case(new(0.35f, 0, 0.3f), 0.75f, 20).Keg(new(-0.5f, 0, 0.35f), 1.2f)
-        .At(new(0.2f, 0.42f, -0.4f), new(28, 10, 0), static s => s.Wheel(default, 0.48f, Rust))
-            .Lumber(new(-0.35f, 0, -0.5f), 1.1f, 2, 35)
-            .Weathered(0.2f)
-        .Lumps(new(0.6f, 0, -0.55f), 0.2f, 2, 0.22f, Moss, Grass));
-
     private static Sculptor Blades(int count, float reach, float height, Color lower, Color upper) =>
         new Sculptor().Sway(0.2f).Times(count, (s, i) =>
     {

@@ -5,7 +5,7 @@ namespace Pallmere.Content.World;
 /// <summary>A separate part of a model, which can move or be hidden. Its shape is relative to its joint.</summary>
 public sealed record KitPart(string Name, Vector3 Joint, Action<Sculptor> Shape, MachineMove Move = default)
 {
-    /// <summary>The steps in which the part is visible. Without them, it is only visible in the normal look.</summary>
+    /// <summary>The steps in which the part is visible. Without them, it is only visible at the kit's <see cref="ModelKit.UsualStep"/>.</summary>
     public (int First, int Last)? Steps { get; init; }
 
     /// <summary>The continuous rotation in degrees per second, which doesn't depend on whether the building works.</summary>
@@ -22,7 +22,7 @@ public sealed record ModelKit(string Name, int Width, int Depth, int LastStep, F
 {
     public const float CellSize = 0.5f;
 
-    /// <summary>The step that is shown by default: a finished building, a closed chest or a whole rock.</summary>
+    /// <summary>The step in which players usually see the object: a finished building, a closed chest or a whole rock.</summary>
     public int UsualStep { get; init; } = LastStep;
 
     public IReadOnlyList<KitPart> Parts { get; init; } = [];
@@ -67,8 +67,8 @@ public sealed record ModelKit(string Name, int Width, int Depth, int LastStep, F
         Parts = [.. Parts.Select(part => part with { Shape = s => s.At(default, part.Shape).Recolor(change) })],
     };
 
-    /// <summary>Returns the default shape without its moving parts, so that it can be added to another model.</summary>
-    public Sculptor Finished() => Shape(UsualStep);
+    /// <summary>Returns the shape at the usual step without its moving parts, so that it can be added to another model.</summary>
+    public Sculptor UsualShape() => Shape(UsualStep);
 
     public SceneObject Make() => Make(UsualStep);
 

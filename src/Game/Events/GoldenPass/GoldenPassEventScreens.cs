@@ -40,8 +40,10 @@ public sealed class GoldenPassEventStartScreenView : EventScreenView
             rewards[^1] = slot;
         Rewards.ShowEach(rewards, static (image, reward) => image.Set(reward));
 
-        if (EnergyPassCapBoost.SceneObject.ActiveSelf = EnergyPassRegenBoost.SceneObject.ActiveSelf =
-            Pass.HasRunningEventAndEnergyBoost(Now))
+        var hasEnergyBoost = Pass.HasRunningEventAndEnergyBoost(Now);
+        EnergyPassCapBoost.SceneObject.ActiveSelf = hasEnergyBoost;
+        EnergyPassRegenBoost.SceneObject.ActiveSelf = hasEnergyBoost;
+        if (hasEnergyBoost)
         {
             EnergyPassCapBoost.SetZoneType(Key.EnergyPassRewardIncreaseStorageCap);
             EnergyPassRegenBoost.SetZoneType(Key.EnergyPassRewardReduceRegenTime);

@@ -117,7 +117,8 @@ public sealed class GoldenPassTasksView : GoldenPassTabView
 
         void Show(ImageWithNumber image, bool isOwned, ZoneIntData reward, string prefix = "")
         {
-            if (image.SceneObject.ActiveSelf = hasNext && isOwned)
+            image.SceneObject.ActiveSelf = hasNext && isOwned;
+            if (hasNext && isOwned)
                 image.Set(reward, prefix);
         }
     }

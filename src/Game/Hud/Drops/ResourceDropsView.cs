@@ -115,7 +115,7 @@ public sealed partial class ResourceDropsView : GameUiView
         return ScreenSpaceUtil.WorldToVirtualCameraSpace(place, camera.Camera, Canvas);
     }
 
-    private void StartPlay(Key resource, int amount, Vector2 location)
+    private void StartPlay(Key resource, int icons, Vector2 location)
     {
         if (!IsRunning)
             return;
@@ -123,7 +123,7 @@ public sealed partial class ResourceDropsView : GameUiView
         var icon = _flyingResourcePool.Spawn();
         icon.Transform.LocalPosition = new Vector3(location, 0);
         icon.SetResource(
-            isBoost ? InfoService.Player.NpcGachaBoost.GetBoostTargetType(resource) : resource, GetFlyingResourceGroup(resource), amount);
+            isBoost ? InfoService.Player.NpcGachaBoost.GetBoostTargetType(resource) : resource, GetFlyingResourceGroup(resource), icons);
         icon.SceneObject.ActiveSelf = true;
         icon.Play();
     }

@@ -5,7 +5,7 @@ public abstract partial class StageUiHudState
 {
     protected override void OnScreenStateAdded(IStateChartStateEditor screen, UiViewType view)
     {
-        if (view == WorldObjectViewTypes?.ProductionScreenViewType || Wires.Find(view) is { PlaysCinematics: true })
+        if (view == WorldObjectViewTypes?.ProductionScreenViewType)
             AddCinematicFunctionality(screen.Nest());
     }
 

@@ -30,8 +30,6 @@ public sealed class HudScreen
 
     internal bool ShowsRewards { get; private set; } = true;
 
-    internal bool PlaysCinematics { get; private set; }
-
     internal UiViewType? RewardView { get; private set; }
 
     internal ViewOptions Currencies { get; private set; }
@@ -65,9 +63,6 @@ public sealed class HudScreen
 
     /// <summary>Keeps rewards in their queue while the screen is open, unless it shows them itself.</summary>
     public HudScreen WithoutRewardScreen() => With(() => ShowsRewards = false);
-
-    /// <summary>Lets lessons start while the screen is open.</summary>
-    public HudScreen WithCinematics() => With(() => PlaysCinematics = true);
 
     /// <summary>Adds a condition. While it isn't met, commands to open the screen are refused and it doesn't open by itself.</summary>
     public HudScreen When(Func<bool> condition) => With(() => Conditions.Add(condition));

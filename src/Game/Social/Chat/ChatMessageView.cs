@@ -27,8 +27,7 @@ public sealed class ChatMessageView : Component, IClickHandler
                 : message.PlayerName;
         ChatMessageContent.Text = message.MessageText;
         var points = message.ReferencedInGameEvent is { } eventType ? SeasonalEventService.GetRankingPointsIcon(eventType) : default;
-        if (PointsIcon.SceneObject.ActiveSelf = points != default)
-            PointsIcon.ZoneType = points;
+        PointsIcon.ShowOrHide(points);
         UpdateTimeStamp(0);
     }
 

@@ -77,8 +77,7 @@ public sealed class GuildRowView : Component
         Points.Text = $"{row.Points}";
         Points.SceneObject.ActiveSelf = row.Points != null;
         LoyaltyIcon.ActiveSelf = row is { Points: not null, PointsType: Key.None };
-        if (PointsIcon.SceneObject.ActiveSelf = row.PointsType != Key.None)
-            PointsIcon.ZoneType = row.PointsType;
+        PointsIcon.ShowOrHide(row.PointsType);
         ViewGuildButton.SceneObject.ActiveSelf = row.OnView != null;
     }
 

@@ -45,7 +45,8 @@ internal static class FriendReferralAdvert
     public static void ShowBaseReward(ImageWithNumber place, IZoneFriendReferralInfo referrals, string prefix)
     {
         var rewards = referrals.GetBaseReferralReward();
-        if (place.SceneObject.ActiveSelf = rewards.Count > 0)
+        place.SceneObject.ActiveSelf = rewards.Count > 0;
+        if (rewards.Count > 0)
             place.Set(rewards[0], prefix);
     }
 

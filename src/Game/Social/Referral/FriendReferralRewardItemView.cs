@@ -38,8 +38,7 @@ public sealed class FriendReferralRewardItemView : Component
         }
 
         DefaultGiftIcon.ActiveSelf = config.Icon == Key.None;
-        if (Icon.SceneObject.ActiveSelf = !DefaultGiftIcon.ActiveSelf)
-            Icon.ZoneType = config.Icon;
+        Icon.ShowOrHide(config.Icon);
         DisplayViewState(
             claimedMilestones.Contains(config.EntityId) ? MilestoneViewState.Claimed
             : completedMilestones >= config.RequiredReferralsAmount ? MilestoneViewState.Claimable

@@ -21,7 +21,7 @@ public sealed class DialogUpgradeView : Component
     public string ExploreText = "";
 
     private Key _buildingType;
-    private Key _missing;
+    private Key _missingItem;
 
     private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
 
@@ -33,10 +33,10 @@ public sealed class DialogUpgradeView : Component
         RewardEnergyIcon.ActiveSelf = InfoService.GameDesign.MergeTwoProducerConfigs.TryGet(reward) is { ProductionBatchAmount: > 0 };
         var (done, steps) = Landmarks.GetStepProgress(buildingType);
         var costs = Landmarks.GetNextStepCost(buildingType);
-        var missing = InfoService.ExplainMissingTask(costs);
-        StepInstructions.SceneObject.ActiveSelf = missing != null || steps > 1;
-        if (missing != null)
-            StepInstructions.Set(missing.Key, [missing.Quest]);
+        var explanation = InfoService.ExplainMissingTask(costs);
+        StepInstructions.SceneObject.ActiveSelf = explanation != null || steps > 1;
+        if (explanation != null)
+            StepInstructions.Set(explanation.Key, [explanation.Quest]);
         else
             StepInstructions.SetParameters(done + 1, steps);
         ShowCosts(costs);
@@ -59,18 +59,18 @@ public sealed class DialogUpgradeView : Component
     private void ShowCosts(IReadOnlyList<ZoneIntData> costs)
     {
         Costs.ShowEach(costs, static (view, cost) => view.Set(cost.ZoneType, cost.Value));
-        var missing = costs.Where(cost => !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough)
+        var unaffordable = costs.Where(cost => !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough)
             .Select(static cost => cost.ZoneType)
             .ToList();
-        _missing = missing.Find(type => type != Key.SoftCurrency && !InfoService.HasTaskFor(type));
-        CompleteButton.Interactable = missing.Count == 0;
-        GoToMergeBoardButton.SceneObject.ActiveSelf = missing.Count > 0 && _missing == Key.None;
-        ShowMeButton.SceneObject.ActiveSelf = _missing != Key.None;
+        _missingItem = unaffordable.Find(type => type != Key.SoftCurrency && !InfoService.HasTaskFor(type));
+        CompleteButton.Interactable = unaffordable.Count == 0;
+        GoToMergeBoardButton.SceneObject.ActiveSelf = unaffordable.Count > 0 && _missingItem == Key.None;
+        ShowMeButton.SceneObject.ActiveSelf = _missingItem != Key.None;
     }
 
     private void ShowMissing()
     {
-        if (GuidanceService.GuideMeTo(_missing, (Rectangle)ShowMeButton.Transform))
+        if (GuidanceService.GuideMeTo(_missingItem, (Rectangle)ShowMeButton.Transform))
             MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
     }
 

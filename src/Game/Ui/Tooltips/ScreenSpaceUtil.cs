@@ -44,7 +44,7 @@ public static class ScreenSpaceUtil
     public static Vector2 WorldToVirtualCameraSpace(Vector3 worldPosition, Camera worldRenderCamera, UiCanvas canvas) =>
         DeviceSpaceToVirtualCameraSpace(WorldToDeviceSpace(worldPosition, worldRenderCamera), canvas);
 
-    /// <summary>Returns the point directly in front of the camera.</summary>
+    /// <summary>Returns the point below the position on the screen, on the plane through the camera that faces its view.</summary>
     public static Vector3 DeviceToWorldSpace(Vector2 devicePosition, Camera worldRenderCamera)
     {
         var ray = DeviceToWorldRay(devicePosition, worldRenderCamera);

@@ -24,9 +24,6 @@ public sealed class AssetList
     public void Add<T>(AssetCategory category, EntityId id, Func<T> make)
         where T : class => Add(TypeOf<T>(), make, (int)category, id.Key);
 
-    /// <summary>Adds a template that is opened as a scene of its own.</summary>
-    public void AddScene(AssetCategory category, EntityId id, Func<Template> make) => Add(AssetType.Scene, make, (int)category, id.Key);
-
     public GameAssetDatabase CreateDatabase()
     {
         var database = new GameAssetDatabase();

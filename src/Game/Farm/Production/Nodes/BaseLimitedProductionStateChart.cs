@@ -9,7 +9,8 @@ public abstract class BaseLimitedProductionStateChart : BaseOverlayStateChart
 
     protected abstract IEnumerable<Key> GetGoods();
 
-    /// <returns>The choice that looks for a harvest.</returns>
+    /// <summary>Begins the chart with a choice: it shows the finished harvest, or goes to the other state if there is none.</summary>
+    /// <returns>The choice, so that the chart can come back to it.</returns>
     protected IStateChartVertexEditor AddHarvest(
         IStateChartStateEditor init, IStateChartVertexEditor otherwise, IStateChartStateEditor success, IStateChartStateEditor fail)
     {

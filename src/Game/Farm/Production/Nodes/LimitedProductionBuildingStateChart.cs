@@ -6,7 +6,8 @@ public sealed class LimitedProductionBuildingStateChart : BaseLimitedProductionS
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
         var none = editor.State("NoFinishedProductions").NestWithResult(NoFinishedProductionsStateChart, success, fail);
-        none.Event<LimitedProductionBuildingFinishedEvent>(IsThisBuilding).Target(AddHarvest(init, none, success, fail));
+        var hasHarvest = AddHarvest(init, none, success, fail);
+        none.Event<LimitedProductionBuildingFinishedEvent>(IsThisBuilding).Target(hasHarvest);
     }
 
     protected override IEnumerable<Key> GetGoods() =>

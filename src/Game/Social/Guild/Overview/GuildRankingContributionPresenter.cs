@@ -104,8 +104,7 @@ public sealed class GuildRankingContributionEventSelection : Component
         HudNestedContainer.BlocksRaycasts = false;
         if (panel != null)
             AbstractHudEventPanelView.ShowIn(HudNestedContainer.SceneObject, panel);
-        if (PointsIcon.SceneObject.ActiveSelf = panel == null && points != Key.None)
-            PointsIcon.ZoneType = points;
+        PointsIcon.ShowOrHide(panel == null ? points : Key.None);
     }
 
     protected override void OnCreated() => Toggle.Changed.Add(isOn =>

@@ -47,7 +47,7 @@ public sealed class PathMarkerView : Component, IUpdate
     /// <summary>The maximum distance between the walker and the player's character.</summary>
     public float MaxDistance { get; init; } = 16;
 
-    /// <summary>The speed of the walker. A step is one left and one right footprint.</summary>
+    /// <summary>How often a footprint appears on each side.</summary>
     public float StepsPerSecond { get; init; } = 4;
 
     /// <summary>The height of the footprints above the ground.</summary>

@@ -16,12 +16,18 @@ public abstract class ItemConditionLogic<T>(IZoneLocator locator, IQuestConditio
     protected override string GetAdminToolName(T goal) => goal.QuestDescription;
 }
 
-public sealed class ZonePlayerHasConditionLogic(IZoneLocator locator, IQuestConditionDesignAccess<PlayerHasCondition> gameDesign)
-    : ItemConditionLogic<PlayerHasCondition>(locator, gameDesign), IZonePlayerHasConditionInfo, IQuestConditionAbsoluteAmount
+/// <summary>A kind of goal that asks how much of its item the player owns.</summary>
+public abstract class OwnedItemConditionLogic<T>(IZoneLocator locator, IQuestConditionDesignAccess<T> gameDesign)
+    : ItemConditionLogic<T>(locator, gameDesign), IQuestConditionAbsoluteAmount
+    where T : struct, IQuestCondition
 {
     public int GetCurrentAmount(EntityId conditionId, DateTime executionTime) =>
         Locator.ItemLogic.GetAmount(GetItem(conditionId), executionTime);
+}
 
+public sealed class ZonePlayerHasConditionLogic(IZoneLocator locator, IQuestConditionDesignAccess<PlayerHasCondition> gameDesign)
+    : OwnedItemConditionLogic<PlayerHasCondition>(locator, gameDesign), IZonePlayerHasConditionInfo
+{
     protected override int? AmountOf(PlayerHasCondition goal) => goal.Amount;
 }
 
@@ -30,10 +36,7 @@ public sealed class ZonePlayerHasConditionLogic(IZoneLocator locator, IQuestCond
 /// </summary>
 public sealed class ZonePayFromInventoryConditionLogic(
     IZoneLocator locator, IQuestConditionDesignAccess<PayFromInventoryCondition> gameDesign)
-    : ItemConditionLogic<PayFromInventoryCondition>(locator, gameDesign), IZonePayFromInventoryConditionInfo, IQuestConditionAbsoluteAmount
+    : OwnedItemConditionLogic<PayFromInventoryCondition>(locator, gameDesign), IZonePayFromInventoryConditionInfo
 {
-    public int GetCurrentAmount(EntityId conditionId, DateTime executionTime) =>
-        Locator.ItemLogic.GetAmount(GetItem(conditionId), executionTime);
-
     protected override int? AmountOf(PayFromInventoryCondition goal) => goal.Amount;
 }
