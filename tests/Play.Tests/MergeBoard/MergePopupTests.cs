@@ -190,7 +190,9 @@ public sealed class MergePopupTests
         var bubble = SpawnBubble(player);
         yield return player.Wait(1);
         yield return player.Picture("merge-bubble");
-        yield return player.SpendDiamonds(player.Bench.SelectionInfoView.BubbleButtonView);
+        var free = player.Bench.SelectionInfoView.BubbleButtonView;
+        Assert.Equal(0, free.PremiumPrice);
+        yield return player.Click(free.PremiumButton);
         yield return player.Until(() => bubble.ZoneImage.SceneObject.IsActive);
         Assert.False(Info(player).MergeTwoItemBubbleInfo.IsInBubble(bubble.Entity));
     }
@@ -222,6 +224,8 @@ public sealed class MergePopupTests
 
         yield return player.Click(drawer);
         yield return player.UntilOpen<MergeTwoOutOfEnergyView>();
+        yield return player.Wait(0.5f);
+        yield return player.MissTheChange(player.Screen<MergeTwoOutOfEnergyView>().OfferView.BuyButton);
         yield return player.SpendDiamonds(player.Screen<MergeTwoOutOfEnergyView>().OfferView.BuyButton);
         yield return player.UntilClosed<MergeTwoOutOfEnergyView>();
         Assert.Equal(diamonds - 10, Diamonds(player));

@@ -35,6 +35,21 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
+    /// <summary>
+    /// Clicks the place of the price again and again, calmly, like a player who means what was there before. This must buy nothing.
+    /// </summary>
+    public IEnumerator MissTheChange(PremiumButtonView button)
+    {
+        var (place, diamonds) = (PlaceOf(button.SceneObject), AmountOf(Key.HardCurrency));
+        for (var click = 0; click < 4; click++)
+        {
+            yield return Click(place);
+            yield return Wait(0.7f);
+        }
+
+        Assert.Equal(diamonds, AmountOf(Key.HardCurrency));
+    }
+
     public IEnumerator BuyWhatIsMissing()
     {
         yield return UntilOpen<MissingResourcesPopUp>();

@@ -69,8 +69,9 @@ public sealed partial class PayCostsStateMachine
         var shop = editor.State("Shop Screen State");
 
         editor.Initial().Transition().Target(asksFirst);
-        // Players who can't pay aren't asked for confirmation.
-        asksFirst.Transition().Condition(() => _services.SettingsService.IsPremiumConfirmationEnabled() && HasEnoughHardCurrency())
+        // There is no question if the player can't pay, or if it's free.
+        asksFirst.Transition()
+            .Condition(() => _services.SettingsService.IsPremiumConfirmationEnabled() && HasEnoughHardCurrency() && !IsFree())
             .Target(question);
         asksFirst.Transition().Target(hasEnough);
 

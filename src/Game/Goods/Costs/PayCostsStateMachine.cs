@@ -30,6 +30,8 @@ public sealed partial class PayCostsStateMachine
 
     private bool IsHardCurrencyCost() => _deductionData.Costs is [{ ZoneType: Key.HardCurrency }];
 
+    private bool IsFree() => _deductionData.Costs is [{ ZoneType: Key.HardCurrency, Value: 0 }];
+
     private bool HasEnoughResources() => Refresh().HasEnough;
 
     private bool CanBeConvertedToHardCurrency() => Refresh().HardCurrencyInfo.CanBeConverted;

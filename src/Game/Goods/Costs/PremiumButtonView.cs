@@ -11,7 +11,10 @@ public sealed class PremiumButtonView : Component
 
     [UiRef] private readonly Label _premiumPriceText = null!;
 
-    /// <summary>The distance from the centre of the button.</summary>
+    /// <summary>
+    /// The distance of the question from the centre of the button. It lies beside a button that appears where the player has just clicked
+    /// something else, because more clicks there must not buy anything.
+    /// </summary>
     private Vector3 _confirmPremiumButtonLocalPosition = Vector3.Zero;
 
     public Label PremiumPriceText => _premiumPriceText;

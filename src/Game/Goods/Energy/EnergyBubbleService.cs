@@ -24,6 +24,9 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
 
         public EntityId NextSelectedObject { get; set; } = EntityId.Invalid;
 
+        /// <summary>Whether all bubbles go in the next frame, unless a neighbour is selected.</summary>
+        public bool IsHidingSoon { get; set; }
+
         /// <summary>The selected object and then its neighbours, the nearest first.</summary>
         public List<ProximityData> ProximityEntities { get; } = [];
 
@@ -48,6 +51,9 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
         Bubbles.Remove(bubble);
         Unregister(bubble);
     }
+
+    public bool HasMovedOnFrom(EntityId entityId) =>
+        State.IsHidingSoon || State.LastSelectedObject != entityId && Find(State.LastSelectedObject) != null;
 
     public void EnqueueInteraction(EntityId entityId) => State.QueuedEntities.Add(entityId);
 
@@ -83,6 +89,7 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
         if (Find(entity) != null)
         {
             TickProvider.Unsubscribe(HideAllBubbleOverlays);
+            State.IsHidingSoon = false;
             return;
         }
 
@@ -125,6 +132,7 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
     private void HideAllBubbleOverlays(float deltaTime)
     {
         TickProvider.Unsubscribe(HideAllBubbleOverlays);
+        State.IsHidingSoon = false;
         Bubbles.ForEach(Unregister);
         Bubbles.Clear();
     }
@@ -190,6 +198,7 @@ public sealed class EnergyBubbleService : BaseService<EnergyBubbleService.Servic
             State.NextSelectedObject = EntityId.Invalid;
         }
 
+        State.IsHidingSoon = true;
         InNextFrame(HideAllBubbleOverlays);
     }
 

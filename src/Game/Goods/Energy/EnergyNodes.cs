@@ -22,7 +22,7 @@ public sealed class EnergyCostInteractionStateChart : BaseCostInteractionStateCh
 
     protected override void HideCostOverlay()
     {
-        if (EnergyBubbleService.IsActive)
+        if (EnergyBubbleService.IsActive && !EnergyBubbleService.HasMovedOnFrom(EntityId))
             EnergyBubbleService.HideBubbleOverlay(EntityId);
     }
 

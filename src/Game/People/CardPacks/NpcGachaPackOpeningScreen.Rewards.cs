@@ -117,7 +117,7 @@ public sealed partial class NpcGachaPackOpeningScreen
         }
 
         RewardScreenRevealClaimText.Text = Translate("ButtonTexts.reveal");
-        ShowButton(RewardScreenRevealClaimButton);
+        ShowButtons(RewardScreenRevealClaimButton);
         _skipPackOpenAnimation = false;
     }
 
@@ -157,7 +157,7 @@ public sealed partial class NpcGachaPackOpeningScreen
 
         foreach (var (index, card) in _hiddenRewards.ToList().Index())
             After(ShowUnveilDelay * index, card.Reveal);
-        ShowButton(null);
+        ShowButtons();
         After(RevealClaimButtonDelay, EnableOpenNextOrCloseButtons);
     }
 
@@ -178,24 +178,26 @@ public sealed partial class NpcGachaPackOpeningScreen
         RewardScreenOpenAnotherResource.ZoneType = _packToOpen;
         RewardScreenOpenAnotherPriceResource.ZoneType = Price.ZoneType;
         RewardScreenOpenAnotherPriceAmountText.Text = $"{Price.Value}";
-        ShowButton(
-            _packToOpen == Key.NpcGachaPackPremium ? RewardScreenOpenAnotherPremiumButton.PremiumButton
-            : !CanOpenNextPack() ? RewardScreenRevealClaimButton
-            : Price.ZoneType != Key.None ? RewardScreenOpenAnotherPriceButton
-            : RewardScreenOpenAnotherButton);
+        ShowButtons(RewardScreenRevealClaimButton, FindAnotherButton());
     }
+
+    private Button? FindAnotherButton() =>
+        _packToOpen == Key.NpcGachaPackPremium ? RewardScreenOpenAnotherPremiumButton.PremiumButton
+        : !CanOpenNextPack() ? null
+        : Price.ZoneType != Key.None ? RewardScreenOpenAnotherPriceButton
+        : RewardScreenOpenAnotherButton;
 
     private bool CanOpenNextPack() => Player.NpcGachaInfo.FindAvailablePacks(Now).Find(pack => pack.ZoneType == _packToOpen).Value > 0
         && (Price.ZoneType == Key.None || Player.Items.CanDeduct(Price, useHardCurrency: false).HasEnough);
 
-    private void ShowButton(Button? shown)
+    private void ShowButtons(params Button?[] shown)
     {
         Button[] buttons =
         [
             RewardScreenRevealClaimButton, RewardScreenOpenAnotherButton, RewardScreenOpenAnotherPriceButton,
             RewardScreenOpenAnotherPremiumButton.PremiumButton,
         ];
-        Array.ForEach(buttons, button => button.SceneObject.ActiveSelf = button == shown);
+        Array.ForEach(buttons, button => button.SceneObject.ActiveSelf = shown.Contains(button));
     }
 
     private void ClaimRewards()

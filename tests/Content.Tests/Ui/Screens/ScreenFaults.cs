@@ -14,7 +14,7 @@ internal static class ScreenFaults
         return
         [
             .. FindLost(screen, elements), .. FindCutPictures(screen), .. FindCovered(screen, placed), .. FindCut(screen, labels),
-            .. FindHidden(screen), .. FindNeverWhole(screen),
+            .. FindHidden(screen), .. FindNeverWhole(screen), .. FindSwallowedClicks(screen),
         ];
     }
 
@@ -88,6 +88,30 @@ internal static class ScreenFaults
             var room = PlaceOf(scroll.Window.SceneObject).Height + Tolerance;
             foreach (var item in items.Children.Where(item => item.IsActive && PlaceOf(item).Height > room))
                 yield return $"{PathOf(item, screen)} is never seen whole";
+        }
+    }
+
+    /// <summary>Finds plates on a button that keep its clicks, although they do nothing with them.</summary>
+    private static IEnumerable<string> FindSwallowedClicks(SceneObject screen)
+    {
+        foreach (var button in Find<Button>(screen))
+        {
+            var place = Seen(button, PlaceOf(button));
+            // A button behind the whole window closes what lies on it, so it mustn't get the clicks on that.
+            if (place.Size.X * place.Size.Y > Window.Size.X * Window.Size.Y / 2)
+                continue;
+            for (var spot = 0; spot < 9; spot++)
+            {
+                var pixel = place.Min + place.Size * new Vector2(0.1f + spot % 3 * 0.4f, 0.1f + spot / 3 * 0.4f);
+                if (HitTest.Find(pixel) is not { } hit || Belongs(button, hit) || Dispatch.FindHandler<IClickHandler>(hit) != null
+                    || Dispatch.FindHandler<IPressHandler>(hit) != null || PlaceOf(hit).Height > place.Height)
+                {
+                    continue;
+                }
+
+                yield return $"{PathOf(hit, screen)} swallows clicks on {PathOf(button, screen)}";
+                break;
+            }
         }
     }
 

@@ -185,19 +185,23 @@ public sealed class CardPackTests
         yield return player.Picture("pack-confirm");
         yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
         yield return player.UntilCards();
-        yield return player.Click(player.PackScreen.RewardScreenRevealClaimButton);
+        yield return player.Click(new Vector2(100, 400));
         yield return player.Wait(1.5f);
         yield return player.Picture("pack-revealed");
 
         yield return player.SpendDiamonds(player.PackScreen.RewardScreenOpenAnotherPremiumButton);
         yield return player.UntilCards();
         Assert.Equal(diamonds - 60, player.AmountOf(HardCurrency));
-        for (var click = 0; click < 2; click++)
+        // A player who clicks through the cards doesn't look whether the button in that place still says the same.
+        var goOn = Player.PlaceOf(player.PackScreen.RewardScreenRevealClaimButton.SceneObject);
+        for (var click = 0; click < 3; click++)
         {
-            yield return player.Click(new Vector2(100, 400));
-            yield return player.Wait(1.5f);
+            yield return player.Click(goOn);
+            yield return player.Wait(0.7f);
         }
+
         yield return player.UntilShelf();
+        Assert.Equal(diamonds - 60, player.AmountOf(HardCurrency));
     }
 
     private static IEnumerator Featured(Player player)

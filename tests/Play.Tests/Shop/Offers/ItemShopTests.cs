@@ -26,6 +26,7 @@ public sealed class ItemShopTests
             var (diamonds, had) = (player.AmountOf(HardCurrency), player.AmountOf(good));
             drops.Clear();
 
+            yield return player.MissTheChange(player.Screen<ItemShopView>().Cards[1].BuyButton);
             yield return player.SpendDiamonds(player.Screen<ItemShopView>().Cards[1].BuyButton);
             yield return player.Wait(1);
             Assert.Equal((diamonds - price, had + amount), (player.AmountOf(HardCurrency), player.AmountOf(good)));

@@ -36,6 +36,30 @@ public class ClearingTests
     }
 
     [Fact]
+    public void A_click_on_a_neighbours_price_selects_it_and_leaves_the_other_prices()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Click(player.NearestOf(ZoneArchetype.Collectable).First(id => player.TypeOf(id) == CommonBushMedium001));
+            yield return player.Wait(0.7f);
+            var priced = Priced(player);
+            var neighbour = priced[1];
+            for (var click = 0; click < 2; click++)
+            {
+                yield return player.Click(((BubbleCostOverlayItemView)player.BubbleOf(neighbour, GameWorldOverlayType.EnergyCost)!).Button);
+                yield return player.Wait(0.4f);
+                yield return player.Picture($"clearing-neighbour-{click}");
+                if (click == 0)
+                    Assert.Equal(priced.Order(), Priced(player).Order());
+            }
+
+            yield return player.Until(() => !player.Entities.Contains(neighbour), seconds: 8);
+        }
+    }
+
+    [Fact]
     public void The_name_stands_beside_a_bush_that_it_would_cover_and_leaves_the_window_with_it()
     {
         Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill", Level = 10 });
