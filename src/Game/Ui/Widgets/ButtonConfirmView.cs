@@ -20,7 +20,7 @@ public sealed class ConfirmUiData : IUiData
     public Action? CancelAction { get; init; }
 }
 
-/// <summary>Covers the button that was pressed with another one, which confirms. A click anywhere else cancels.</summary>
+/// <summary>Puts another button on or beside the one that was pressed, which confirms. A click anywhere else cancels.</summary>
 public sealed class ButtonConfirmView : GameUiView
 {
     private static readonly Vector2 LeastSize = new(440, 148);

@@ -189,7 +189,10 @@ public sealed class CardPackTests
         yield return player.Wait(1.5f);
         yield return player.Picture("pack-revealed");
 
-        yield return player.SpendDiamonds(player.PackScreen.RewardScreenOpenAnotherPremiumButton);
+        yield return player.Click(player.PackScreen.RewardScreenOpenAnotherPremiumButton.PremiumButton);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("pack-another");
+        yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
         yield return player.UntilCards();
         Assert.Equal(diamonds - 60, player.AmountOf(HardCurrency));
         // A player who clicks through the cards doesn't look whether the button in that place still says the same.
