@@ -18,9 +18,11 @@ internal static class SocialContent
 
         hud.Choice(HudTurn.ReferralReward, HasReferralReward,
             nameof(FriendReferralRewardPopupView));
-        hud.Choice(HudTurn.Reminder, () => services.TimedReminderService.ShouldOpenFriendReferralPopup(),
-            nameof(FriendReferralReminderPopupView));
+        hud.Choice(HudTurn.Reminder, CanRemindOfReferral, nameof(FriendReferralReminderPopupView));
         hud.ChooseAgainOn<ZoneFriendReferralSuccessHandled>();
+
+        bool CanRemindOfReferral() => services.TimedReminderService.ShouldOpenFriendReferralPopup()
+            && services.TrackingService.GetInvitationLink(services.NetworkService) != null;
 
         bool HasReferralReward() => services.ZoneInfoService.Player.FriendReferralInfo is var referrals
             && referrals.IsFeatureFlagEnabled() && referrals.GetSuccessfulUnseenReferrals().Count > 0;

@@ -8,8 +8,9 @@ public sealed class GuildTests
 {
     private const string Button = nameof(GuildChatHudButton);
     private const string Loud = "<size=900>Meanwhile";
+    private const string Refused = "The server can't show this list right now. Please try again later.";
 
-    private static readonly PlaySetup AtGuildLevel = new() { Level = 16, NewGame = game => game.Player.HardCurrency = 120 };
+    internal static readonly PlaySetup AtGuildLevel = new() { Level = 16, NewGame = game => game.Player.HardCurrency = 120 };
 
     [Fact]
     public void The_player_founds_a_guild_chats_manages_a_member_leaves_and_joins_another()
@@ -23,6 +24,7 @@ public sealed class GuildTests
             foreach (var (place, name) in rivals.Index())
             {
                 var rival = guilds.Found(name);
+                rival.Description = $"{name} help one another.";
                 (rival.Banner, rival.LoyaltyPoints) = ($"{place},{place + 2},{place + 1},{place}", 900 - 200 * place);
             }
 
@@ -82,6 +84,8 @@ public sealed class GuildTests
             server.Guilds.Remove(server.Account, guild, kicker: leader);
             yield return player.Until(() => Chat(player).NotInAGuildPlaceholder.ActiveSelf);
             Assert.Empty(Said(player));
+            yield return player.Picture("guild-removed");
+            yield return Confirm(player, "You are no longer a member of Mill Folk. The guild's leaders have removed you.");
 
             void Say(string text) => server.Chat.Say(guild.Channel, leader.Id, Line(text));
 
@@ -207,8 +211,10 @@ public sealed class GuildTests
             yield return Open<JoinGuildPresenter>(player, Chat(player).ShowGuildButton);
             var join = player.Screen<JoinGuildPresenter>();
             yield return UntilListed(player, join.SuggestedGuilds, []);
+            Assert.Equal(Refused, join.SuggestedGuilds.Placeholder.Text);
             yield return Search(player, "mill");
             yield return UntilListed(player, join.SearchResults, []);
+            Assert.Equal(Refused, join.SearchResults.Placeholder.Text);
             yield return player.Click(join.SearchButton.Button);
             yield return UntilListed(player, join.SearchResults, ["Mill Folk"]);
 
@@ -284,7 +290,7 @@ public sealed class GuildTests
         var (main, banner, create) = (settings.MainPanel, settings.BannerPanel, settings.CreateGuildButton.Button);
         Assert.False(create.Interactable);
         yield return Write(player, main.NameField, "Plum Club");
-        yield return player.Click(create);
+        yield return Pay(player, create);
         yield return Confirm(player, "There is already a guild of this name.");
         main.NameField.Text = "";
         yield return Write(player, main.NameField, "Appleby");
@@ -296,7 +302,7 @@ public sealed class GuildTests
             yield return player.Click(picker.Next);
         yield return player.Click(((ColorPresetWidget)banner.ColorGroupWidget.ColorPresets.SpawnedItems[2]).Button);
         yield return player.Picture("guild-banner");
-        yield return player.Click(create);
+        yield return Pay(player, create);
         yield return Confirm(player, "Your guild has been founded!");
         yield return player.UntilOpen<GuildOverviewPresenter>();
         yield return player.Wait(0.5f);
@@ -372,10 +378,10 @@ public sealed class GuildTests
         var earlier = reports.Count;
         yield return Open<AffrontView>(player, menu.ReportButton);
         var report = player.Screen<AffrontView>();
-        Assert.False(report.ReportButton.Interactable);
+        Assert.False(report.ReportButton.Button.Interactable);
         yield return Write(player, report.InputFieldPlayerNote, "They ate my plums");
         yield return player.Picture("guild-report");
-        yield return player.Click(report.ReportButton);
+        yield return player.Click(report.ReportButton.Button);
         yield return player.UntilClosed<AffrontView>();
         yield return player.Until(() => reports.Count > earlier);
         var sent = reports[^1];
@@ -401,8 +407,12 @@ public sealed class GuildTests
         yield return UntilListed(player, found, [other.Name]);
         yield return player.Picture("guild-search");
         yield return Open<GuildOverviewPresenter>(player, found.Rows.Single().ViewGuildButton);
-        var join = player.Screen<GuildOverviewPresenter>().MembersOverview.JoinButton.Button;
+        var join = overview.MembersOverview.JoinButton.Button;
         yield return player.Until(() => join.Interactable);
+        yield return player.Click(overview.MembersOverview.InfoButton);
+        yield return player.Picture("guild-info-before-joining");
+        Assert.Equal((false, other.Description), (overview.InfoPopup.LeaveButton.IsRunning, overview.InfoPopup.GuildDescription.Text));
+        yield return player.Escape();
         yield return player.Click(join);
         yield return Confirm(player, "Welcome to the guild!");
 
@@ -467,15 +477,15 @@ public sealed class GuildTests
         yield return player.Picture("guild-team-ranking");
     }
 
-    private static GuildChatView Chat(Player player) => player.Screen<GuildChatPresenter>().ChatView;
+    internal static GuildChatView Chat(Player player) => player.Screen<GuildChatPresenter>().ChatView;
 
     /// <summary>Returns the messages that members have written, beginning with the oldest.</summary>
-    private static List<string> Said(Player player) =>
+    internal static List<string> Said(Player player) =>
         [.. Chat(player)
             .ChatMessagesScrollView.Messages.Where(line => line.MessageSender != ChatMessageSender.Server)
             .Select(line => line.MessageText)];
 
-    private static IEnumerator OpenChat(Player player)
+    internal static IEnumerator OpenChat(Player player)
     {
         yield return player.UntilConnected();
         yield return player.UntilMainHud();
@@ -486,21 +496,27 @@ public sealed class GuildTests
         yield return player.Wait(0.5f);
     }
 
-    private static IEnumerator Open<TView>(Player player, Control button) where TView : UiPresenter
+    internal static IEnumerator Open<TView>(Player player, Control button) where TView : UiPresenter
     {
         yield return player.Click(button);
         yield return player.UntilOpen<TView>();
         yield return player.Wait(0.5f);
     }
 
-    private static IEnumerator Write(Player player, InputField field, string text)
+    internal static IEnumerator Write(Player player, InputField field, string text)
     {
         yield return player.Click(field);
         player.Robot.Type(text);
         yield return player.Wait(0.1f);
     }
 
-    private static IEnumerator Search(Player player, string text)
+    internal static IEnumerator Pay(Player player, Control button)
+    {
+        yield return Open<ButtonConfirmView>(player, button);
+        yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+    }
+
+    internal static IEnumerator Search(Player player, string text)
     {
         var join = player.Screen<JoinGuildPresenter>();
         yield return player.Click(join.SearchGuildButton);
@@ -508,14 +524,14 @@ public sealed class GuildTests
         yield return player.Click(join.SearchButton.Button);
     }
 
-    private static IEnumerator UntilListed(Player player, GuildListView list, string[] names)
+    internal static IEnumerator UntilListed(Player player, GuildListView list, string[] names)
     {
         yield return player.Until(() => !list.LoadingSpinner.ActiveSelf);
         Assert.Equal(names, list.Rows.Select(row => row.NameText.Text));
         Assert.Equal(names is [], list.Placeholder.SceneObject.ActiveSelf);
     }
 
-    private static IEnumerator Confirm(Player player, string text)
+    internal static IEnumerator Confirm(Player player, string text)
     {
         yield return player.UntilOpen<GenericPopupView>();
         yield return player.Wait(0.5f);

@@ -28,6 +28,21 @@ public sealed class ReferralTests
     }
 
     [Fact]
+    public void Without_an_address_for_invitations_nothing_asks_for_them()
+    {
+        Player.PlayOnline(Script, WithLinks with { Date = WithLinks.Date.AddDays(14), Configure = null }, SwitchOn);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Wait(2);
+            Assert.True(player.Services.TimedReminderService.ShouldOpenFriendReferralPopup());
+            Assert.True(player.IsInMainHud);
+            yield return player.Ask(nameof(SettingsView));
+            Assert.False(player.Screen<SettingsView>().Tabs.Tabs[(int)SettingsView.TabType.FriendReferral].IsRunning);
+        }
+    }
+
+    [Fact]
     public void The_player_shares_a_link_is_told_of_a_friend_and_claims_the_milestone()
     {
         Player.PlayOnline(Script, WithLinks, SwitchOn);

@@ -14,6 +14,8 @@ public sealed partial class ConversionScreenView : GoodsScreenView<ConversionRes
     private const float NotificationFloatingTime = 2;
 
     [Install] public IFeatureFlagService FeatureFlagService = null!;
+    [Install] public ITrackingService TrackingService = null!;
+    [Install] public INetworkService NetworkService = null!;
 
     [UiRef] public ConversionProgressView ProgressItem = null!;
     [UiRef] public ZoneTypeImage TargetResourceImage = null!;
@@ -196,7 +198,8 @@ public sealed partial class ConversionScreenView : GoodsScreenView<ConversionRes
 
     private void UpdateFriendReferralElement()
     {
-        var isOffered = FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.FRIEND_REFERRAL) && BuildingType == Key.SweetShop;
+        var isOffered = FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.FRIEND_REFERRAL) && BuildingType == Key.SweetShop
+            && TrackingService.GetInvitationLink(NetworkService) != null;
         FriendReferralCardView.SceneObject.ActiveSelf = isOffered;
         if (isOffered)
             FriendReferralCardView.SetSource("SweetshopScreen");

@@ -16,6 +16,7 @@ public sealed partial class SettingsView : GameUiView
     [Install] public IInfoService InfoService = null!;
     [Install] public IFeatureFlagService FeatureFlagService = null!;
     [Install] public AudioService Mixer = null!;
+    [Install] public ITrackingService TrackingService = null!;
 
     [UiRef] public TabBarView Tabs = null!;
     [UiRef] public SceneObject[] Pages = [];
@@ -50,8 +51,10 @@ public sealed partial class SettingsView : GameUiView
     {
         var referral = InfoService.Player.FriendReferralInfo;
         var hasReferral = IsOnline && referral.IsFeatureFlagEnabled();
-        Tabs.Tabs[(int)TabType.FriendReferral].SceneObject.ActiveSelf = hasReferral;
-        FriendReferralNotification.Show(hasReferral && referral.GetUnclaimedRewardMilestones().Count > 0);
+        var hasRewards = hasReferral && referral.GetUnclaimedRewardMilestones().Count > 0;
+        Tabs.Tabs[(int)TabType.FriendReferral].SceneObject.ActiveSelf =
+            hasRewards || hasReferral && TrackingService.GetInvitationLink(NetworkService) != null;
+        FriendReferralNotification.Show(hasRewards);
         ShowLinks();
 
         var tab = (data as UiData)?.TabToFocus;

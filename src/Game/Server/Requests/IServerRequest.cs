@@ -12,11 +12,14 @@ public interface IServerRequest
 /// <inheritdoc cref="IServerRequest"/>
 public abstract record ServerRequest([property: JsonIgnore] string RequestEndpoint) : IServerRequest;
 
+/// <summary>A request that is never repeated, and that fails if it can't be sent soon, because the player is waiting for the result.</summary>
+public abstract record PromptRequest(string RequestEndpoint) : ServerRequest(RequestEndpoint);
+
 /// <summary>
 /// A request that changes something on the server, and so is never repeated. If its answer is lost, nobody knows whether the change was
 /// made, and the game loads its state again.
 /// </summary>
-public abstract record ChangeRequest(string RequestEndpoint) : ServerRequest(RequestEndpoint);
+public abstract record ChangeRequest(string RequestEndpoint) : PromptRequest(RequestEndpoint);
 
 /// <summary>A change to the farm itself. A refusal is announced in the same words wherever the player has asked for it.</summary>
 public abstract record FarmChangeRequest(string RequestEndpoint) : ChangeRequest(RequestEndpoint);

@@ -5,7 +5,7 @@ namespace Pallmere.Game.Server;
 /// <inheritdoc cref="IServerRequestService"/>
 public sealed partial class ServerRequestService : BaseService<ServerRequestService.StateData>, IServerRequestService
 {
-    /// <summary>How long a change may wait until it can be sent, and then for its answer.</summary>
+    /// <summary>How long a prompt request may wait until it can be sent, and then for its answer.</summary>
     private const float PatienceInSeconds = 10;
 
     [Install] public INetworkService NetworkService = null!;
@@ -78,7 +78,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         // Without a server there is no chart that sends the requests in the queue.
         if (IsOffline)
             TimedTaskService.AddTask(ServerModelContext.OfflineDelay, _ => AnswerOffline(handle));
-        else if (handle.IsChange)
+        else if (handle.ServerRequest is PromptRequest)
             TimedTaskService.AddTask(PatienceInSeconds, _ => Withdraw(handle));
         return handle;
     }
@@ -102,7 +102,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
             TrySend(handle);
     }
 
-    /// <summary>Gives up a change that hasn't been sent yet, so that it isn't made long after the player has turned to something else.</summary>
+    /// <summary>Gives up a request that hasn't been sent yet, so that it isn't made long after the player has turned to something else.</summary>
     private void Withdraw(ServerRequestHandle handle)
     {
         if (!IsActive || !State.WaitingRequests.Remove(handle) || handle.IsAborted)
@@ -118,7 +118,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         State.ActiveServerRequests.Add(handle);
         handle.State = WaitingForResponse;
         (handle.ExecuteRequestAction ?? ExecuteRequest)(handle);
-        if (handle.IsChange)
+        if (handle.ServerRequest is PromptRequest)
             TimedTaskService.AddTask(PatienceInSeconds, _ => OnFailure(handle, PallmereErrorCode.NO_INTERNET_CONNECTION));
         return true;
     }

@@ -26,6 +26,7 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IStompSocketService StompSocketService = null!;
     [Install] public IChatServiceWrapper ChatService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
 
     public bool IsGuildChatConnected => State.ConnectedChannelNames.Count > 0;
 
@@ -52,6 +53,8 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
     }
 
     public BaseChatMessage? GetGuildChatMessage(IChatMessage chatMessage) => State.GuildChatMessages.GetValueOrDefault(chatMessage.Uuid);
+
+    public int CountOwnLines() => State.GuildChatMessages.Values.Count(line => line is TextChatMessage && line.UserId == PlayerId);
 
     public bool HasUnseenChatMessages(string channelName)
     {
@@ -108,6 +111,7 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
             StateChartFactory.Create(editor => editor.StateUntil("GuildChatService", StopServiceEvent).Nest(SetupConnectionChart));
         State.Statemachine.Start();
         MessageHub.Subscribe<ChatChannelLeftEvent>(ForgetMessages, this);
+        MessageHub.Subscribe<RemovedFromGuildEvent>(TellAboutRemoval, this);
     }
 
     protected override void StopService()
@@ -124,6 +128,9 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
         State.GuildChatMessages.Clear();
         MessageHub.Publish(new ChatResetMessage());
     }
+
+    private void TellAboutRemoval(RemovedFromGuildEvent removal) =>
+        SystemPopupService.Tell("ui.guild.removed", parameter: removal.GuildName);
 
     private void SetupConnectionChart(IStateChartEditor editor)
     {

@@ -18,6 +18,9 @@ public interface IGuildChatService : IBaseService
     /// <summary>Returns the message, or null if the line couldn't be read.</summary>
     BaseChatMessage? GetGuildChatMessage(IChatMessage chatMessage);
 
+    /// <summary>Returns how many messages the player has written that the server has sent back.</summary>
+    int CountOwnLines();
+
     /// <summary>Returns whether there are unread messages. The player's own messages don't count.</summary>
     bool HasUnseenChatMessages(string channelName);
 

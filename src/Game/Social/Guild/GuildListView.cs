@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>Lists guilds or members. It shows a spinner while they are loading, and a text if there are none.</summary>
+/// <summary>Lists guilds or members. It shows a spinner while they are loading, and a text if there are none or the server refuses.</summary>
 public sealed class GuildListView : Component
 {
     [UiRef] public ScrollView ScrollRect = null!;
@@ -21,18 +21,19 @@ public sealed class GuildListView : Component
     }
 
     /// <summary>Shows the rows, and scrolls to the player's own row if there is one.</summary>
+    /// <param name="rows">The rows, or null if the server has refused to send them.</param>
     /// <param name="whenEmpty">The key of the text that is shown without rows.</param>
     /// <param name="secondSection">Further rows, which follow below a heading.</param>
-    public void Show(IEnumerable<GuildRow> rows, string whenEmpty, IReadOnlyList<GuildRow>? secondSection = null, bool showsHeading = false)
+    public void Show(IEnumerable<GuildRow>? rows, string whenEmpty, IReadOnlyList<GuildRow>? secondSection = null, bool showsHeading = false)
     {
         Clear();
-        Add(rows);
+        Add(rows ?? []);
         SecondHeading.SiblingIndex = int.MaxValue;
         SecondHeading.ActiveSelf = showsHeading && secondSection is [_, ..];
         Add(secondSection ?? []);
         LoadingSpinner.ActiveSelf = false;
         Placeholder.SceneObject.ActiveSelf = !Rows.Any();
-        Placeholder.Text = Loca.GetText(whenEmpty);
+        Placeholder.Text = Loca.GetText(rows == null ? "ui.guild.refused" : whenEmpty);
         ScrollRect.Offset = default;
         if (IsRunning)
             StartRoutine(ScrollToPlayer());

@@ -15,9 +15,6 @@ public static class GuildScreens
 
     public static OpenUiCommand Settings(GuildMainPanelViewData data) => new(UiViewTypes.Get(nameof(GuildSettingsPresenter)), data);
 
-    public static string TypeOf(GuildInfo guild) =>
-        Loca.GetText(guild.IsRestricted ? LocaKeys.Guild.guildTypeRequest : LocaKeys.Guild.guildTypeOpen);
-
     public static string MembersOf(this IInfoService info, int count) => $"{count}/{info.GameDesign.GuildConfig.MaxMemberCount}";
 
     /// <summary>Opens a popup with one text and one button.</summary>

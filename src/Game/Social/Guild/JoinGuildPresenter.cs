@@ -74,10 +74,10 @@ public sealed class JoinGuildPresenter : GameUiView
         });
     }
 
-    private IEnumerable<GuildRow> RowsOf(List<GuildInfo>? guilds) => (guilds ?? []).Select(guild => new GuildRow(guild.Name)
+    private IEnumerable<GuildRow>? RowsOf(List<GuildInfo>? guilds) => guilds?.Select(guild => new GuildRow(guild.Name)
     {
         Banner = GuildBannerIdViewData.ParseOrDefault(guild.Banner),
-        Detail = $"{InfoService.MembersOf(guild.MembersCount)} · {GuildScreens.TypeOf(guild)}",
+        Detail = Loca.GetText("ui.guild.memberCount", [InfoService.MembersOf(guild.MembersCount)]),
         IsOwn = guild.GuildId == Guild.GuildId,
         OnClick = row => ContextMenu.ShowForGuild(guild.GuildId, row),
         OnView = () => MessageHub.Publish(GuildScreens.Overview(guild.GuildId)),

@@ -40,8 +40,14 @@ public sealed class FriendReferralReminderPopupView : GameUiView
     protected override void OnOpenedView() => TimedReminderService.MarkFriendReferralPopupAsShown();
 }
 
-internal static class FriendReferralAdvert
+public static class FriendReferralAdvert
 {
+    /// <summary>Returns the player's invitation, or null if the game has no address for invitations.</summary>
+    public static string? GetInvitationLink(this ITrackingService tracking, INetworkService network) =>
+        network is { AccountId: { } account, ConnectedMarketId: { } market }
+            ? tracking.GenerateFriendReferralLink(account, market)
+            : null;
+
     public static void ShowBaseReward(ImageWithNumber place, IZoneFriendReferralInfo referrals, string prefix)
     {
         var rewards = referrals.GetBaseReferralReward();

@@ -23,9 +23,7 @@ public sealed class FriendReferralView : Component
 
     private IZoneFriendReferralInfo Referrals => InfoService.Player.FriendReferralInfo;
 
-    private string? Link => NetworkService is { AccountId: { } account, ConnectedMarketId: { } market }
-        ? TrackingService.GenerateFriendReferralLink(account, market)
-        : null;
+    private string? Link => TrackingService.GetInvitationLink(NetworkService);
 
     public void Refresh()
     {

@@ -6,7 +6,10 @@ public sealed record AffrontGuildData(long GuildId) : IUiData;
 
 public sealed record AffrontChatMessageData(string MessageUuid) : IUiData;
 
-/// <summary>Asks the player for the reason and sends a report about a player, a guild or a message.</summary>
+/// <summary>
+/// Asks the player for the reason and sends a report about a player, a guild or a message. It stays open with the reason until the server
+/// has received the report.
+/// </summary>
 public sealed class AffrontView : GameUiView
 {
     public const int CharacterLimit = 250;
@@ -15,7 +18,7 @@ public sealed class AffrontView : GameUiView
 
     [UiRef] public InputField InputFieldPlayerNote = null!;
     [UiRef] public Button CancelButton = null!;
-    [UiRef] public Button ReportButton = null!;
+    [UiRef] public RequestButtonWidget ReportButton = null!;
     [UiRef] public Label PlayerNoteCharactersLeft = null!;
     [UiRef] public SceneObject ReportReasonHint = null!;
 
@@ -31,28 +34,47 @@ public sealed class AffrontView : GameUiView
         InputFieldPlayerNote.Filter = static character => Fonts.Has(character);
         InputFieldPlayerNote.Changed.Add(OnValueChanged);
         CancelButton.Clicked.Add(CloseView);
-        ReportButton.Clicked.Add(SendReport);
+        ReportButton.OnButtonClickedEvent += SendReport;
     }
 
-    protected override void OnOpeningView() => OnValueChanged(InputFieldPlayerNote.Text = "");
+    protected override void OnOpeningView() => Edit("");
 
     private void OnValueChanged(string playerNote)
     {
         PlayerNoteCharactersLeft.Text = $"{CharacterLimit - playerNote.Length}";
         ReportReasonHint.ActiveSelf = playerNote == "";
-        ReportButton.Interactable = playerNote != "";
+        ReportButton.ActivateButton(playerNote != "");
     }
 
     private void SendReport()
     {
-        var note = InputFieldPlayerNote.Text;
-        if (_itemData is AffrontPlayerData player)
-            AffrontService.SendAffrontPlayerRequest(player.PlayerId, note);
-        else if (_itemData is AffrontGuildData guild)
-            AffrontService.SendAffrontGuildRequest(guild.GuildId, note);
-        else if (_itemData is AffrontChatMessageData message)
-            AffrontService.SendAffrontChatMessageRequest(message.MessageUuid, note);
-        InputFieldPlayerNote.Text = "";
-        CloseView();
+        var (target, note) = (_itemData, InputFieldPlayerNote.Text);
+        InputFieldPlayerNote.Interactable = false;
+        if (target is AffrontPlayerData player)
+            AffrontService.SendAffrontPlayerRequest(player.PlayerId, note, OnEnded);
+        else if (target is AffrontGuildData guild)
+            AffrontService.SendAffrontGuildRequest(guild.GuildId, note, OnEnded);
+        else if (target is AffrontChatMessageData message)
+            AffrontService.SendAffrontChatMessageRequest(message.MessageUuid, note, OnEnded);
+        else
+            CloseView();
+
+        void OnEnded(bool wasReceived)
+        {
+            // The player may have closed the screen, and opened it again for another report.
+            if (!this.IsAlive() || !IsOpen || !ReferenceEquals(target, _itemData))
+                return;
+            if (wasReceived)
+                CloseView();
+            else
+                Edit(note);
+        }
+    }
+
+    private void Edit(string note)
+    {
+        InputFieldPlayerNote.Interactable = true;
+        ReportButton.ActivateButton(true); // This stops the spinner of the last report.
+        OnValueChanged(InputFieldPlayerNote.Text = note);
     }
 }

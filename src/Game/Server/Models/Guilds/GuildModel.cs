@@ -12,6 +12,7 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
     // The handles of the current requests. Several callers with the same request share one handle.
     private readonly Dictionary<IServerRequest, object> _reads = [];
     private long _initialGuildId;
+    private bool _hasAskedToLeave;
 
     public GuildModel(ServerModelContext context, IGuildChatService chat)
     {
@@ -24,6 +25,7 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
         _changePlayerRoleHandle = new ChangePlayerRoleHandle(context);
         _changePlayerRoleHandle.OnDataChangeEvent += details => CurrentGuildInfo = details.Guild;
         Hub.Subscribe<ChatChannelLeftEvent>(OnPlayerLeft, this);
+        Hub.Subscribe<ServerActionRequestSentEvent>(sent => _hasAskedToLeave = sent.ServerRequestAction is LeaveGuildRequest, this);
         context.Pushes.Register<GuildSettingsChangedMessage>(OnGuildSettingsChanged);
         if (context.IsOfflineMode)
             CurrentGuildInfo = SampleGuilds.Own;
@@ -170,13 +172,17 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
         Hub.Publish(new GuildSettingsChangedEvent(CurrentGuildInfo));
     }
 
-    // Handles the loss of the guild's chat. This is how players learn that they were removed from the guild.
+    // Handles the loss of the guild's chat. It shows that the player was removed from the guild, or that the server is about to answer a
+    // request to leave.
     private void OnPlayerLeft(ChatChannelLeftEvent left)
     {
         if (left.Channel != _chat.GetChatChannelName() || !IsInGuild())
             return;
+        var name = CurrentGuildInfo.Name;
         _initialGuildId = 0;
         ChangeTo(default);
+        if (!_hasAskedToLeave)
+            Hub.Publish(new RemovedFromGuildEvent(name ?? ""));
     }
 
     private void ChangeTo(GuildInfo guild)

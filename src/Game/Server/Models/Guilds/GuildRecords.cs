@@ -47,6 +47,9 @@ public readonly record struct GuildSettingsChangedMessage(string Name, string De
 /// <summary>Published when the player has founded, joined or left a guild, or when its members have changed.</summary>
 public readonly record struct GuildUpdatedEvent(GuildInfo GuildInfo) : IMessage;
 
+/// <summary>Published when somebody else has removed the player from the guild.</summary>
+public readonly record struct RemovedFromGuildEvent(string GuildName) : IMessage;
+
 public readonly record struct GuildSettingsChangedEvent(GuildInfo GuildInfo) : IMessage;
 
 /// <summary>Published when the game knows whether the player is in a guild, and in which one.</summary>

@@ -18,7 +18,6 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
     [UiRef] public Label MemberCount = null!;
     [UiRef] public Button InfoButton = null!;
     [UiRef] public RequestButtonWidget JoinButton = null!;
-    [UiRef] public Label JoinRequestButtonLabel = null!;
     [UiRef] public Button BackButton = null!;
 
     private GuildDetailsInfo _guildRequestData;
@@ -48,7 +47,6 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
 
     private void InitAsLoading(bool isJoin)
     {
-        InfoButton.SceneObject.ActiveSelf = !isJoin;
         InfoButton.Interactable = false;
         JoinButton.SceneObject.ActiveSelf = isJoin;
         JoinButton.ActivateButton(false);
@@ -63,7 +61,6 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
         _guildRequestData = details;
         var guild = details.Guild;
         JoinButton.ActivateButton(InfoButton.Interactable = guild.IsValidGuild());
-        JoinRequestButtonLabel.Text = Loca.GetText(guild.IsRestricted ? LocaKeys.Guild.requestGuildButton : LocaKeys.Guild.joinGuildButton);
         GuildBanner.UpdateBanner(GuildBannerIdViewData.ParseOrDefault(guild.Banner));
         MemberCount.Text = Loca.GetText("ui.guild.memberCount", [InfoService.MembersOf(details.Members.Count)]);
         GuildName.Text = guild.Name ?? "";

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>Shows everything about a guild, with buttons to leave, edit and report it.</summary>
+/// <summary>Shows everything about a guild, with buttons to report it, and for members to leave and edit it.</summary>
 public sealed class GuildInfoPopupView : Component
 {
     [Install] public IInfoService InfoService = null!;
@@ -11,7 +11,6 @@ public sealed class GuildInfoPopupView : Component
     [UiRef] public Label GuildDescription = null!;
     [UiRef] public Label GuildMinLevel = null!;
     [UiRef] public Label GuildMembers = null!;
-    [UiRef] public Label GuildType = null!;
     [UiRef] public Label GuildLoyaltyPoints = null!;
     [UiRef] public Button LeaveButton = null!;
     [UiRef] public Button EditButton = null!;
@@ -24,6 +23,7 @@ public sealed class GuildInfoPopupView : Component
     {
         var guild = details.Guild;
         var mayEdit = (GuildRole)details.PlayerRole is GuildRole.GUILD_LEADER or GuildRole.GUILD_COLEADER;
+        LeaveButton.SceneObject.ActiveSelf = guild.GuildId == InfoService.Server.GuildInfo.GuildId;
         _shown = (guild.GuildId, leave, edit);
         SceneObject.ActiveSelf = true;
         EditButton.SceneObject.ActiveSelf = mayEdit;
@@ -31,7 +31,6 @@ public sealed class GuildInfoPopupView : Component
         Banner.UpdateBanner(GuildBannerIdViewData.ParseOrDefault(guild.Banner));
         GuildName.Text = guild.Name ?? "";
         GuildDescription.Text = guild.Description ?? "";
-        GuildType.Text = GuildScreens.TypeOf(guild);
         GuildMinLevel.Text = $"{guild.MinLevel}";
         GuildLoyaltyPoints.Text = $"{guild.LoyaltyPoints}";
         GuildMembers.Text = InfoService.MembersOf(guild.MembersCount);

@@ -9,7 +9,6 @@ public sealed class GuildSettingsMainPanelView : Component
     [UiRef] public Label NameLengthHint = null!;
     [UiRef] public InputField DescriptionField = null!;
     [UiRef] public ButtonListBox RequiredLevelListBox = null!;
-    [UiRef] public ButtonListBox TeamTypeListBox = null!;
 
     private ZoneGuildConfig _config = null!;
 
@@ -32,18 +31,14 @@ public sealed class GuildSettingsMainPanelView : Component
         RequiredLevelListBox.Init(
             [.. levels.Select(static level => $"{level}")], localizeStrings: false, guild.MinLevel - config.MinLevel,
                 allowOptionCycling: false);
-        TeamTypeListBox.Init(
-            [LocaKeys.Guild.guildTypeOpen, LocaKeys.Guild.guildTypeRequest], localizeStrings: true, guild.IsRestricted ? 1 : 0,
-            allowOptionCycling: false);
     }
 
-    /// <summary>Returns the settings without the banner.</summary>
+    /// <summary>Returns the settings that this panel edits.</summary>
     public GuildInfo Read() => new()
     {
         Name = NameField.Text,
         Description = DescriptionField.Text,
         MinLevel = _config.MinLevel + RequiredLevelListBox.SelectedIndex,
-        IsRestricted = TeamTypeListBox.SelectedIndex != 0,
     };
 
     public bool AreAllOptionsValid() =>

@@ -8,6 +8,8 @@ public sealed class GuildSettingsPresenter : GameUiView
 {
     [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public IInfoService InfoService = null!;
+    [Install] public ISettingsService SettingsService = null!;
+    [Install] public IMainHudService MainHudService = null!;
 
     [UiRef] public Label TitleText = null!;
     [UiRef] public Toggle HeaderGeneralToggle = null!;
@@ -36,7 +38,10 @@ public sealed class GuildSettingsPresenter : GameUiView
 
     private ZoneGuildConfig Config => InfoService.GameDesign.GuildConfig;
 
-    private GuildInfo Edited => MainPanel.Read() with { Banner = BannerPanel.BannerId.ToString() };
+    private GuildInfo Edited => MainPanel.Read() with
+    {
+        Banner = BannerPanel.BannerId.ToString(), IsRestricted = _data?.GuildInfo.IsRestricted == true,
+    };
 
     public override void SetInitialData(IUiData? data)
     {
@@ -90,15 +95,31 @@ public sealed class GuildSettingsPresenter : GameUiView
 
     private void Create()
     {
-        if (InfoService.Player.Items.CanDeduct(Config.CreationCost.ZoneType, Config.CreationCost.Value, useHardCurrency: false).HasEnough)
+        var cost = Config.CreationCost;
+        if (!InfoService.Player.Items.CanDeduct(cost.ZoneType, cost.Value, useHardCurrency: false).HasEnough)
         {
-            Send(Guild.RequestCreateGuild, LocaKeys.Guild.createdGuildMessage);
-            return;
+            OnValidateInputs();
+            MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(ScShopViewType));
         }
-
-        OnValidateInputs();
-        MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(ScShopViewType));
+        else if (cost.ZoneType == Key.HardCurrency && SettingsService.IsPremiumConfirmationEnabled())
+        {
+            var button = CreateGuildButton.Button.Rectangle;
+            MainHudService.OpenConfirmationPopUp(new ConfirmUiData
+            {
+                ButtonPosition = button.ToWorldPoint(new Vector3(button.Rect.Center, 0)),
+                ButtonSize = button.Size,
+                Price = cost,
+                ConfirmAction = Found,
+                CancelAction = OnValidateInputs,
+            });
+        }
+        else
+        {
+            Found();
+        }
     }
+
+    private void Found() => Send(Guild.RequestCreateGuild, LocaKeys.Guild.createdGuildMessage);
 
     private void Send(Action<GuildInfo, Action?, Action<PallmereErrorCode>?> request, string successText)
     {
