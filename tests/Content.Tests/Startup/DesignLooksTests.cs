@@ -34,8 +34,11 @@ public sealed class DesignLooksTests : IDisposable
             .Concat(KeysOf(MergeTwoBoardItem))
             .Select(key => Names[key] + UiLoca.NameSuffix);
 
-        Assert.Empty(names.Concat(lines).Where(key => !texts.ContainsKey(key)));
-        Assert.Empty(lines.Where(key => texts.GetItem(key)!.Values[0].Length > LongestLine));
+        string[] missing = [.. names.Concat(lines).Where(key => !texts.ContainsKey(key))];
+        string[] tooLong = [.. lines.Where(key => texts.GetItem(key)?.Values[0].Length > LongestLine)];
+
+        Assert.Empty(missing);
+        Assert.Empty(tooLong);
     }
 
     [Theory, InlineData(Locale.en_DK), InlineData(Locale.de_DE)]
