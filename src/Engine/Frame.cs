@@ -87,6 +87,7 @@ public static class Frame
 
     private static void Finish()
     {
+        PointerModule.NotePicture();
         RoutineRunner.StepEndOfFrame();
         DebugLines.ForgetExpired();
         Graveyard.Clear();

@@ -25,7 +25,7 @@ public static class PointerId
 }
 
 /// <summary>One thing that the player did. Positions are window pixels, counted right and up from the lower left corner.</summary>
-public readonly record struct InputEvent
+public readonly record struct InputEvent()
 {
     public InputKind Kind { get; init; }
 
@@ -47,4 +47,9 @@ public readonly record struct InputEvent
     public bool IsRepeat { get; init; }
 
     public string? Text { get; init; }
+
+    /// <summary>
+    /// The time at which the player did it, on the clock of <see cref="Time.SinceStart"/>. A slow frame reads its events much later.
+    /// </summary>
+    public double Moment { get; init; } = Time.SinceStart;
 }

@@ -55,7 +55,7 @@ public static class InputQueue
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                AddPointer(InputKind.PointerMove, ButtonOf(e.motion.state), Pixel(e.motion.x, e.motion.y));
+                AddPointer(InputKind.PointerMove, ButtonOf(e.motion.state), Pixel(e.motion.x, e.motion.y), e.motion.timestamp);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 AddButton(InputKind.PointerDown, e.button);
@@ -94,14 +94,16 @@ public static class InputQueue
         }
     }
 
-    private static void AddPointer(InputKind kind, int pointer, Vector2 position, float pressure = 0) =>
-        Add(new InputEvent { Kind = kind, Pointer = pointer, Position = position, Pressure = pressure });
+    private static void AddPointer(InputKind kind, int pointer, Vector2 position, ulong time, float pressure = 0) => Add(new InputEvent
+    {
+        Kind = kind, Pointer = pointer, Position = position, Pressure = pressure, Moment = MomentOf(time),
+    });
 
     private static void AddButton(InputKind kind, in SDL_MouseButtonEvent e)
     {
         var pointer = e.button switch { 1 => PointerId.LeftMouse, 2 => PointerId.MiddleMouse, 3 => PointerId.RightMouse, _ => 0 };
         if (pointer != 0)
-            AddPointer(kind, pointer, Pixel(e.x, e.y));
+            AddPointer(kind, pointer, Pixel(e.x, e.y), e.timestamp);
     }
 
     private static void AddFinger(InputKind kind, in SDL_TouchFingerEvent e)
@@ -113,7 +115,7 @@ public static class InputQueue
         if (pointer < 0)
             pointer = TakePlace(e.fingerID);
         var size = Window.Size;
-        AddPointer(kind, pointer, new Vector2(e.x * size.X, (1 - e.y) * size.Y), e.pressure);
+        AddPointer(kind, pointer, new Vector2(e.x * size.X, (1 - e.y) * size.Y), e.timestamp, e.pressure);
         if (kind is InputKind.PointerUp or InputKind.PointerCancel)
             Fingers[pointer] = default;
     }
@@ -141,6 +143,10 @@ public static class InputQueue
             | ((held & command) != 0 ? KeyModifiers.Command : 0)
             | ((held & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);
     }
+
+    /// <summary>Converts a time of the window system. When frames have a fixed length, everything happens at their start.</summary>
+    private static double MomentOf(ulong nanoseconds) =>
+        Time.SinceStart - (Time.FixedDelta == null ? (SDL3.SDL_GetTicksNS() - nanoseconds) / 1e9 : 0);
 
     private static int ButtonOf(SDL_MouseButtonFlags buttons) =>
         (buttons & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0 && (buttons & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0

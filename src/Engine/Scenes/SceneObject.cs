@@ -79,8 +79,8 @@ public sealed class SceneObject : EngineObject
     /// <summary>True when the object and all its parents are switched on and belong to a scene.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>The time at which the object last became active, in game time.</summary>
-    public double ActiveSince { get; private set; }
+    /// <summary>The time at which the object last became active or inactive, on the clock of <see cref="Time.SinceStart"/>.</summary>
+    public double SwitchedAt { get; private set; }
 
     /// <summary>The object's index among its parent's children.</summary>
     public int SiblingIndex
@@ -209,8 +209,7 @@ public sealed class SceneObject : EngineObject
         if (isActive == IsActive)
             return;
         IsActive = isActive;
-        if (isActive)
-            ActiveSince = Time.Now;
+        SwitchedAt = Time.SinceStart;
         Transform.OnActivityChanged();
         if (!isActive)
             RoutineRunner.StopAll(this);

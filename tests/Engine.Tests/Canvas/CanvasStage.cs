@@ -9,6 +9,7 @@ public abstract class CanvasStage : Stage
 
     protected CanvasStage()
     {
+        Time.FixedDelta = 1 / 30f;
         Fonts.Default = Nunito;
         PointerModule.Current = new PointerModule();
         Window.Size = new Vector2(1000, 500);
@@ -60,6 +61,7 @@ public abstract class CanvasStage : Stage
         PassFrame();
     }
 
+    /// <summary>The player has looked at everything for a second before.</summary>
     private static void Do(InputKind kind, float x, float y, int pointer) =>
-        Send(new InputEvent { Kind = kind, Position = new Vector2(x, y), Pointer = pointer });
+        Send(new InputEvent { Kind = kind, Position = new Vector2(x, y), Pointer = pointer, Moment = Time.SinceStart + 1 });
 }

@@ -105,30 +105,6 @@ public class PointerTests : CanvasStage
         Assert.Equal(["Held"], _story);
     }
 
-    [Theory]
-    [InlineData(PointerId.LeftMouse, false, "Throw away")]
-    [InlineData(0, false, "Throw away")]
-    [InlineData(PointerId.LeftMouse, true, "Throw away,Speed up,Speed up,Speed up")]
-    public void Quick_clicks_are_not_for_a_button_that_the_first_one_brings(int pointer, bool takesDoubleClicks, string clicked)
-    {
-        var bin = AddButton("Throw away", 0, 0, 200, 200);
-        var price = AddButton("Speed up", 0, 0, 200, 200);
-        price.TakesDoubleClicks = takesDoubleClicks;
-        price.SceneObject.ActiveSelf = false;
-        bin.Clicked.Add(() => price.SceneObject.ActiveSelf = true);
-        Time.FixedDelta = 0.05f;
-
-        for (var i = 0; i < 4; i++)
-            Click(50 + i, 50, pointer);
-        Assert.Equal(clicked, string.Join(",", _story));
-
-        _story.Clear();
-        for (var i = 0; i < 10; i++)
-            PassFrame();
-        Click(50, 50, pointer);
-        Assert.Equal(["Speed up"], _story);
-    }
-
     [Fact]
     public void A_double_click_does_not_ask_why_its_own_first_half_has_turned_the_button_off()
     {

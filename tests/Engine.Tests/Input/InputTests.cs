@@ -7,20 +7,22 @@ public class InputTests
     {
         var seen = new List<InputEvent>();
         Robot.Play(() => GameHost.Run("Test", static () => { }, 400, 300), Script);
-        Assert.Equal(
-            [
-                new InputEvent { Kind = InputKind.PointerDown, Pointer = 0, Position = new(100, 225) },
-                new InputEvent { Kind = InputKind.PointerDown, Pointer = 1, Position = new(200, 75) },
-                new InputEvent { Kind = InputKind.PointerUp, Pointer = 0, Position = new(100, 225) },
-                new InputEvent { Kind = InputKind.PointerDown, Pointer = 0, Position = new(300, 150) },
-                new InputEvent { Kind = InputKind.PointerCancel, Pointer = 1, Position = new(200, 75) },
-                new InputEvent { Kind = InputKind.PointerDown, Pointer = PointerId.RightMouse, Position = new(10, 20) },
-                new InputEvent { Kind = InputKind.Wheel, Wheel = new(0, -2), Position = new(10, 20) },
-                new InputEvent { Kind = InputKind.KeyDown, Key = KeyCode.V, Modifiers = KeyModifiers.Command },
-                new InputEvent { Kind = InputKind.KeyUp, Key = KeyCode.V, Modifiers = KeyModifiers.Command },
-                new InputEvent { Kind = InputKind.Text, Text = "Zoë 🐑" },
-            ],
-            seen);
+        InputEvent[] expected =
+        [
+            new() { Kind = InputKind.PointerDown, Pointer = 0, Position = new(100, 225) },
+            new() { Kind = InputKind.PointerDown, Pointer = 1, Position = new(200, 75) },
+            new() { Kind = InputKind.PointerUp, Pointer = 0, Position = new(100, 225) },
+            new() { Kind = InputKind.PointerDown, Pointer = 0, Position = new(300, 150) },
+            new() { Kind = InputKind.PointerCancel, Pointer = 1, Position = new(200, 75) },
+            new() { Kind = InputKind.PointerDown, Pointer = PointerId.RightMouse, Position = new(10, 20) },
+            new() { Kind = InputKind.Wheel, Wheel = new(0, -2), Position = new(10, 20) },
+            new() { Kind = InputKind.KeyDown, Key = KeyCode.V, Modifiers = KeyModifiers.Command },
+            new() { Kind = InputKind.KeyUp, Key = KeyCode.V, Modifiers = KeyModifiers.Command },
+            new() { Kind = InputKind.Text, Text = "Zoë 🐑" },
+        ];
+        Assert.Equal(expected.Select(WithoutTime), seen.Select(WithoutTime));
+
+        static InputEvent WithoutTime(InputEvent input) => input with { Moment = 0 };
 
         IEnumerator Script(Robot robot)
         {

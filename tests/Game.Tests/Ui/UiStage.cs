@@ -53,8 +53,9 @@ public abstract class UiStage : IDisposable
         PointerModule.Run();
     }
 
+    /// <summary>The player has looked at everything for a second before.</summary>
     protected static InputEvent Touch(InputKind kind, float x, float y, int pointer = 0) =>
-        new() { Kind = kind, Position = new Vector2(x, y), Pointer = pointer };
+        new() { Kind = kind, Position = new Vector2(x, y), Pointer = pointer, Moment = Time.SinceStart + 1 };
 
     protected SceneObject Cover(params Component[] components)
     {

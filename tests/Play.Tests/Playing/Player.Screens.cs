@@ -2,16 +2,27 @@ using System.Reflection;
 
 namespace Pallmere.Play.Tests;
 
+/// <summary>How soon a player clicks again: 0.15, 0.3 or 0.7 seconds after the last click.</summary>
+public enum Pace
+{
+    /// <summary>Without looking at what the first click has brought.</summary>
+    DoubleClick,
+
+    /// <summary>The usual pace, of a player who knows the game.</summary>
+    Practised,
+
+    Calm,
+}
+
 public sealed partial class Player
 {
     // The number of frames that a player waits for a card to appear.
     private const int FramesOfPatience = 45;
 
-    // The time within which two clicks count as a double click in the game.
-    private const double DoubleClickSeconds = 0.5;
-    private const float DoubleClickReach = 30;
+    // Players know what their click brings at once. Whatever comes later, they must notice before they can answer.
+    private const double SecondsToKnow = 0.1;
 
-    private (Vector2 Pixel, double Time) _lastClick = (default, double.NegativeInfinity);
+    private double _lastClick = double.NegativeInfinity;
 
     public bool IsOpen<TView>() where TView : UiPresenter => OpenScreens<TView>().Any();
 
@@ -35,36 +46,60 @@ public sealed partial class Player
         yield return Click(control ?? throw Failure($"{typeof(TView).Name} has no control in a field \"{fieldName}\"."));
     }
 
-    /// <summary>Clicks the middle of the control with the mouse. It fails if the control is inactive or covered.</summary>
-    public IEnumerator Click(Control control)
+    /// <summary>
+    /// Clicks the middle of the control with the mouse. It fails if the control is inactive or covered, or if the game ignores the click.
+    /// </summary>
+    public IEnumerator Click(Control control, Pace pace = Pace.Practised)
     {
-        for (var frame = 0; (Obstacle(control) ?? Novelty(PlaceOf(control.SceneObject))) is { } obstacle; frame++)
+        yield return UntilReachable(control);
+        yield return Pause(pace);
+        yield return UntilReachable(control);
+        var place = PlaceOf(control.SceneObject);
+        yield return Press(place);
+        if (control.IsRunning && !control.IsPressed)
+            throw Failure($"{control.SceneObject.ScenePath} ignores a click.");
+        yield return Release(place);
+    }
+
+    /// <summary>Clicks a pixel of the window, counted from the lower left corner.</summary>
+    public IEnumerator Click(Vector2 pixel, Pace pace = Pace.Practised)
+    {
+        yield return Pause(pace);
+        yield return Press(pixel);
+        yield return Release(pixel);
+    }
+
+    /// <summary>Waits as long as a player needs between two clicks, or between noticing something and clicking it.</summary>
+    private IEnumerator Pause(Pace pace)
+    {
+        var seconds = pace switch { Pace.DoubleClick => 0.15, Pace.Practised => 0.3, _ => 0.7 };
+        var start = pace == Pace.DoubleClick || Time.Now - _lastClick <= SecondsToKnow ? _lastClick : Time.Now;
+        while (Time.Now - start < seconds - Time.Delta / 2)
+            yield return null;
+    }
+
+    private IEnumerator Press(Vector2 pixel)
+    {
+        _lastClick = Time.Now;
+        Robot.Move(pixel.X, pixel.Y);
+        Robot.Press(pixel.X, pixel.Y);
+        yield return null;
+    }
+
+    private IEnumerator Release(Vector2 pixel)
+    {
+        Robot.Release(pixel.X, pixel.Y);
+        yield return null;
+    }
+
+    private IEnumerator UntilReachable(Control control)
+    {
+        for (var frame = 0; Obstacle(control) is { } obstacle; frame++)
         {
             if (frame == FramesOfPatience)
                 throw Failure($"{control.SceneObject.ScenePath} can't be clicked: {obstacle}.");
             yield return null;
         }
-
-        yield return Click(PlaceOf(control.SceneObject));
-    }
-
-    /// <summary>
-    /// Clicks a pixel of the window, counted from the lower left corner. If something has just appeared there, this waits like a player who
-    /// looks at it first.
-    /// </summary>
-    public IEnumerator Click(Vector2 pixel)
-    {
-        while (Novelty(pixel) != null)
-            yield return null;
-        yield return ClickAtOnce(pixel);
-    }
-
-    private IEnumerator ClickAtOnce(Vector2 pixel)
-    {
-        _lastClick = (pixel, Time.Now);
-        Robot.Move(pixel.X, pixel.Y);
-        Robot.Click(pixel.X, pixel.Y);
-        yield return null;
     }
 
     /// <summary>Presses, moves in a straight line and releases.</summary>
@@ -111,23 +146,12 @@ public sealed partial class Player
     {
         if (!control.IsInteractable)
             return "it is inactive";
-        if (control.Get<QuickClickGuard>() is { LetsClicksThrough: false })
-            return "it has only just appeared";
         var place = PlaceOf(control.SceneObject);
         if (!new Rect(Vector2.Zero, Window.Size).Contains(place))
             return "it lies outside the window";
         var hit = HitTest.Find(place);
         return Dispatch.FindHandler<Control>(hit) == control.SceneObject ? null : $"it is covered by {hit?.ScenePath ?? "nothing that takes a click"}";
     }
-
-    /// <summary>
-    /// Returns what has just appeared at the pixel. The game would take a click on it for the second half of a double click.
-    /// </summary>
-    private string? Novelty(Vector2 pixel) =>
-        Time.Now - _lastClick.Time is >= 0 and < DoubleClickSeconds && Vector2.Distance(pixel, _lastClick.Pixel) < DoubleClickReach
-            && Dispatch.FindHandler<Control>(HitTest.Find(pixel))?.ActiveSince >= _lastClick.Time
-                ? "it has come since the last click there"
-                : null;
 
     private static object? ValueOf(object owner, string fieldName)
     {

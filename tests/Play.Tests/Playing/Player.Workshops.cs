@@ -11,17 +11,14 @@ public sealed partial class Player
         yield return Wait(0.8f);
     }
 
-    public IEnumerator DoubleClick(SceneObject element) => ClickQuickly(PlaceOf(element), times: 2);
+    public IEnumerator DoubleClick(SceneObject element) => Click(PlaceOf(element), times: 2, Pace.DoubleClick);
 
-    /// <summary>Clicks a pixel several times without looking at what happens there.</summary>
-    public IEnumerator ClickQuickly(Vector2 pixel, int times)
+    /// <summary>Clicks a pixel several times, and waits until the result can be seen.</summary>
+    public IEnumerator Click(Vector2 pixel, int times, Pace pace)
     {
-        for (var click = 0; click < times; click++)
-        {
-            yield return ClickAtOnce(pixel);
-            yield return Wait(0.1f);
-        }
-
+        yield return Click(pixel);
+        for (var click = 1; click < times; click++)
+            yield return Click(pixel, pace);
         yield return Wait(0.5f);
     }
 

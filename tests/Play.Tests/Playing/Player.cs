@@ -92,6 +92,7 @@ public sealed partial class Player
     {
         var (run, place) = (Robot, PlaceOf(button.SceneObject));
         ComesBackAfterQuitting = true;
+        yield return Pause(Pace.Practised);
         Robot.Click(place.X, place.Y);
         yield return Until(() => Robot != run, seconds: 2, what: "the program to end");
     }

@@ -15,6 +15,13 @@ public interface IClickHandler
     void OnPointerClick(PointerData pointer);
 }
 
+/// <summary>An element that shows other things which can be clicked, such as the world.</summary>
+public interface ITargetFinder
+{
+    /// <summary>Returns the thing that a click at the pixel of the window would hit, or null if it would hit only the element.</summary>
+    SceneObject? FindTarget(Vector2 pixel);
+}
+
 /// <summary>Is told when a pointer enters or leaves the element. So is every element above it.</summary>
 public interface IHoverHandler
 {

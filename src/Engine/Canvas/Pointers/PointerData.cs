@@ -3,8 +3,6 @@ namespace Pallmere.Engine.Canvas.Pointers;
 /// <summary>What one finger or mouse button is doing. The same object is used from its first event to its last.</summary>
 public sealed class PointerData(int pointer)
 {
-    private const double NewSeconds = 0.5;
-
     /// <summary>The finger's number, counted from 0, or a mouse button of <see cref="PointerId"/>.</summary>
     public int Pointer { get; } = pointer;
 
@@ -57,13 +55,9 @@ public sealed class PointerData(int pointer)
 
     internal SceneObject? ClickTarget { get; set; }
 
-    /// <summary>The time of the first click in a quick series, in game time.</summary>
-    internal double FirstClickTime { get; set; }
+    /// <summary>The time of the last event, on the clock of <see cref="Time.SinceStart"/>.</summary>
+    internal double Moment { get; set; }
 
-    /// <summary>
-    /// Returns whether the element has only just appeared during a quick series of clicks. These clicks were intended for whatever was
-    /// there before.
-    /// </summary>
-    public bool IsMeantForAnother(SceneObject element) =>
-        ClickCount > 1 && element.ActiveSince >= FirstClickTime && Time.Now - element.ActiveSince < NewSeconds;
+    /// <summary>Whether no element has been told of the press, because it was intended for something that isn't there any more.</summary>
+    internal bool IsIgnored { get; set; }
 }

@@ -12,9 +12,10 @@ public class PointerModule
     private const float DoubleClickReach = 30;
 
     private readonly List<PointerData> _pointers = [];
+    private readonly ReactionTime _reactions = new();
 
     /// <summary>The last click. It is stored here because the data of a finger end with its click.</summary>
-    private (int Pointer, Vector2 Position, double Time, int Count, double FirstTime) _lastClick;
+    private (int Pointer, Vector2 Position, double Time, int Count) _lastClick;
 
     public static PointerModule Current { get; set; } = new();
 
@@ -23,6 +24,15 @@ public class PointerModule
 
     /// <summary>The pointers that are pressed, and the mouse.</summary>
     protected IReadOnlyList<PointerData> Pointers => _pointers;
+
+    /// <summary>
+    /// Returns whether the last press can be an answer to the appearance of the element. Elements under the pointer don't need to ask, because
+    /// they aren't told of presses that were intended for something else.
+    /// </summary>
+    public bool CanAnswer(SceneObject element) => _reactions.CanAnswer(element);
+
+    /// <summary>Notes that the player now sees everything that has happened so far.</summary>
+    internal static void NotePicture() => Current._reactions.NotePicture();
 
     internal static void Run()
     {
@@ -43,6 +53,8 @@ public class PointerModule
         for (var i = 0; i < _pointers.Count; i++)
         {
             _pointers[i].Hit = HitTest.Find(_pointers[i].Position);
+            if (_pointers[i] is { Pointer: PointerId.LeftMouse, IsDown: false })
+                _reactions.Rest(FindListener(_pointers[i].Hit), _pointers[i].Position);
             OnRest(_pointers[i]);
         }
     }
@@ -62,22 +74,30 @@ public class PointerModule
 
     protected virtual void OnScroll(PointerData pointer) => Scroll(pointer);
 
+    /// <summary>
+    /// Tells the elements under the pointer of the press. If something has just changed there, the player can't have meant them, and they are
+    /// only told if a drag follows.
+    /// </summary>
     protected void Press(PointerData pointer)
     {
         Hover(pointer);
-        if (Dispatch.FindHandler<IKeyHandler>(pointer.Hit) != Selection.Selected)
-            Selection.Set(null);
-        pointer.MayClick = true;
-        pointer.ClickTarget = Dispatch.FindHandler<IClickHandler>(pointer.Hit);
-        pointer.Pressed = Dispatch.FindHandler<IPressHandler>(pointer.Hit);
         CountClick(pointer);
-        Dispatch.Send<IPressHandler, PointerData>(pointer.Pressed, pointer, static (handler, data) => handler.OnPointerDown(data));
-        pointer.Dragged = Dispatch.FindHandler<IDragHandler>(pointer.Hit);
-        Dispatch.Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnDragPossible(data));
+        var listener = FindListener(pointer.Hit);
+        var target = listener?.Get<ITargetFinder>()?.FindTarget(pointer.Position) ?? listener;
+        pointer.IsIgnored = !_reactions.Press(target, pointer.Position, pointer.Moment)
+            && target?.Get<Control>() is not { TakesDoubleClicks: true };
+        if (!pointer.IsIgnored)
+            SendDown(pointer, mayClick: true);
     }
 
     protected void Drag(PointerData pointer)
     {
+        if (pointer.IsIgnored && Vector2.Distance(pointer.Position, pointer.PressPosition) >= DragThreshold)
+        {
+            pointer.IsIgnored = false;
+            SendDown(pointer, mayClick: false);
+        }
+
         if (!pointer.IsDown || pointer.Dragged == null)
             return;
         if (!pointer.IsDragging)
@@ -123,6 +143,7 @@ public class PointerModule
         if (pointer.IsDragging)
             Dispatch.Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnEndDrag(data));
         pointer.IsDragging = false;
+        pointer.IsIgnored = false;
         pointer.MayClick = false;
         pointer.Dragged = null;
         pointer.ClickTarget = null;
@@ -165,6 +186,22 @@ public class PointerModule
         return false;
     }
 
+    private static SceneObject? FindListener(SceneObject? hit) =>
+        Dispatch.FindHandler<IClickHandler>(hit) ?? Dispatch.FindHandler<IPressHandler>(hit);
+
+    private static void SendDown(PointerData pointer, bool mayClick)
+    {
+        var hit = pointer.PressHit;
+        if (Dispatch.FindHandler<IKeyHandler>(hit) != Selection.Selected)
+            Selection.Set(null);
+        pointer.MayClick = mayClick;
+        pointer.ClickTarget = Dispatch.FindHandler<IClickHandler>(hit);
+        pointer.Pressed = Dispatch.FindHandler<IPressHandler>(hit);
+        Dispatch.Send<IPressHandler, PointerData>(pointer.Pressed, pointer, static (handler, data) => handler.OnPointerDown(data));
+        pointer.Dragged = Dispatch.FindHandler<IDragHandler>(hit);
+        Dispatch.Send<IDragHandler, PointerData>(pointer.Dragged, pointer, static (handler, data) => handler.OnDragPossible(data));
+    }
+
     private static void SendUp(PointerData pointer)
     {
         var pressed = pointer.Pressed;
@@ -177,8 +214,8 @@ public class PointerModule
         var (last, now) = (_lastClick, Time.Now);
         var goesOn = last.Count > 0 && last.Pointer == pointer.Pointer && now - last.Time < DoubleClickSeconds
             && Vector2.Distance(last.Position, pointer.Position) < DoubleClickReach;
-        (pointer.ClickCount, pointer.FirstClickTime) = goesOn ? (last.Count + 1, last.FirstTime) : (1, now);
-        _lastClick = (pointer.Pointer, pointer.Position, now, pointer.ClickCount, pointer.FirstClickTime);
+        pointer.ClickCount = goesOn ? last.Count + 1 : 1;
+        _lastClick = (pointer.Pointer, pointer.Position, now, pointer.ClickCount);
     }
 
     private void Take(in InputEvent input)
@@ -197,6 +234,7 @@ public class PointerModule
                 break;
             case InputKind.PointerUp:
                 var released = Update(input);
+                _reactions.Release(released.Moment);
                 OnRelease(released);
                 End(released);
                 break;
@@ -222,6 +260,7 @@ public class PointerModule
         pointer.Delta = input.Position - pointer.Position;
         pointer.Position = input.Position;
         pointer.Pressure = input.Pressure;
+        pointer.Moment = input.Moment;
         pointer.Hit = HitTest.Find(input.Position);
         return pointer;
     }

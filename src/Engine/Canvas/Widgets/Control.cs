@@ -47,7 +47,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     }
 
     /// <summary>
-    /// Whether a quick series of clicks that began before the control appeared can press it. By default, such clicks do nothing.
+    /// Whether a double click that brings the control also presses it. By default, clicks do nothing until the player can have seen the control.
     /// </summary>
     public bool TakesDoubleClicks { get; set; }
 
@@ -60,7 +60,6 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
 
     public virtual void OnPointerDown(PointerData pointer)
     {
-        pointer.MayClick &= TakesDoubleClicks || !pointer.IsMeantForAnother(SceneObject);
         if (IsInteractable && pointer.IsPrimary)
             IsPressed = true;
     }

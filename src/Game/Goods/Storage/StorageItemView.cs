@@ -7,7 +7,7 @@ public sealed class StorageItemView : Component
     [UiRef] public ZoneTypeImage Image = null!;
     [UiRef] public Label Text = null!;
 
-    public void SetData(Key zoneType, int amount, UiViewType tooltipType, bool persistentTooltip)
+    public void SetData(Key zoneType, int amount, UiViewType tooltipType, Rectangle tooltipPlace)
     {
         UiReferenceComponent.Reference = new UiReferenceKey(Key.UIStorageItem, EntityReference.Invalid, zoneType);
         SceneObject.Name = GameEnum.GetName(zoneType);
@@ -15,6 +15,7 @@ public sealed class StorageItemView : Component
         Text.Text = StringViewFormatter.IntToStringSeparator(amount);
         TooltipSource.TooltipView = tooltipType;
         TooltipSource.ZoneTypeSource = zoneType;
-        TooltipSource.IsPersistent = persistentTooltip;
+        TooltipSource.IsPersistent = true;
+        TooltipSource.Place = tooltipPlace;
     }
 }

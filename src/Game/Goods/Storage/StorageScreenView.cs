@@ -17,6 +17,9 @@ public sealed class StorageScreenView : GameUiView
     [UiRef] public UiPooledItemsHandler StorageItems = null!;
     [UiRef] public LocalizedMeshText EmptyTabText = null!;
 
+    /// <summary>The place of all tooltips. They would otherwise cover goods that the player wants to click next.</summary>
+    [UiRef] public Rectangle TooltipPlace = null!;
+
     public UiViewType SellableTooltip = null!;
     public UiViewType NonSellabletooltip = null!;
 
@@ -95,8 +98,7 @@ public sealed class StorageScreenView : GameUiView
             StorageItems.Spawn<StorageItemView>();
         foreach (var (view, entry) in Items.Zip(entries))
         {
-            view.SetData(
-                entry.Recipe, entry.Amount, IsSellable(entry.Recipe) ? SellableTooltip : NonSellabletooltip, persistentTooltip: true);
+            view.SetData(entry.Recipe, entry.Amount, IsSellable(entry.Recipe) ? SellableTooltip : NonSellabletooltip, TooltipPlace);
         }
     }
 

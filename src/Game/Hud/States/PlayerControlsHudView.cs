@@ -6,13 +6,14 @@ using PointerType = PointerEvent.EventType;
 /// Covers the whole world and publishes what pointers do there. It follows at most two pointers. When a screen opens or a pointer is lost,
 /// its pointers are released.
 /// </summary>
-public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHandler, IUpdate
+public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHandler, ITargetFinder, IUpdate
 {
     // Positions that are nearer to each other than this count as equal.
     private const float SmallestSquaredMove = 9.99999944e-11f;
 
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public ITickProvider TickProvider = null!;
+    [Install] public IRayCastService RayCastService = null!;
 
     private PointerEvent.PointerData _pointerData0 = new() { PointerId = 0 };
     private PointerEvent.PointerData _pointerData1 = new() { PointerId = 1 };
@@ -25,18 +26,14 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
         UpdateMouseScroll();
     }
 
-    /// <summary>
-    /// Publishes a press, unless it is the rest of a double click that has closed a screen, which wasn't intended for the world.
-    /// </summary>
-    public void OnPointerDown(PointerData pointer)
-    {
-        if (!pointer.IsMeantForAnother(SceneObject))
-            HandlePointer(pointer.Pointer, pointer.Position, PointerType.Down);
-    }
+    public void OnPointerDown(PointerData pointer) => HandlePointer(pointer.Pointer, pointer.Position, PointerType.Down);
 
     public void OnDrag(PointerData pointer) => HandlePointer(pointer.Pointer, pointer.Position, PointerType.Move);
 
     public void OnPointerUp(PointerData pointer) => HandlePointer(pointer.Pointer, pointer.Position, PointerType.Up);
+
+    public SceneObject? FindTarget(Vector2 pixel) =>
+        RayCastService.RayCastNearestHit(pixel, RayCastService.ClickableLayerMask, out var hit) ? hit.Collider!.SceneObject : null;
 
     /// <summary>Updates the data of a pointer. Its start position only changes when a press begins.</summary>
     public static void SetPointerData(Vector3 position, bool pressed, ref PointerEvent.PointerData slot)

@@ -21,6 +21,8 @@ public readonly record struct HideTooltipEvent(int PointerId) : IMessage
 /// <param name="PointerId">The finger or mouse button that has opened the tooltip. Mouse buttons are counted from 0.</param>
 /// <param name="Persistent">Whether the tooltip can be clicked and stays open until the player presses outside it.</param>
 /// <param name="ToolTipAdditionalData">Further data for the particular tooltip screen.</param>
+/// <param name="Place">The element that the tooltip covers, or null if it finds a free place beside its target.</param>
 public record struct TooltipData(
     EntityId ReferenceId, Key ZoneType, Rectangle Target, Vector2 Offset = default,
-    int PointerId = HideTooltipEvent.InvalidPointerId, bool Persistent = false, object? ToolTipAdditionalData = null) : IUiData;
+    int PointerId = HideTooltipEvent.InvalidPointerId, bool Persistent = false, object? ToolTipAdditionalData = null,
+    Rectangle? Place = null) : IUiData;

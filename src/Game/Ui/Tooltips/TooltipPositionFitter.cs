@@ -23,6 +23,7 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
 
     private Vector2 _targetPosition;
     private Vector2 _panelPadding = LeastPanelPadding;
+    private bool _coversTarget;
 
     /// <summary>The place of a panel that fits nowhere.</summary>
     public enum PositionMode
@@ -36,10 +37,14 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
 
     public Rectangle RectTransform => (Rectangle)Transform;
 
-    /// <param name="targetSize">The size of the target. The panel doesn't cover the target, unless this is very large.</param>
-    public void SetTargetPosition(Vector2 targetPosition, Vector2 offset, Vector2 targetSize)
+    /// <param name="targetSize">
+    /// The size of the target, or null for a panel that lies on its target. Otherwise the panel doesn't cover the target, unless that is very
+    /// large.
+    /// </param>
+    public void SetTargetPosition(Vector2 targetPosition, Vector2 offset, Vector2? targetSize)
     {
-        _panelPadding = Vector2.Clamp(targetSize / 2 + TargetMargin, LeastPanelPadding, MostPanelPadding);
+        _coversTarget = targetSize == null;
+        _panelPadding = Vector2.Clamp((targetSize ?? default) / 2 + TargetMargin, LeastPanelPadding, MostPanelPadding);
         _targetPosition = targetPosition + offset;
         AlignToTargetPosition();
     }
@@ -47,7 +52,7 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
     public void AlignToTargetPosition()
     {
         if (IsRunning)
-            RectTransform.LocalPosition = new Vector3(GetFittingTooltipPosition(_targetPosition), 0);
+            RectTransform.LocalPosition = new Vector3(_coversTarget ? _targetPosition : GetFittingTooltipPosition(_targetPosition), 0);
     }
 
     public Vector2 GetFittingTooltipPosition(Vector2 targetPosition)

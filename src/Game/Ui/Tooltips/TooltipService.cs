@@ -12,8 +12,6 @@ public sealed class TooltipServiceState : IServiceData
     public int TooltipPointer { get; set; } = HideTooltipEvent.InvalidPointerId;
 
     public bool Persistent { get; set; }
-
-    public int OpenedInFrame { get; set; }
 }
 
 /// <summary>Keeps at most one tooltip open, and closes it when its finger is lifted or the player presses outside it.</summary>
@@ -51,7 +49,6 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
     {
         State.TooltipView = view;
         State.TooltipReferenceId = referenceId;
-        State.OpenedInFrame = Time.Frame;
         TickProvider.Subscribe(CheckForUserInput, SubscriptionOrigin.System);
     }
 
@@ -94,13 +91,14 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
 
     private void HideOnPressBeside(TooltipView tooltip)
     {
-        // A tap on a touchpad is shorter than a frame, so its press is the one that has opened the tooltip.
-        if (State.OpenedInFrame == Time.Frame)
-            return;
         foreach (ref readonly var input in InputQueue.Current)
         {
-            if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse } || tooltip.IsMeantAt(input.Position))
+            if (input is not { Kind: InputKind.PointerDown, Pointer: not PointerId.MiddleMouse }
+                || tooltip.Panel.Rect.Contains(tooltip.Panel.ToElement(input.Position))
+                || !PointerModule.Current.CanAnswer(tooltip.SceneObject))
+            {
                 continue;
+            }
 
             HideTooltip(ToTooltipPointer(input.Pointer));
             return;

@@ -28,6 +28,9 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
     public bool HideOnDrag;
     [UiRef(Optional = true)] public Rectangle? OverrideTarget;
 
+    /// <summary>The element that the tooltip covers, or null if it finds a free place beside its target.</summary>
+    public Rectangle? Place;
+
     [Install] private readonly IMessageHubService _messageHub = null!;
     private PointerData? _pointer;
     private Vector2 _lastPosition;
@@ -155,7 +158,7 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
         _tooltipShown = true;
         var target = OverrideTarget ?? (Rectangle)Transform;
         _messageHub.Publish(new ShowTooltipAction(
-            TooltipView, new TooltipData(ReferenceId, ZoneTypeSource, target, Offset, _tooltipPointer, IsPersistent, ToolTipAdditionalData)));
+            TooltipView, new TooltipData(ReferenceId, ZoneTypeSource, target, Offset, _tooltipPointer, IsPersistent, ToolTipAdditionalData, Place)));
         _messageHub.SubscribeOnce<HideTooltipEvent>(OnHidden, this);
     }
 

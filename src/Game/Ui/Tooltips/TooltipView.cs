@@ -6,10 +6,6 @@ namespace Pallmere.Game.Ui;
 /// </summary>
 public abstract class TooltipView : GameUiView
 {
-    private const float SecondsToNotice = 0.5f;
-
-    private Routine? _arrival;
-
     [Install] public ITooltipService TooltipService = null!;
     [Install] public ITickProvider TickProvider = null!;
 
@@ -27,40 +23,14 @@ public abstract class TooltipView : GameUiView
     {
         TooltipData = (TooltipData)data!;
         TooltipService.RegisterTooltip(this, TooltipData.ReferenceId);
-        // A tooltip that lets the pointer pass leaves it on the element that has opened the tooltip.
-        CatchPointer(false);
-        StopRoutine(_arrival);
-        _arrival = TooltipData.Persistent ? StartRoutine(CatchPointerOnceNoticed()) : null;
+        // A tooltip that opens under a resting pointer leaves it on the element below.
+        CanvasGroup.BlocksRaycasts = TooltipData.Persistent;
+        InitComponents();
 
-        var target = ScreenSpaceUtil.RectTransformToVirtualCameraSpace(TooltipData.Target, Canvas, Vector2.Zero);
+        var target = ScreenSpaceUtil.RectTransformToVirtualCameraSpace(TooltipData.Place ?? TooltipData.Target, Canvas, Vector2.Zero);
         if (PositionFitter is { } fitter)
-            fitter.SetTargetPosition(target, TooltipData.Offset, TooltipData.Target.Size);
+            fitter.SetTargetPosition(target, TooltipData.Offset, TooltipData.Place == null ? TooltipData.Target.Size : null);
         else
             Panel.LocalPosition = new Vector3(target + TooltipData.Offset, 0);
-    }
-
-    /// <summary>
-    /// Returns whether a press at the pixel belongs to the tooltip. As long as the tooltip ignores the pointer, a press on its target is
-    /// the rest of the double click that has opened it.
-    /// </summary>
-    public bool IsMeantAt(Vector2 pixel)
-    {
-        var place = CanvasGroup.BlocksRaycasts ? Panel : TooltipData.Target;
-        return place.Rect.Contains(place.ToElement(pixel));
-    }
-
-    /// <summary>
-    /// Lets the tooltip accept clicks after a moment. It may cover other things, and a player who clicks there at once means those.
-    /// </summary>
-    private IEnumerator CatchPointerOnceNoticed()
-    {
-        yield return new WaitForSeconds(SecondsToNotice);
-        CatchPointer(true);
-    }
-
-    private void CatchPointer(bool catches)
-    {
-        CanvasGroup.BlocksRaycasts = catches;
-        InitComponents();
     }
 }

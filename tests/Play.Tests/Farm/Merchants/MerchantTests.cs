@@ -17,6 +17,10 @@ public sealed class MerchantTests
     [Fact]
     public void The_pedlar_comes_at_the_level_that_unlocks_him() => Player.Play(Unlock, new PlaySetup { Level = 10 });
 
+    [Fact]
+    public void A_practised_player_unlocks_a_place_and_quick_clicks_buy_nothing_behind_the_bubble() =>
+        Player.Play(UnlockQuickly, new PlaySetup { Level = 11 });
+
     private static IZoneMerchantBuildingDataProvider Merchants(Player player) => player.Services.ZoneInfoService.Stage.MerchantBuilding;
 
     private static bool IsThere(Player player) => player.ObjectOf(Pedlar).LoadedView!.Get<MerchantView>()!.MerchantNpc.ActiveSelf;
@@ -42,6 +46,31 @@ public sealed class MerchantTests
         yield return player.Click<LevelUpScreenView>(nameof(LevelUpScreenView.OkButton));
         yield return player.Settle();
         yield return UntilThere(player);
+    }
+
+    private static IEnumerator UnlockQuickly(Player player)
+    {
+        yield return UntilThere(player);
+        yield return player.Open<MerchantScreenView>(Pedlar);
+        var slots = player.Screen<MerchantScreenView>().OfferSlots;
+        foreach (var (times, pace) in new[] { (1, Pace.Practised), (3, Pace.DoubleClick) })
+        {
+            var locked = slots.First(static slot => slot.UnlockSlotButton.IsRunning);
+            var coins = player.AmountOf(SoftCurrency) + 12_000;
+            player.Give(SoftCurrency, 12_000);
+            Merchants(player).GetNextSlotUnlockCosts(Pedlar).ForEach(cost => player.Give(cost.ZoneType, cost.Value));
+            yield return player.Click(locked.UnlockSlotButton);
+            yield return player.UntilOpen<OpenSlotTooltipView>();
+            yield return player.Wait(0.1f);
+            var unlock = Player.PlaceOf(player.Screen<OpenSlotTooltipView>().OpenButton.SceneObject);
+            yield return player.Escape();
+            yield return player.Wait(1);
+
+            yield return player.Click(locked.UnlockSlotButton);
+            yield return player.Click(unlock, times, pace);
+            Assert.Equal(coins, player.AmountOf(SoftCurrency));
+            yield return player.Wait(1);
+        }
     }
 
     private static IEnumerator Trade(Player player)

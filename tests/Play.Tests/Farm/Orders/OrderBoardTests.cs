@@ -97,10 +97,33 @@ public class OrderBoardTests
             var orders = Enumerable.Range(0, 3).Select(slot => OrderIn(player, slot).OrderId).ToArray();
             // The price of a new order appears over this half of the bin.
             var bin = Player.PlaceOf(player.Screen<TaskboardView>().DeleteButton.SceneObject) + new Vector2(12, 0);
-            yield return player.ClickQuickly(bin, times: 4);
+            yield return player.Click(bin, times: 4, Pace.DoubleClick);
             Assert.False(player.IsOpen<ButtonConfirmView>());
             Assert.Equal(
                 [true, true, false], Enumerable.Range(0, 3).Select(slot => OrderIn(player, slot).OrderId == orders[slot]));
+        }
+    }
+
+    [Fact]
+    public void A_practised_player_is_shown_the_way_to_a_missing_good()
+    {
+        Player.Play(Script, ThirdLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return Open(player);
+            var need = Player.PlaceOf(player.Screen<TaskboardView>().RequiredResources[0].ResourceIcon.SceneObject);
+            yield return player.Click(need);
+            yield return player.UntilOpen<GenericGuidanceTooltipView>();
+            yield return player.Wait(0.1f);
+            var showMe = Player.PlaceOf(player.Screen<GenericGuidanceTooltipView>().GuidanceButton.SceneObject);
+            yield return player.Escape();
+            yield return player.Wait(1);
+
+            yield return player.Click(need);
+            yield return player.Click(showMe);
+            yield return player.UntilClosed<TaskboardView>();
+            Assert.NotEqual(GuidanceResponse.NotFound, player.Services.DeepLinkGuidanceService.CurrentGuidance.Response);
         }
     }
 

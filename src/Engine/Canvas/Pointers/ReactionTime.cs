@@ -1,0 +1,96 @@
+namespace Pallmere.Engine.Canvas.Pointers;
+
+/// <summary>
+/// Tells whether a press can be an answer to what lies under it. Nobody reacts within a quarter of a second, so a press that follows a change
+/// sooner was intended for what was there before.
+/// </summary>
+internal sealed class ReactionTime
+{
+    private const double Seconds = 0.25;
+
+    /// <summary>Clicks in quick succession are decided together, so the later ones can only be an answer after this time.</summary>
+    private const double SecondsInSeries = 0.5;
+
+    /// <summary>
+    /// Players know what their click will bring. What appears this soon after a click may be answered as if it had appeared with the click.
+    /// </summary>
+    private const double SecondsToAppear = 0.2;
+
+    /// <summary>
+    /// The same for what a click uncovers. A screen takes longer to close, because players don't know what lies behind it.
+    /// </summary>
+    private const double SecondsToUncover = 0.12;
+
+    /// <summary>The distance in pixels that a hand may move between two clicks on the same spot.</summary>
+    private const float Reach = 30;
+
+    private readonly Queue<double> _pictures = [];
+    private double _seriesStart = double.NegativeInfinity;
+    private double _pressed = double.NegativeInfinity;
+    private (double Pressed, double Released) _earlier = (double.NegativeInfinity, double.NegativeInfinity);
+    private double _released = double.NegativeInfinity;
+    private Spot _clicked;
+    private Spot _resting;
+    private Spot _left;
+
+    /// <summary>Notes that the player now sees everything that has happened so far.</summary>
+    public void NotePicture()
+    {
+        var now = Time.SinceStart;
+        while (_pictures.TryPeek(out var oldest) && now - oldest > SecondsInSeries)
+            _pictures.Dequeue();
+        _pictures.Enqueue(now);
+    }
+
+    /// <summary>Notes what lies under a pointer that isn't pressed.</summary>
+    public void Rest(SceneObject? target, Vector2 position)
+    {
+        if (target == _resting.Target)
+            return;
+        _left = _resting;
+        _resting = new Spot(target, position);
+    }
+
+    /// <summary>Notes a press, and returns whether it can be intended for the target.</summary>
+    public bool Press(SceneObject? target, Vector2 position, double moment)
+    {
+        if (moment - _pressed >= Seconds || !_clicked.IsNear(position))
+            _seriesStart = moment;
+        _earlier = (_pressed, _released);
+        _pressed = moment;
+        var canAnswer = CanAnswer(target) && !IsJustUncovered(_clicked) && !IsJustUncovered(_left);
+        _clicked = new Spot(target, position);
+        return canAnswer;
+
+        bool IsJustUncovered(Spot spot) => spot.Target is { IsActive: false } gone && spot.IsNear(position)
+            && (target == null || target.SwitchedAt < gone.SwitchedAt) && !CanAnswer(gone.SwitchedAt, SecondsToUncover);
+    }
+
+    public void Release(double moment) => _released = moment;
+
+    /// <summary>Returns whether the last press can be an answer to the appearance of the element.</summary>
+    public bool CanAnswer(SceneObject? element) => element == null || CanAnswer(element.SwitchedAt, SecondsToAppear);
+
+    private bool CanAnswer(double change, double secondsExpected)
+    {
+        var seen = FirstPictureAfter(change);
+        var isExpected = seen >= _earlier.Pressed && seen - _earlier.Released <= secondsExpected;
+        return _seriesStart - (isExpected ? _earlier.Pressed : seen) >= Seconds || _pressed - seen >= SecondsInSeries;
+    }
+
+    private double FirstPictureAfter(double change)
+    {
+        foreach (var picture in _pictures)
+        {
+            if (picture >= change)
+                return picture;
+        }
+
+        return change;
+    }
+
+    private readonly record struct Spot(SceneObject? Target, Vector2 Position)
+    {
+        public bool IsNear(Vector2 position) => Vector2.Distance(Position, position) < Reach;
+    }
+}

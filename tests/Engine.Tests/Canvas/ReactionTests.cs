@@ -1,0 +1,125 @@
+namespace Pallmere.Engine.Tests.Canvas;
+
+/// <summary>Clicks on what has just changed. The player's clicks don't wait for frames.</summary>
+public class ReactionTests : CanvasStage
+{
+    private readonly List<string> _story = [];
+
+    public static TheoryData<float, double, string> Paces => new()
+    {
+        { 1 / 60f, 0.1, "Nothing" }, { 1 / 60f, 0.2, "Nothing" }, { 1 / 60f, 0.3, "Next" }, { 1 / 60f, 0.6, "Next" },
+        { 1 / 30f, 0.1, "Nothing" }, { 1 / 30f, 0.2, "Nothing" }, { 1 / 30f, 0.3, "Next" }, { 1 / 30f, 0.4, "Next" }, { 1 / 30f, 1, "Next" },
+        { 0.1f, 0.1, "Nothing" }, { 0.1f, 0.2, "Nothing" }, { 0.1f, 0.3, "Next" }, { 0.1f, 0.4, "Next" }, { 0.1f, 1, "Next" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Paces))]
+    public void A_click_counts_once_it_can_be_an_answer_to_what_the_last_one_has_brought(float frame, double pause, string result)
+    {
+        var (first, next) = (AddButton("First"), AddButton("Next"));
+        next.SceneObject.ActiveSelf = false;
+        first.Clicked.Add(() => next.SceneObject.ActiveSelf = true);
+        Assert.Equal(result == "Next" ? ["First", "Next"] : ["First"], Clicks(frame, 0, pause));
+    }
+
+    [Theory]
+    [MemberData(nameof(Paces))]
+    public void A_click_that_follows_a_closing_card_too_soon_does_not_reach_what_lies_behind(float frame, double pause, string result)
+    {
+        AddButton("Next");
+        var card = AddButton("First");
+        card.Clicked.Add(() => card.SceneObject.ActiveSelf = false);
+        Assert.Equal(result == "Next" ? ["First", "Next"] : ["First"], Clicks(frame, 0, pause));
+    }
+
+    [Fact]
+    public void A_series_without_pauses_is_one_decision()
+    {
+        var (first, next) = (AddButton("First"), AddButton("Next"));
+        next.SceneObject.ActiveSelf = false;
+        first.Clicked.Add(() => next.SceneObject.ActiveSelf = true);
+        Assert.Equal(["First"], Clicks(1 / 30f, 0, 0.15, 0.3, 0.45));
+    }
+
+    [Fact]
+    public void A_control_can_take_the_double_click_that_brings_it()
+    {
+        var (first, next) = (AddButton("First"), AddButton("Next"));
+        (next.TakesDoubleClicks, next.SceneObject.ActiveSelf) = (true, false);
+        first.Clicked.Add(() => next.SceneObject.ActiveSelf = true);
+        Assert.Equal(["First", "Next"], Clicks(1 / 30f, 0, 0.15));
+    }
+
+    [Theory]
+    [InlineData(0.1, "")]
+    [InlineData(0.2, "")]
+    [InlineData(0.3, "Unasked")]
+    public void Nobody_answers_what_comes_unasked_within_a_quarter_of_a_second(double after, string clicked)
+    {
+        Time.FixedDelta = 1 / 30f;
+        PassFrame();
+        AddButton("Unasked");
+        PassFrame();
+        Assert.Equal(clicked, string.Join(",", Clicks(1 / 30f, after)));
+    }
+
+    [Fact]
+    public void What_has_just_appeared_can_be_dragged_at_once()
+    {
+        Time.FixedDelta = 1 / 30f;
+        var seed = Add("Seed", 0, 0, 200, 200);
+        seed.Add<TouchArea>();
+        seed.Add(new Draggable { Story = _story });
+        ActAt(Time.SinceStart, InputKind.PointerDown);
+        ActAt(Time.SinceStart, InputKind.PointerMove, 80);
+        Assert.Equal(["dragged"], _story);
+        ActAt(Time.SinceStart, InputKind.PointerUp, 80);
+    }
+
+    private Button AddButton(string name)
+    {
+        var subject = Add(name, 0, 0, 200, 200);
+        subject.Add<TouchArea>();
+        var button = subject.Add<Button>();
+        button.Clicked.Add(() => _story.Add(name));
+        return button;
+    }
+
+    /// <summary>Clicks the same spot at these times, shortly after a frame has read its events.</summary>
+    private List<string> Clicks(float frame, params double[] seconds)
+    {
+        Time.FixedDelta = frame;
+        if (seconds[0] == 0)
+        {
+            for (var i = 0; i < 60; i++)
+                PassFrame();
+        }
+
+        var start = Time.SinceStart + 0.001;
+        foreach (var second in seconds)
+        {
+            while (Time.SinceStart < start + second)
+                PassFrame();
+            ActAt(start + second, InputKind.PointerDown);
+            ActAt(start + second, InputKind.PointerUp);
+        }
+
+        return _story;
+    }
+
+    /// <summary>Passes an event to the current frame, which may read it late.</summary>
+    private static void ActAt(double moment, InputKind kind, float x = 50)
+    {
+        InputQueue.Clear();
+        InputQueue.Add(new InputEvent { Kind = kind, Position = new Vector2(x, 50), Pointer = PointerId.LeftMouse, Moment = moment });
+        PointerModule.Run();
+        InputQueue.Clear();
+    }
+
+    private sealed class Draggable : Component, IDragHandler
+    {
+        public required List<string> Story { get; init; }
+
+        public void OnDrag(PointerData pointer) => Story.Add("dragged");
+    }
+}
