@@ -17,6 +17,9 @@ public sealed class AudioSource : Component, IEndOfFrameUpdate
 
     public bool Loop { get; set; }
 
+    /// <summary>Whether the sounds of this source wait where they are.</summary>
+    public bool IsPaused { get; set; }
+
     public AudioGroup? Group { get; set; }
 
     /// <summary>The distance in world units at which the sound has faded to nothing. 0 is heard everywhere, from the centre.</summary>

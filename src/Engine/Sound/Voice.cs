@@ -24,8 +24,13 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
         if (first * 2 >= block.Length)
             return;
 
-        // Changes of the volume are spread over a block, because sudden ones would click. A stopped voice fades to silence in the same way.
-        var gain = _isStopped ? 0 : source.Volume * scale * (source.Group?.Gain ?? 1) * AudioListener.Volume;
+        var isWaiting = source.IsPaused && !_isStopped;
+        if (isWaiting && _left == 0 && _right == 0)
+            return;
+
+        // Changes of the volume are spread over a block, because sudden ones would click. A voice that is stopped or paused fades to silence
+        // in the same way.
+        var gain = _isStopped || isWaiting ? 0 : source.Volume * scale * (source.Group?.Gain ?? 1) * AudioListener.Volume;
         var (left, right) = (gain * source.Left, gain * source.Right);
         // A loop may start in its middle, where a sudden start would click.
         if (!_hasStarted && !source.Loop)
@@ -44,9 +49,10 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
     /// <summary>Moves the voice on without mixing it, so that its samples don't have to be computed.</summary>
     public void Pass(double seconds)
     {
-        var waited = Math.Min(_delay, seconds);
+        var passed = source.IsPaused ? 0 : seconds;
+        var waited = Math.Min(_delay, passed);
         _delay -= waited;
-        _position += (seconds - waited) * Math.Max(source.Pitch, 0) * clip.Rate;
+        _position += (passed - waited) * Math.Max(source.Pitch, 0) * clip.Rate;
         if (_position >= clip.Count)
             Wrap();
         IsDone |= _isStopped;

@@ -32,6 +32,12 @@ public sealed partial class AudioService
         State.MusicAudioSourceChannel2?.Stop();
     }
 
+    public void PauseMusic(bool isPaused)
+    {
+        State.MusicAudioSourceChannel1?.IsPaused = isPaused;
+        State.MusicAudioSourceChannel2?.IsPaused = isPaused;
+    }
+
     private void StartBlending(AudioServiceState state, AudioClip clip, float pitch, float delay)
     {
         state.OriginAudioVolume = state.ActiveMusicAudioSource!.Volume;

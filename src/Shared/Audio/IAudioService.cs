@@ -10,6 +10,10 @@ public interface IAudioService
     void PlayMusic(AudioContainer? musicContainer, float delay, AudioBlendMode blendMode);
 
     void StopMusic();
+
+    /// <summary>Lets the music wait where it is, or continues it.</summary>
+    void PauseMusic(bool isPaused);
+
     void PlayAudio(AudioContainer? effectsContainer, float delay, AudioChannel channel);
     void PlayAudioByName(string audioName, float delay, AudioChannel channel);
 

@@ -44,6 +44,22 @@ public sealed class SoundTests : Stage
     }
 
     [Fact]
+    public void A_paused_song_is_silent_and_goes_on_where_it_was()
+    {
+        _source.Clip = new AudioClip("Rising", [.. Enumerable.Range(0, 100).Select(static i => i / 200f)], Rate);
+        _source.Play();
+        Mix();
+        _source.IsPaused = true;
+        var last = Mix().Max();
+        Assert.Equal(0, Mix().Max());
+        SoundMixer.Pass(10);
+        Assert.True(_source.IsPlaying);
+        _source.IsPaused = false;
+        Mix();
+        Assert.InRange(Mix()[0], last, 0.3f);
+    }
+
+    [Fact]
     public void A_new_clip_replaces_the_old_one_while_one_shots_add_up()
     {
         (_source.Clip, _source.Volume) = (Ones(1000), 0.25f);

@@ -118,6 +118,8 @@ public abstract class WorldStage : IDisposable
 
         public void StopMusic() { }
 
+        public void PauseMusic(bool isPaused) { }
+
         public void PlayAudio(AudioContainer? effectsContainer, float delay, AudioChannel channel) { }
 
         public void PlayAudioByName(string audioName, float delay, AudioChannel channel) { }

@@ -26,10 +26,10 @@ public abstract partial class StageUiHudState
         inGameChoice.Transition().Target(ReturnToMainHud);
 
         AddScreenTransition(cutscene, Views.DialogChatScreenViewType).Target(dialog);
-        // The film continues behind the settings, and the HUD's choice returns to it.
-        AddScreenTransition(cutscene, Shared.SettingsScreenViewType).Target(StateOf(Shared.SettingsScreenViewType)!);
+        // The film waits behind the settings, and the HUD's choice returns to it.
+        AddScreenTransition(cutscene, Shared.SettingsScreenViewType).Effect(HoldFilm).Target(StateOf(Shared.SettingsScreenViewType)!);
         cutscene.EventDelayed<ZoneCinematicFinishedEvent>().Target(ReturnToMainHud);
-        Enter(cutscene, () => MainHudService.StopShowMergeTwoBoardAfterLogin(), HideAll, () => LoadingScreenService.CloseLoadingScreen());
+        Enter(cutscene, () => MainHudService.StopShowMergeTwoBoardAfterLogin(), HideAll, () => LoadingScreenService.CloseLoadingScreen(), ContinueFilm);
         dialog.Transition().Target(afterDialog);
         afterDialog.Transition().Condition(() => CinematicService.IsCinematicPlaying()).Target(cutscene);
         afterDialog.Transition().Target(ReturnToMainHud);
@@ -42,15 +42,29 @@ public abstract partial class StageUiHudState
     {
         StageHud.EventEffect<CinematicStartedEvent>(_ =>
         {
-            if (!CinematicService.IsUnSkippable())
+            if (!CinematicService.IsInGameCinematic() || !CinematicService.IsUnSkippable())
                 Show(Views.CinematicSkipButtonViewType);
         });
         StageHud.EventDelayed<ZoneCinematicFinishedEvent>()
             .NotCondition(() => CinematicService.IsCinematicPlaying())
             .Effect(HideSkipButton);
         StageHud.Exit(HideSkipButton);
+    }
 
-        void HideSkipButton() => Hide(Views.CinematicSkipButtonViewType);
+    private void HideSkipButton() => Hide(Views.CinematicSkipButtonViewType);
+
+    private void HoldFilm()
+    {
+        CinematicService.IsHeld = true;
+        HideSkipButton();
+    }
+
+    private void ContinueFilm()
+    {
+        if (!CinematicService.IsHeld)
+            return;
+        CinematicService.IsHeld = false;
+        Show(Views.CinematicSkipButtonViewType);
     }
 
     private void AddCinematicFunctionality(IStateChartEditor editor)

@@ -12,6 +12,10 @@ public sealed class CinematicServiceState : IServiceData
 
     public int CinematicsStarted { get; set; }
 
+    public double? HeldSince { get; set; }
+
+    public double SecondsHeld { get; set; }
+
     /// <summary>The series of the cinematic that was loaded last. Its sequel is played before others.</summary>
     public EntityId LastSyncId { get; set; }
 }
@@ -26,11 +30,27 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IAssetService AssetService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
+    [Install] public IAudioService AudioService = null!;
 
     /// <summary>The cinematic that ends the tutorial.</summary>
     public Key LastTutorialTimeline { get; set; }
 
     public Key ActiveCinematic => State.ActiveCinematic.ZoneType;
+
+    public bool IsHeld
+    {
+        get => State.HeldSince != null;
+        set
+        {
+            if (IsHeld == value)
+                return;
+            State.SecondsHeld += Time.Now - State.HeldSince ?? 0;
+            State.HeldSince = value ? Time.Now : null;
+            AudioService.PauseMusic(value);
+        }
+    }
+
+    public double FilmTime => (State.HeldSince ?? Time.Now) - State.SecondsHeld;
 
     private IZoneCinematicInfo Schedule => InfoService.Player.Cinematic;
 
@@ -191,6 +211,7 @@ public sealed class CinematicService : BaseService<CinematicServiceState>, ICine
 
     private void UnloadCinematic()
     {
+        IsHeld = false;
         State.ActiveTimeline!.TriggerUnloadTimeline();
         State.ActiveTimeline.SceneObject.Destroy();
         State.ActiveCinematic = default;

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>The button that skips the cinematic. During a film, which hides the HUD, the button for the settings is beside it.</summary>
+/// <summary>The buttons over a cinematic. One skips it, if that is allowed, and the other opens the settings.</summary>
 public sealed class CinematicSkipButtonView : GameUiView
 {
     // The distances from the upper edge in canvas units. In a film the button is on the black bar, and in a tutorial it is below the hand
@@ -11,6 +11,8 @@ public sealed class CinematicSkipButtonView : GameUiView
     [Install] public ICinematicService CinematicService = null!;
 
     [UiRef] public Button Button = null!;
+
+    /// <summary>The way to the settings during a film, which hides the HUD.</summary>
     [UiRef] public Button SettingsButton = null!;
     public UiViewType SpeechBubbleViewType = null!;
 
@@ -20,6 +22,7 @@ public sealed class CinematicSkipButtonView : GameUiView
     {
         var isFilm = !CinematicService.IsInGameCinematic();
         SettingsButton.SceneObject.ActiveSelf = isFilm;
+        Button.SceneObject.ActiveSelf = !CinematicService.IsUnSkippable();
         _place.AnchoredPosition = _place.AnchoredPosition with { Y = -(isFilm ? PlaceInFilm : PlaceInLesson) };
     }
 

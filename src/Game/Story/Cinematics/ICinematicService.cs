@@ -6,6 +6,12 @@ public interface ICinematicService : IBaseService
     /// <summary>The current cinematic, or none.</summary>
     Key ActiveCinematic { get; }
 
+    /// <summary>Whether the film waits behind another screen, together with its music.</summary>
+    bool IsHeld { get; set; }
+
+    /// <summary>The clock of films in seconds. It stands still while a film waits.</summary>
+    double FilmTime { get; }
+
     /// <summary>Starts the next scheduled cinematic, unless one is already loading or playing.</summary>
     void ActivateCinematic();
     bool HasPendingCinematic();

@@ -13,6 +13,8 @@ public sealed class StoryEndView : GameUiView, IUpdate
     /// </summary>
     private const float TimeToSee = 4;
 
+    [Install] public ICinematicService CinematicService = null!;
+
     [UiRef] public Button Button = null!;
 
     private double _openedAt;
@@ -21,11 +23,11 @@ public sealed class StoryEndView : GameUiView, IUpdate
 
     protected override void OnLoaded() => Button.Clicked.Add(() => CloseAfter(TimeToSee));
 
-    protected override void OnOpenedView() => _openedAt = Time.Now;
+    protected override void OnOpenedView() => _openedAt = CinematicService.FilmTime;
 
     private void CloseAfter(float seconds)
     {
-        if (IsOpen && Time.Now - _openedAt >= seconds)
+        if (IsOpen && CinematicService.FilmTime - _openedAt >= seconds)
             CloseView();
     }
 }

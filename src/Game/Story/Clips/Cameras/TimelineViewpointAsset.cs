@@ -32,6 +32,7 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
     private Camera _eye = null!;
     private float _usualNear;
     private float _usualFieldOfView;
+    private Action<float> _move = null!;
 
     public override void OnClipDestroyed() => ShowObstacles();
 
@@ -49,7 +50,9 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
             _view.HideObjectsObstructingCamera(Clip.TargetEntity);
         }
 
-        Tween.Value(0, 1, Clip.Seconds, Look).With(Eases.OutQuad).For(camera).Play();
+        var start = Locator.CinematicService.FilmTime;
+        _move = _ => Look(Eases.OutQuad((float)Math.Min((Locator.CinematicService.FilmTime - start) / Clip.Seconds, 1)));
+        Locator.TickProvider.Subscribe(_move, SubscriptionOrigin.Zone);
         _view.ActivateCamera();
         MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => ShowObstacles(), this);
 
@@ -70,6 +73,7 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
         MessageHub.UnsubscribeAll(this);
         if (_view == null)
             return;
+        Locator.TickProvider.Unsubscribe(_move);
         _view.ShowObjectsObstructingCamera();
         _eye.Near = _usualNear;
         _eye.FieldOfView = _usualFieldOfView;

@@ -15,6 +15,7 @@ public sealed class TutorialServiceLocator : Component
     [Install] public ITickProvider TickProvider = null!;
     [Install] public IWeatherEffectsService WeatherEffectsService = null!;
     [Install] public INotificationService NotificationService = null!;
+    [Install] public ICinematicService CinematicService = null!;
     [Install] public ICinematicCompanionService CinematicCompanionService = null!;
     [Install] public IDeepLinkGuidanceService DeeplinkingGuidanceService = null!;
     [Install] public IMainHudService MainHudService = null!;

@@ -119,7 +119,7 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
         if (Hold(message.Timeline, TutorialTimelineStates.TimeoutInProgress))
         {
             _timeoutDuration = message.TimeoutSeconds;
-            _timeoutStartTime = Time.Now;
+            _timeoutStartTime = _locator.CinematicService.FilmTime;
         }
     }
 
@@ -187,7 +187,7 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
 
     private void CheckTimeout(float delta)
     {
-        if (!_fastForwardCinematic && Time.Now - _timeoutStartTime < _timeoutDuration)
+        if (!_fastForwardCinematic && _locator.CinematicService.FilmTime - _timeoutStartTime < _timeoutDuration)
             return;
         Status = TutorialTimelineStates.Playing;
         _stateChart!.Trigger(TimeoutComplete);
