@@ -109,10 +109,13 @@ public abstract partial class StageUiHudState : SharedUiHudState
         // Without this flag, a clean-up that was refused would be repeated for ever.
         Row(() => MainHudService.HasClosedStages() && (!_hasCleanedUpStages || MainHudService.IsCurrentStageClosed()), stops.ClosedStages);
         Row(() => MainHudService.IsCurrentStageNotPlayable() || MainHudService.IsCurrentStageDisabledByFeatureFlag(), kickOut);
-        Row(HasLevelUpToShow, stops.LevelUp);
+        Row(() => CinematicService.IsCinematicPlaying() && !CinematicService.IsInGameCinematic(), inGameCinematicChoice);
         Row(HasRewardsToShow, RewardScreen);
-        Row(() => CinematicService.IsCinematicPlaying(), inGameCinematicChoice);
+        // A new level comes after the last words of the quest that has brought it, and after the film that follows them.
         Row(HasDialogToShow, DueDialog);
+        Row(HasFilmToShow, activateCinematic);
+        Row(HasLevelUpToShow, stops.LevelUp);
+        Row(() => CinematicService.IsCinematicPlaying(), inGameCinematicChoice);
         Row(() => CinematicService.HasPendingCinematic(), activateCinematic);
         Row(HasStarRatingRewardToShow, stops.StarRatingReward);
         Row(() => CanComeByItself(Views.SurveyPopupViewType) && MainHudService.ShouldShowRetentionTestSurvey(), survey);
@@ -140,8 +143,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         MainHud.On<StageCompleteTimerExpiredEvent>().Target(stops.ClosedStages);
         MainHud.On<ZoneEnergyChangedEvent>(change => MainHudService.ShouldShowLowEnergyOfferScreen(change))
             .Effect(() => ClientTrackingService.SendLowEnergyOfferPopupOpenedTracking()).Target(LowEnergyOfferPopupScreen);
-        MainHud.EventDelayed<ZoneCharacterLevelUpInfoEvent>(_ => MainHudService.HasLevelUpQueued()).Condition(HasLevelUpToShow)
-            .Target(stops.LevelUp);
+        MainHud.EventDelayed<ZoneCharacterLevelUpInfoEvent>().Condition(HasLevelUpToShow).Target(HudChoice);
         MainHud.EventDelayed<ZoneCollectionCompleteEvent>().Target(HudChoice);
 
         Enter(
@@ -252,6 +254,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
     }
 
     private bool HasLevelUpToShow() => MainHudService.HasLevelUpQueued() && CanComeByItself(Views.LevelUpScreenViewType);
+
+    private bool HasFilmToShow() => CinematicService.HasPendingCinematic()
+        && !CinematicService.IsCinematicPlaying() && !CinematicService.HasPendingInGameCinematic();
 
     private bool HasDialogToShow() => MainHudService.ShouldShowDialog() && CanComeByItself(Views.DialogChatScreenViewType);
 

@@ -6,7 +6,8 @@ public interface IZoneDialogInfo
     ZoneEntityDialogState GetPendingDialog();
 
     /// <summary>
-    /// Finds the next dialog that can be shown on the stage. One that begins a quest of the farm waits until the player is at home.
+    /// Finds the next dialog that can be shown on the stage. One that begins a quest of the farm waits until the player is at home, and one
+    /// that begins a quest of a new level until the player has confirmed the level.
     /// </summary>
     bool TryGetDialogOn(EntityId stage, out ZoneEntityDialogState dialog);
 }

@@ -15,7 +15,7 @@ public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogS
     {
         var isFound = scheduledDialogs.TryFindIndex(waiting => Locator.VisualProgressionBuildingLogic.TryGet(waiting.Id, out _), out var index)
             || scheduledDialogs.TryFindIndex(
-                waiting => stage == EntityIdConstants.HomeStage || !IsRunningAtHome(waiting.Id), out index);
+                waiting => (stage == EntityIdConstants.HomeStage || !IsRunningAtHome(waiting.Id)) && !AwaitsLevel(waiting.Id), out index);
         dialog = isFound ? scheduledDialogs[index] : default;
         return isFound;
     }
@@ -35,6 +35,11 @@ public sealed class ZoneDialogLogic(IZoneLocator locator, List<ZoneEntityDialogS
         if (scheduledDialogs.TryFindIndex(dialog => dialog.Id == id, out var index))
             scheduledDialogs.RemoveAt(index);
     }
+
+    /// <summary>Returns whether the dialog begins a quest of a level that the player doesn't know of yet.</summary>
+    private bool AwaitsLevel(EntityId quest) => !Locator.Quests.IsQuestCompleted(quest)
+        && Locator.Quests.TryGetLevelRequiredToUnlockQuest(quest, out var level)
+        && Locator.LevelXpLogic.UnconfirmedLevelUps.Contains(level);
 
     private bool IsRunningAtHome(EntityId quest) => Locator.Quests.GetAllActiveQuests(sort: false, excludeHidden: false).Contains(quest)
         && Locator.Quests.GetQuestStageId(quest) == EntityIdConstants.HomeStage;
