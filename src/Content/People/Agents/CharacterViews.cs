@@ -41,7 +41,7 @@ public static class CharacterViews
         return body;
     }
 
-    /// <summary>Lets a body turn its head, and its shoulders a little as well.</summary>
+    /// <summary>Lets a body turn its head, and its shoulders a little as well, as far as is comfortable to watch.</summary>
     public static LookAtTargetController Attentive(SceneObject body)
     {
         var head = body.Find(Skeleton.Head)!;
@@ -53,8 +53,8 @@ public static class CharacterViews
             Constraints =
             [
                 body.Find(Skeleton.Chest)!.Add(
-                    new LimitedLookAtConstraint { Weight = 0.3f, XAngleLimit = 10, YAngleLimit = 100, Damping = 0.3f }),
-                head.Add(new LimitedLookAtConstraint { XAngleLimit = 40, YAngleLimit = 110, Damping = 0.18f }),
+                    new LimitedLookAtConstraint { Weight = 0.3f, XAngleLimit = 10, YAngleLimit = 60, Damping = 0.3f }),
+                head.Add(new LimitedLookAtConstraint { XAngleLimit = 40, YAngleLimit = 70, Damping = 0.18f }),
             ],
         });
     }
