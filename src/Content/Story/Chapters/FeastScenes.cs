@@ -10,6 +10,9 @@ internal static class FeastScenes
 {
     private const float FadeSeconds = 0.6f;
 
+    /// <summary>The seconds in which it gets dark after the last picture.</summary>
+    private const float NightfallSeconds = 3;
+
     /// <summary>
     /// The time before the guests are seated. Guests who have only just arrived begin to walk around first, and would leave the table
     /// again.
@@ -21,7 +24,14 @@ internal static class FeastScenes
     /// </summary>
     private static readonly Vector3 RoomForTalk = new(3.8f, 0, -2.6f);
 
-    private static readonly EntityId Table = DesignIds.Of("Home/FeastTable");
+    /// <summary>The place that a conversation shows, relative to the table. It is to the right of the guests and below the barn.</summary>
+    public static readonly Vector3 BetweenTableAndBarn = new(2.6f, 0, -5.9f);
+
+    public static readonly EntityId Table = DesignIds.Of("Home/FeastTable");
+
+    private static readonly EntityId Wilma = DesignIds.Of("Home/Wilma");
+    private static readonly EntityId Clerk = EntityIdConstants.PlayerCharacter;
+    private static readonly EntityId Dog = DesignIds.Of("Home/Dog");
 
     /// <summary>
     /// The seats, relative to the middle of the table. The near side is empty, so that all faces and the food are visible.
@@ -29,9 +39,19 @@ internal static class FeastScenes
     private static readonly (EntityId Who, Vector3 Place)[] Seats =
     [
         (Guest(Cast.Jory), new(0.95f, 0, -1.95f)), (Guest(Cast.Odile), new(0.95f, 0, -1.3f)),
-        (DesignIds.Of("Home/Wilma"), new(0.95f, 0, -0.65f)), (Guest(Cast.Ilo), new(0.95f, 0, 0)), (Guest(Cast.Bea), new(0.95f, 0, 0.65f)),
+        (Wilma, new(0.95f, 0, -0.65f)), (Guest(Cast.Ilo), new(0.95f, 0, 0)), (Guest(Cast.Bea), new(0.95f, 0, 0.65f)),
         (Guest(Cast.Ferris), new(0.95f, 0, 1.3f)), (Guest(Cast.Anton), new(0.95f, 0, 1.95f)), (Guest(Cast.Nesta), new(0, 0, 2.7f)),
-        (EntityIdConstants.PlayerCharacter, new(0.2f, 0, -2.65f)), (DesignIds.Of("Home/Dog"), new(-1.5f, 0, -1.2f)),
+        (Clerk, new(0.2f, 0, -2.65f)), (Dog, new(-1.5f, 0, -1.2f)),
+    ];
+
+    /// <summary>
+    /// The places on the morning after, relative to the middle of the table. Wilma and the player are alone there, and the others at work.
+    /// </summary>
+    private static readonly (EntityId Who, Vector3 Place)[] PlacesInMorning =
+    [
+        (Guest(Cast.Jory), new(-4.5f, 0, -3.5f)), (Guest(Cast.Odile), new(6.5f, 0, -5)), (Guest(Cast.Ilo), new(3.5f, 0, 4.5f)),
+        (Guest(Cast.Bea), new(1, 0, -8.5f)), (Guest(Cast.Ferris), new(-3, 0, 6)), (Guest(Cast.Anton), new(10.5f, 0, -2)),
+        (Guest(Cast.Nesta), new(7, 0, 2)), (Dog, new(-1.8f, 0, 1)),
     ];
 
     public static Screenplay Gathering(GameSounds sounds)
@@ -42,19 +62,34 @@ internal static class FeastScenes
         }).Wait(2.5f);
         foreach (var (who, _) in Seats[..^1])
             scene.Do(new TimelineAIAnimationAsset { AgentReference = who, AnimationAction = Key.LevelUp }).Wait(0.25f);
-        return End(scene.Wait(3));
+        return ShowFarm(Fade(scene.Wait(3), toBlack: true));
     }
 
-    public static Screenplay LastPicture(GameSounds sounds)
+    /// <summary>The last picture, the night and the morning after. Whoever has already seen the picture wakes up in the morning.</summary>
+    public static Screenplay LastPicture(GameSounds sounds, bool wasSeen) =>
+        Morning(wasSeen ? Fade(new Screenplay(), toBlack: true, seconds: 0).Wait(GatheringSeconds) : Evening(sounds))
+            .Say(Cast.Wilma, "Feast.morning1", "Feast.morning2", "Feast.morning3").Do(Stroll(Wilma));
+
+    private static Screenplay Evening(GameSounds sounds)
     {
         var scene = Begin(sounds, new TimelineViewpointAsset
         {
             TargetEntity = Table, Aim = new(0.6f, 2.3f, 0.2f), Eye = new(-5.8f, 2.2f, -1), LastEye = new(-8.4f, 2.6f, -2), Seconds = 14,
-        });
+        }).Wait(2).Do(new TimelineMarkAsShownAsset { What = NewKeys.LastScene }).Show(nameof(StoryEndView)).Do(
+            new TimelinePlayMusicAsset { MusicContainer = sounds.Beds.Crickets },
+            new TimelineWeatherAsset { Weather = NewKeys.Night, BlendSeconds = NightfallSeconds });
+        return Fade(scene.Wait(NightfallSeconds), toBlack: true, seconds: 2).Wait(2);
+    }
+
+    private static Screenplay Morning(Screenplay scene)
+    {
         // Until this cinematic has ended, the stage's own weather is that of the feast.
-        var morning = new TimelineWeatherAsset { Weather = Key.Sun, BlendSeconds = 0 };
-        return End(scene.Wait(2).Show(nameof(StoryEndView)), [morning, new TimelinePlayMusicAsset(), .. LeaveTable()])
-            .Say(Cast.Wilma, "Feast.morning1", "Feast.morning2", "Feast.morning3");
+        scene.Do(new TimelineWeatherAsset { Weather = NewKeys.SpringMorning, BlendSeconds = 0 }, new TimelinePlayMusicAsset());
+        foreach (var (who, place) in PlacesInMorning)
+            scene.Do(Stand(who, place, -place), Stroll(who));
+        scene.Do(Stand(Wilma, new(0.2f, 0, -4.1f), outlook: new(-0.5f, 0, 1)), new TimelineAIIdleAsset { AgentReference = Wilma });
+        scene.Do(Stand(Clerk, new(0.2f, 0, -2.65f), outlook: new(-0.5f, 0, -1)), new TimelineAIIdleAsset { AgentReference = Clerk });
+        return ShowFarm(scene, seconds: 2).Do(new TimelineWeatherAsset { Weather = Key.Sun });
     }
 
     /// <summary>Begins a scene. The screen is black while everyone takes their place.</summary>
@@ -65,33 +100,29 @@ internal static class FeastScenes
             new TimelinePlayMusicAsset { MusicContainer = sounds.Songs.Evening },
             new TimelineWeatherAsset { Weather = NewKeys.Dusk, BlendSeconds = 0 });
         foreach (var (who, place) in Seats)
-        {
-            scene.Do(
-                new TimelineAIMoveToPositionAsset
-                {
-                    NPCReference = who, Target = Table, TargetOffset = place, TeleportToTarget = true, SetRotationWithTeleport = true,
-                    FaceTargetDirection = Outlook(place),
-                },
-                new TimelineAIIdleAsset { AgentReference = who });
-        }
-
+            scene.Do(Stand(who, place, Outlook(place)), new TimelineAIIdleAsset { AgentReference = who });
         return Fade(scene.Do(view), toBlack: false);
     }
-
-    /// <summary>Lets the guests stroll about the yard again, as they do whenever the farm is loaded.</summary>
-    private static IEnumerable<TutorialPlayableAsset> LeaveTable() => Seats.Select(static seat => seat.Who)
-        .Where(static who => who != EntityIdConstants.PlayerCharacter)
-        .Select(static who => new TimelineAIIdleAsset
-        {
-            AgentReference = who, IdleAtPosition = true, IdleTarget = who, IdleRadius = 4, MinIdleTime = 6, MaxIdleTime = 14,
-        });
 
     /// <summary>Returns the direction in which a guest looks. Everyone faces the viewer, except the dog, who looks at the table.</summary>
     private static Vector3 Outlook(Vector3 place) =>
         place.X < -1 ? new(-place.X, 0, -place.Z * 0.4f) : new(-3 - place.X, 0, -place.Z * 0.6f);
 
-    private static Screenplay End(Screenplay scene, params TutorialPlayableAsset[] last) => Fade(
-        Fade(scene, toBlack: true).Do(last).Do(
+    private static TimelineAIMoveToPositionAsset Stand(EntityId who, Vector3 place, Vector3 outlook) => new()
+    {
+        NPCReference = who, Target = Table, TargetOffset = place, TeleportToTarget = true, SetRotationWithTeleport = true,
+        FaceTargetDirection = outlook,
+    };
+
+    /// <summary>Lets a guest stroll about the yard, as all of them do whenever the farm is loaded.</summary>
+    private static TimelineAIIdleAsset Stroll(EntityId who) => new()
+    {
+        AgentReference = who, IdleAtPosition = true, IdleTarget = who, IdleRadius = 4, MinIdleTime = 6, MaxIdleTime = 14,
+    };
+
+    /// <summary>Ends the film. The screen is black until the camera shows the farm as usual.</summary>
+    private static Screenplay ShowFarm(Screenplay scene, float seconds = FadeSeconds) => Fade(
+        scene.Do(
             new TimelineShowMovieStripesAsset { Show = false },
             new TimelineCameraSwitchAsset { CameraMode = GameCamera.CameraMode.BuildMode },
             new TimelineCameraControlAsset
@@ -99,10 +130,10 @@ internal static class FeastScenes
                 TargetEntity = Table, EntityOffset = RoomForTalk, ZoomCamera = true,
                 Setting = new() { MoveInstant = true, ZoomInstant = true, CameraDistance = 24 },
             }),
-        toBlack: false);
+        toBlack: false, seconds);
 
-    private static Screenplay Fade(Screenplay scene, bool toBlack) =>
-        scene.Do(new TimelineFadeToBlackAsset { Show = toBlack, Duration = FadeSeconds }).Wait(FadeSeconds);
+    private static Screenplay Fade(Screenplay scene, bool toBlack, float seconds = FadeSeconds) =>
+        scene.Do(new TimelineFadeToBlackAsset { Show = toBlack, Duration = seconds }).Wait(seconds);
 
     /// <summary>Returns the entity of a guest. Wilma lives on the farm, so she isn't in the list.</summary>
     private static EntityId Guest(Key villager) =>
