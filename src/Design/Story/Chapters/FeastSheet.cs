@@ -1,3 +1,5 @@
+using static Modules.ZoneSimulation.Config.Quests.QuestLifecycleEvent;
+
 namespace Pallmere.Design;
 
 public static partial class NewKeys
@@ -22,5 +24,12 @@ internal sealed class FeastSheet : ISheet
             .Unveils(home.Put(Placed(FeastTable, "FeastTable", hidden: true), 46, 60));
         foreach (var (seat, guest) in Villagers.Where(villager => villager != Wilma).Index())
             guests.Unveils(home.Put(Placed(guest, $"Guest {seat}", hidden: true), seat % 2 == 0 ? 45 : 48, 57 + seat));
+
+        foreach (var (name, host) in new[] { ("HazelGap", "Anton"), ("Chalkstep", "Nesta"), ("ReedlightFen", "Ilo"), ("BellwetherTop", "Bea") })
+        {
+            var stage = StageNamed(name);
+            // These quests are separate from that of the guests, so that they also begin in games in which the guests have already arrived.
+            stage.Quest("HostAway").Hidden().After(guests).By(Wilma).Moves(stage[host], when: QuestComplete);
+        }
     }
 }
