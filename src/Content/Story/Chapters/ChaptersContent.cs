@@ -11,11 +11,13 @@ internal static class ChaptersContent
         content.Services.StoryProgress = new StoryProgress
         {
             Gathering = DesignIds.Of("Home/Guests"), QuestsAtTable = [DesignIds.Of("Home/Table"), DesignIds.Of("Home/Feast")],
+            Table = FeastScenes.Table, MiddleOfScene = FeastScenes.BetweenTableAndBarn,
             LastFilm = NewKeys.LastScene, Weather = NewKeys.Dusk, Song = sounds.Songs.Evening,
         };
         content.Objects.Add(NewKeys.FeastTable, FeastModels.LongTable);
         content.AddCinematic(NewKeys.FeastScene, () => FeastScenes.Gathering(sounds));
-        content.AddCinematic(NewKeys.LastScene, () => FeastScenes.LastPicture(sounds));
+        content.AddCinematic(NewKeys.LastScene, () => FeastScenes.LastPicture(
+            sounds, wasSeen: content.Services.ZoneInfoService.Player.NpcDialog.WasShown(NewKeys.LastScene)));
         foreach (var (scene, found, quest) in new[]
         {
             (NewKeys.SailsFound, "HazelGap/Site", "HazelGap/Nursery"), (NewKeys.WheelFound, "Chalkstep/Site", "Chalkstep/Garden"),

@@ -20,6 +20,11 @@ public interface IStoryProgress
     /// <summary>The film with which the story ends.</summary>
     Key LastFilm { get; }
 
+    /// <summary>
+    /// Returns the place that must be in sight while the quest is talked about, if this happens at the feast, and otherwise null.
+    /// </summary>
+    Vector3? FindScene(EntityId quest);
+
     /// <summary>Returns whether the quest can only be handed in at the table of the feast and the player is on another stage.</summary>
     bool IsWantedAtHome(EntityId quest);
 
@@ -38,6 +43,11 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
     /// <summary>The quests that are handed in at the table, in their order. The story ends with the last one.</summary>
     public required EntityId[] QuestsAtTable { get; init; }
 
+    public required EntityId Table { get; init; }
+
+    /// <summary>The place between the guests and the barn from which they borrow, relative to the table.</summary>
+    public required Vector3 MiddleOfScene { get; init; }
+
     public required Key LastFilm { get; init; }
 
     public required Key Weather { get; init; }
@@ -54,6 +64,10 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
     private IZoneQuestsInfo Quests => InfoService.Player.QuestsInfo;
 
     private bool IsAtHome => InfoService.Player.Stage.CurrentStage == EntityIdConstants.HomeStage;
+
+    public Vector3? FindScene(EntityId quest) => IsAtHome && IsFeast && QuestsAtTable.Contains(quest)
+        ? InfoService.Stage.Location.GetWorldPositionFromEntity(Table).ToVector3() + MiddleOfScene
+        : null;
 
     public bool IsWantedAtHome(EntityId quest) => !IsAtHome && QuestsAtTable.Contains(quest);
 

@@ -12,8 +12,14 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     /// <summary>The position of the bottom of the object that the conversation is about, as a share of the screen.</summary>
     private static readonly Vector2 PlaceBeside = new(0.27f, 0.36f);
 
+    /// <summary>The least distance of the camera that shows all of the feast beside the chat.</summary>
+    private const float DistanceOfScene = 28;
+
+    private const float ZoomSeconds = 0.5f;
+
     [Install] public IInfoService InfoService = null!;
     [Install] public IDialogService DialogService = null!;
+    [Install] public IStoryProgress StoryProgress = null!;
     [Install] public ITickProvider TickProvider = null!;
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [UiRef] public Template MessageViewTemplate = null!;
@@ -118,9 +124,16 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         _currentSpeaker = null;
         _isUnscheduled = false;
         ShowHeader();
-        _hasSubject = IsAboutLandmark || IsAfterQuest;
+        var scene = StoryProgress.FindScene(_activeDialog.EntityId);
+        _hasSubject = IsAboutLandmark || IsAfterQuest || scene != null;
         StepAside();
-        ShowSubject();
+        if (_hasSubject && LeavesRoomBeside && (scene ?? FindSubject()) is { } place && GameWorldReferenceService.GameCamera is { } camera)
+        {
+            camera.ShowAt(place, PlaceBeside);
+            if (scene != null && camera.CurrentCameraDistance < DistanceOfScene)
+                camera.ZoomCamera(DistanceOfScene, ZoomSeconds, Eases.OutQuad);
+        }
+
         RemoveChildren(DialogHolder.Transform);
         ShowButtons(isOver: false);
         while (!IsOver && _currentChapterIndex < _activeDialog.StartStep)
@@ -148,16 +161,21 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !isAside;
     }
 
-    private void ShowSubject()
+    /// <summary>Returns the place of the landmark, or of the object to which the quest has led.</summary>
+    private Vector3? FindSubject()
     {
-        if (_hasSubject && LeavesRoomBeside && GameWorldReferenceService.TryGetWorldReference(FindSubject(), out var subject))
-            GameWorldReferenceService.GameCamera?.ShowAt(subject.Transform.Position, PlaceBeside);
+        var (quest, quests) = (_activeDialog.EntityId, InfoService.Player.QuestsInfo);
+        var subject = IsAboutLandmark
+            ? quest
+            : quests.GetAllAutoGuidanceEntitiesOfQuest(quest)
+                .Concat(quests.GetAllConditionsOfQuest(quest, sorted: true).Select(FindDiscovery)).FirstOrDefault(static id => id.IsValid);
+        return GameWorldReferenceService.TryGetWorldReference(subject, out var found) ? found.Transform.Position : null;
     }
 
-    /// <summary>Returns the landmark, or the object to which the quest has led.</summary>
-    private EntityId FindSubject() => IsAboutLandmark
-        ? _activeDialog.EntityId
-        : InfoService.Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest(_activeDialog.EntityId).FirstOrDefault();
+    private EntityId FindDiscovery(EntityId goal) =>
+        InfoService.Player.QuestsInfo.GetConditionInfo(goal) is IZoneHasUnveiledConditionInfo discovery
+            ? discovery.GetEntityId(goal)
+            : EntityId.Invalid;
 
     private void ShowNextChapterMessage()
     {

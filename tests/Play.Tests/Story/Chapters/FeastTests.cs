@@ -1,3 +1,4 @@
+using Pallmere.Content.People;
 using Pallmere.Design;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 
@@ -42,6 +43,8 @@ public sealed class FeastTests
         Assert.DoesNotContain(LoadedScenes.FindAll<FuelBubbleView>(), well => well.SceneObject.IsActive);
         AssertAllAreAtTable();
         AssertAllAreInPicture();
+        yield return LookAtSettings(player);
+        AssertAllAreInPicture();
         yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
         yield return player.UntilMainHud();
         yield return player.Picture("feast-evening");
@@ -62,23 +65,25 @@ public sealed class FeastTests
         yield return player.ReadDialog();
 
         yield return player.UntilOpen<StoryEndView>();
-        yield return player.Restart();
-        yield return player.UntilOpen<StoryEndView>();
         yield return player.Wait(1);
         yield return player.Click<StoryEndView>("Button");
         yield return player.Wait(2);
         yield return player.Picture("the-end");
-        yield return player.Wait(2);
         AssertAllAreAtTable();
+        AssertFacesCanBeSeen();
+        yield return LookAtSettings(player);
+        Assert.True(player.IsOpen<StoryEndView>());
         var seats = Company();
-        yield return player.Click<StoryEndView>("Button");
+        yield return player.Restart();
         yield return player.UntilOpen<NpcDialogView>();
+        Assert.False(player.IsOpen<StoryEndView>());
+        yield return LookAtSettings(player);
         yield return player.Wait(1.5f);
         yield return player.Picture("morning-after");
         Assert.Equal(Sun, WeatherOf(player));
         yield return HearWilma(player);
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
-        // All but the farmer, who waits for the player.
+        // This leaves out the farmer, who waits for the player.
         yield return player.Until(() =>
             Company().SkipLast(1).Zip(seats).All(static guest => Vector3.Distance(guest.First, guest.Second) > 0.5f));
         yield return player.Picture("guests-stroll");
@@ -88,6 +93,13 @@ public sealed class FeastTests
 
         void AssertAllAreAtTable() =>
             Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, player.ObjectOf(table).Transform.Position), 0, 3.2f));
+
+        void AssertFacesCanBeSeen()
+        {
+            var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Position;
+            var heads = Cast.Villagers.Select(villager => player.ObjectOf(player.EntitiesOf(villager)[0]).SceneObject.Find(Skeleton.Head)!.Transform);
+            Assert.All(heads, head => Assert.InRange(VectorMaths.Angle(head.Forward, eye - head.Position), 0, 80));
+        }
 
         List<Vector3> Company() =>
         [
@@ -191,6 +203,9 @@ public sealed class FeastTests
     {
         yield return player.TravelByMap(EntityIdConstants.StageC1S4);
         yield return player.Settle();
+        // A host who is at the feast isn't on the mountain as well.
+        Assert.Equal(
+            player.Quests.IsQuestCompleted(DesignIds.Of("Home/Guests")), player.Zone.Location.IsParked(DesignIds.Of("BellwetherTop/Bea")));
         yield return player.OpenQuests(quest);
         var card = player.CardOf(quest);
         yield return player.Picture($"feast-away-{quest[5..]}-{player.Quests.AreAllConditionsMet(card.QuestId)}");
@@ -205,6 +220,19 @@ public sealed class FeastTests
         yield return player.Click(details.Journey.GoHomeButton);
         yield return player.Until(() => player.CurrentStage == EntityIdConstants.HomeStage && player.IsInActiveZone);
         yield return player.UntilMainHud();
+    }
+
+    /// <summary>Opens the settings over a film for longer than any film takes, and checks that the film has waited.</summary>
+    private static IEnumerator LookAtSettings(Player player)
+    {
+        var film = player.Services.CinematicService;
+        yield return player.Click<CinematicSkipButtonView>("SettingsButton");
+        yield return player.UntilOpen<SettingsView>();
+        yield return player.Wait(30);
+        Assert.True(player.IsOpen<SettingsView>() && film.IsCinematicPlaying());
+        yield return player.Escape();
+        yield return player.UntilOpen<CinematicSkipButtonView>();
+        Assert.True(film.IsCinematicPlaying());
     }
 
     private static IEnumerator HearWilma(Player player)

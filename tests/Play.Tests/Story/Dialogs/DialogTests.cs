@@ -15,6 +15,13 @@ public sealed class DialogTests
     public void A_quest_has_its_last_word_before_the_next_one_begins() => Player.Play(EndThenStart);
 
     [Fact]
+    public void A_new_level_comes_after_the_words_of_the_quest_that_brings_it() => Player.Play(WordsThenLevel);
+
+    [Fact]
+    public void What_a_quest_has_found_is_in_sight_while_it_is_talked_about() =>
+        Player.Play(AtTheTent, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
+
+    [Fact]
     public void What_begins_a_quest_of_the_farm_waits_until_the_player_is_at_home() =>
         Player.Play(AwayFromHome, new PlaySetup { AfterQuest = "MendWindmill", Level = 5 });
 
@@ -83,6 +90,35 @@ public sealed class DialogTests
         player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), Chapter(Wilma)));
         yield return player.UntilOpen<DialogScreenView>();
         Assert.Null(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogRewardView>());
+    }
+
+    private static IEnumerator WordsThenLevel(Player player)
+    {
+        player.Services.ZoneSimulationService.ExecuteServerAction(new ZoneChangeNicknameAction { Name = "Rosa" });
+        player.Arrange(static game => game.LevelXpLogic.IncreaseXp(game.LevelXpLogic.XpToNextLevel - game.LevelXpLogic.Xp - 1));
+        yield return player.CompleteQuest("Home/Ledger");
+        for (var talk = 0; talk < 2; talk++)
+        {
+            yield return player.UntilOpen<DialogScreenView>();
+            Assert.False(player.IsOpen<LevelUpScreenView>());
+            yield return player.ReadDialog();
+        }
+
+        yield return player.UntilOpen<LevelUpScreenView>();
+    }
+
+    private static IEnumerator AtTheTent(Player player)
+    {
+        yield return player.Settle();
+        var (quest, tent) = (DesignIds.Of("BellwetherTop/Tent"), player.ObjectOf(DesignIds.Of("BellwetherTop/Site")).Transform);
+        yield return player.LookAt(tent.Position + new Vector3(15, 0, 0));
+        var design = player.Zone.GameDesign;
+        var lastWords = design.DialogConfigs.Get(design.BaseQuestGd.QuestDialogs.TryGet(quest)!.Value.CompleteDialogKey).Messages;
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(quest, new ZoneDialogChapter { Messages = lastWords }));
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("dialog-tent");
+        Assert.InRange(player.PlaceOf(tent.Position).X / Window.Size.X, 0.1f, 0.5f);
     }
 
     private static IEnumerator AwayFromHome(Player player)
