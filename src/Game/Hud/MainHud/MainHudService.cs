@@ -268,8 +268,11 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     private void OnFilmFinished(ZoneCinematicFinishedEvent film)
     {
-        if (film.Cinematic.ZoneType == _storyProgress.LastFilm)
-            _localPersistenceService.SetTime(EndOfStoryKey, Now);
+        if (film.Cinematic.ZoneType != _storyProgress.LastFilm)
+            return;
+        _localPersistenceService.SetTime(EndOfStoryKey, Now);
+        // A player whose computer fails in the next minutes is left in peace too.
+        _localPersistenceService.Save();
     }
 
     private bool HasQuestToHandIn(EntityId stage) =>
