@@ -29,6 +29,9 @@ public static class GameHost
     /// <summary>Raised before the scenes are destroyed: the last chance to save.</summary>
     public static event Action? Quitting;
 
+    /// <summary>Asked when the user closes the window. With false the window stays open.</summary>
+    public static Func<bool>? MayClose { get; set; }
+
     /// <summary>Ends the program after the current frame. May be called from any thread.</summary>
     public static void Quit() => _isQuitting = true;
 
@@ -100,6 +103,7 @@ public static class GameHost
         Catalogue.Clear();
         TweenRunner.Clear();
         NavMesh.Active = null;
+        MayClose = null;
         BuiltInResources.Clear();
         Template.ForgetPrototypes();
         SceneObject.Preparing = null;
@@ -146,7 +150,11 @@ public static class GameHost
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                Quit();
+                Guard.Call(MayClose, static mayClose =>
+                {
+                    if (mayClose?.Invoke() != false)
+                        Quit();
+                });
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:

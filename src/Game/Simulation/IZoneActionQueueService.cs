@@ -21,6 +21,9 @@ public interface IZoneActionQueueService : IBaseService
 
     void ClearQueuedActions();
 
+    /// <summary>Returns whether actions were cleared before the server had them. Each loss is reported once. It is only used online.</summary>
+    bool TakeLoss();
+
     /// <summary>
     /// Whether the oldest batch has waited too long. This is never true soon after the start, a loading screen or a return to the
     /// foreground.

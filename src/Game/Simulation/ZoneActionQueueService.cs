@@ -12,6 +12,8 @@ public sealed class ZoneActionQueueServiceState : IServiceData
 
     public int SeqIdCounter { get; set; }
 
+    public bool HasLostActions { get; set; }
+
     /// <summary>When the game last came to the foreground, in seconds since the start of the program.</summary>
     public double LastToForegroundTime { get; set; }
 
@@ -58,8 +60,17 @@ public sealed class ZoneActionQueueService : BaseService<ZoneActionQueueServiceS
 
     public void ClearQueuedActions()
     {
+        State.HasLostActions |= HasQueuedZoneActionsOrBatch();
         State.BatchBuffer.Clear();
         Queue.Clear();
+    }
+
+    public bool TakeLoss()
+    {
+        var hasLost = IsActive && State.HasLostActions;
+        if (hasLost)
+            State.HasLostActions = false;
+        return hasLost;
     }
 
     public bool HasNextZoneActionBatchOfflineTimeout() =>

@@ -4,7 +4,10 @@ namespace Pallmere.Game.Hud;
 public sealed class ExitGameView : GameUiView
 {
     [Install] public INetworkService NetworkService = null!;
+    [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IZoneActionFilePersistenceService ZoneActionFilePersistenceService = null!;
+    [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
+    [Install] public ITickProvider TickProvider = null!;
 
     [UiRef] public Button CloseAppButton = null!;
     [UiRef] public Button CancelButton = null!;
@@ -18,8 +21,23 @@ public sealed class ExitGameView : GameUiView
         CloseAppButton.Clicked.Add(OnAppClosedButton);
     }
 
-    protected override void OnOpenedView() =>
-        Question.Key = ZoneActionFilePersistenceService.TrySave() ? "ui.exitGame.question" : "ui.exitGame.unsaved";
+    protected override void OnOpeningView()
+    {
+        if (NetworkInfoService.IsOfflineMode())
+        {
+            Question.Key = ZoneActionFilePersistenceService.TrySave() ? "ui.exitGame.question" : "ui.exitGame.unsaved";
+            return;
+        }
+
+        ZoneActionQueueService.CreateBatchFromBuffer(ZoneActionRequestBatch.Modes.FlushedBeforeBackground, notifyDelayed: true);
+        ShowDelivery();
+        TickProvider.Subscribe(ShowDelivery, SubscriptionOrigin.System, TriggerType.OncePer200MsGameTime);
+    }
+
+    protected override void OnClosingView() => TickProvider.Unsubscribe(ShowDelivery, TriggerType.OncePer200MsGameTime);
+
+    private void ShowDelivery(float seconds = 0) =>
+        Question.Key = ZoneActionQueueService.HasQueuedZoneActionsOrBatch() ? "ui.exitGame.undelivered" : "ui.exitGame.question";
 
     private void OnAppClosedButton()
     {

@@ -47,6 +47,7 @@ public sealed partial class NetworkStateMachine : BaseService<NetworkStateMachin
     {
         State.NetworkStateChart = StateChartFactory.Create(SetupStateChart);
         State.NetworkStateChart.Start();
+        GameHost.MayClose = MayClose;
     }
 
     private void SetupOfflineState(IStateChartEditor editor)

@@ -166,6 +166,7 @@ public sealed class ConnectionTroubleTests
             SellOneWheat(player);
             yield return player.RestartingBy(Confirm(player, "sessionInvalidErrorMessage"));
             Assert.Equal(19, player.AmountOf(Wheat));
+            yield return player.ReadPopup("undone");
             yield return AssertPlays(player);
 
             // The connection is lost for a minute, and then for ten.
@@ -174,6 +175,7 @@ public sealed class ConnectionTroubleTests
             Assert.Equal(18, player.AmountOf(Wheat));
             yield return player.UntilDelivered();
             yield return player.RestartingBy(LoseConnectionFor(TimeSpan.FromMinutes(10), isInBackground: true));
+            yield return player.ReadPopup("undone");
             yield return AssertPlays(player);
 
             using var links = new OpenedLinks();

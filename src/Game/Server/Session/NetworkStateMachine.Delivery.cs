@@ -1,0 +1,69 @@
+using Pallmere.Backend.Portal;
+
+namespace Pallmere.Game.Server;
+
+// This part tells the player about work that the server doesn't have: while it waits, before the window closes, and when it is lost.
+public sealed partial class NetworkStateMachine
+{
+    /// <summary>The seconds after which a batch must have been delivered, unless the connection is lost.</summary>
+    private const float UsualDelivery = 5;
+
+    /// <summary>The login with which the farm was loaded. Work on the farm can't be sent with another one.</summary>
+    private SessionInfo? _farmLogin;
+
+    private bool _isDeliveryLate;
+    private bool _isAskedAboutClosing;
+
+    private void SetupDeliveryWatch(IStateChartEditor editor)
+    {
+        var idle = editor.State("NothingToDeliver");
+        var delivering = editor.State("Delivering");
+        var late = editor.State("DeliveryIsLate");
+        var next = editor.Choice("HasMoreToDeliverChoice", ZoneActionQueueService.HasQueuedZoneActionBatch, ifSo: delivering, ifNot: idle);
+
+        editor.Initial().Transition().Target(next);
+        idle.On<ZoneActionBatchQueuedEvent>().Target(next);
+        delivering.TransitionDelayed(late, UsualDelivery);
+        late.Entry(() => _isDeliveryLate = true);
+        late.Entry(SystemPopupService.ShowOfflineIndicator);
+        late.Exit(() => _isDeliveryLate = false);
+        late.Exit(SystemPopupService.HideOfflineIndicator);
+        foreach (var waiting in new[] { delivering, late })
+        {
+            waiting.On<ZoneActionPersistedEvent>().Target(next);
+            waiting.On<ZoneActionSendingLogicFailedEvent>().Target(idle);
+        }
+    }
+
+    /// <summary>Asks the player before work is lost. Closing the window once more ends the program in any case.</summary>
+    private bool MayClose()
+    {
+        if (!_isDeliveryLate || _isAskedAboutClosing)
+            return true;
+        _isAskedAboutClosing = true;
+        SystemPopupService.OpenGenericPopup(new GenericPopupViewData(
+            null, "ui.exitGame.undelivered", "ui.exitGame.stay", "ui.exitGame.quit", () => _isAskedAboutClosing = false, GameHost.Quit));
+        return false;
+    }
+
+    /// <summary>Sends what the farm still has before it is loaded again. Another account has nothing to do with it.</summary>
+    private bool DeliverBeforeRestart(RestartGameAction restart)
+    {
+        if (NetworkService.SessionInfo == _farmLogin)
+            NetworkZoneActionQueueState.DeliverLastBatches();
+        return true;
+    }
+
+    private void RememberFarmLogin()
+    {
+        if (NetworkService.SessionInfo?.AccountId != _farmLogin?.AccountId)
+            ZoneActionQueueService.TakeLoss();
+        _farmLogin = NetworkService.SessionInfo;
+    }
+
+    private void TellOfLoss()
+    {
+        if (ZoneActionQueueService.TakeLoss())
+            SystemPopupService.OpenNoticePopup("ui.save.movesLost");
+    }
+}
