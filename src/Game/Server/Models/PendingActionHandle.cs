@@ -2,6 +2,12 @@ namespace Pallmere.Game.Server;
 
 public sealed record CollectPendingActionsRequest() : ServerRequest("/pallmere/pendingActions/collect");
 
+/// <summary>
+/// Collects actions that the game knows to be there, such as a gift or a purchase. The server gives them only once, so if the answer is
+/// lost, they are missing until the farm is loaded again.
+/// </summary>
+public sealed record CollectAwaitedActionsRequest() : ChangeRequest("/pallmere/pendingActions/collect");
+
 /// <summary>Sent when the server has actions for the player. Two of these messages are never equal, so that each of them counts.</summary>
 public sealed class PendingActionQueueUpdated
 {
@@ -14,7 +20,7 @@ public sealed class PendingActionQueueUpdated
 internal sealed class PendingActionHandle(ServerModelContext context)
     : ServerStateHandle<PendingActionQueueUpdated>(context, TimeSpan.FromMinutes(1))
 {
-    protected override IServerRequest CreateServerRequest() => new CollectPendingActionsRequest();
+    protected override IServerRequest CreateServerRequest() => new CollectAwaitedActionsRequest();
 
     protected override PendingActionQueueUpdated CreateDummyData() => new();
 

@@ -97,7 +97,7 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
     private void Poll(IStateChartDoActivity activity)
     {
         State.LastGetZoneActionRequestTime = TimeProvider.GetDateTimeNow();
-        ServerRequestService.Request(new CollectPendingActionsRequest(), () => activity.Complete(), _ => activity.Complete());
+        ServerRequestService.Request(new CollectAwaitedActionsRequest(), () => activity.Complete(), _ => activity.Complete());
     }
 
     private bool IsRequestIntervalEnough() =>

@@ -24,6 +24,28 @@ public sealed class LostAnswerTests
             yield return player.ClickHud("FriendshipHUDButton");
             yield return player.UntilShelf();
             yield return Lose(player, Packs, loss, player.DropOnBook(NpcGachaTutorialPack));
+            Assert.Single(player.Server.RequestsTo(Packs));
+        }
+    }
+
+    [Theory, InlineData(Loss.BeforeTheWork), InlineData(Loss.AfterTheWork), InlineData(Loss.Silence)]
+    public void A_gift_whose_delivery_is_lost_is_there_within_seconds(Loss loss)
+    {
+        Player.PlayOnline(Script);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilConnected();
+            yield return player.UntilDelivered();
+            var before = player.AmountOf(HardCurrency);
+            yield return Lose(player, "/pallmere/pendingActions/collect", loss, Give(player));
+            Assert.Equal(before + 3, player.AmountOf(HardCurrency));
+        }
+
+        static IEnumerator Give(Player player)
+        {
+            player.Server.Farm.AddPending(new ZoneChangeHardCurrencyAction { Amount = 3 });
+            yield return null;
         }
     }
 
@@ -45,6 +67,5 @@ public sealed class LostAnswerTests
         yield return player.UntilPlayable();
         yield return player.UntilDelivered();
         player.AssertServerAgrees();
-        Assert.Single(player.Server.RequestsTo(path));
     }
 }

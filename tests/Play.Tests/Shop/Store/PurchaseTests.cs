@@ -216,7 +216,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void Goods_whose_delivery_was_cut_are_there_at_the_next_start()
+    public void Goods_whose_delivery_was_cut_are_there_within_seconds()
     {
         Player.PlayOnline(Script, WithShop);
 
@@ -225,10 +225,7 @@ public sealed class PurchaseTests
             var before = player.AmountOf(HardCurrency);
             yield return player.OpenShop();
             player.Server.FailNext(Collecting, Fault.CutAfterWork);
-            yield return BuyGems(player);
-            yield return player.Until(player.IsOpen<GenericPopupView>, seconds: 60);
-            yield return player.ReadPopup("next time you start");
-            yield return player.Restart();
+            yield return player.RestartingBy(BuyGems(player));
             yield return player.UntilDelivered();
             Assert.Equal(before + 150, player.AmountOf(HardCurrency));
             player.AssertServerAgrees();
