@@ -3,12 +3,18 @@ using System.Security.Authentication;
 
 namespace Pallmere.Backend.Network;
 
-/// <summary>Sends requests over the real network. It never repeats a request, and network errors aren't thrown but reported.</summary>
+/// <summary>
+/// Sends requests over the real network. It never repeats a request, and network errors aren't thrown but reported. The time-out applies
+/// to the longest silence, so that a large file can take as long as it keeps arriving.
+/// </summary>
 public sealed class NetworkHttp : ICoreNetworkHttp
 {
     private const float DefaultTimeoutInSeconds = 60;
+    private const int BytesInPart = 1 << 16;
 
     private float _timeoutInSeconds = -1;
+
+    private TimeSpan TimeOut => TimeSpan.FromSeconds(_timeoutInSeconds > 0 ? _timeoutInSeconds : DefaultTimeoutInSeconds);
 
     public void Get<T>(
         string url, HttpSuccessCallback<T> successCallback, HttpErrorCallback errorCallback, HttpHeaders? headers) =>
@@ -35,10 +41,23 @@ public sealed class NetworkHttp : ICoreNetworkHttp
 
     public void SetHttpProxy(string? url) => HttpTransport.SetProxy(string.IsNullOrEmpty(url) ? null : new Uri(url));
 
-    private static async Task<Action> ReadResponse<T>(
-        HttpResponseMessage message, HttpSuccessCallback<T> onSuccess, HttpErrorCallback onError)
+    private static async Task<byte[]> ReadBody(HttpContent content, CancellationTokenSource silence, TimeSpan longestSilence)
     {
-        var bytes = await message.Content.ReadAsByteArrayAsync();
+        var body = new MemoryStream();
+        var part = new byte[BytesInPart];
+        await using var stream = await content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
+        while (await stream.ReadAsync(part, silence.Token).ConfigureAwait(false) is > 0 and var length)
+        {
+            body.Write(part, 0, length);
+            silence.CancelAfter(longestSilence);
+        }
+
+        return body.ToArray();
+    }
+
+    private static Action Answer<T>(
+        HttpResponseMessage message, byte[] bytes, HttpSuccessCallback<T> onSuccess, HttpErrorCallback onError)
+    {
         var response = new HttpResponse
         {
             StatusCode = (int)message.StatusCode, RequestState = RequestState.Finished, Body = Encoding.UTF8.GetString(bytes),
@@ -73,18 +92,20 @@ public sealed class NetworkHttp : ICoreNetworkHttp
         async Task Exchange()
         {
             using var request = new HttpRequestMessage(method, address);
-            using var timeout =
-                new CancellationTokenSource(TimeSpan.FromSeconds(_timeoutInSeconds > 0 ? _timeoutInSeconds : DefaultTimeoutInSeconds));
+            var longestSilence = TimeOut;
+            using var silence = new CancellationTokenSource(longestSilence);
             try
             {
                 request.SetRawDataFromPayload(payload);
                 request.SetHeaders(headers);
-                using var message = await HttpTransport.Client.SendAsync(request, timeout.Token).ConfigureAwait(false);
-                MainThreadQueueService.QueueOnMainThread(await ReadResponse(message, onSuccess, onError));
+                using var message = await HttpTransport.Client
+                    .SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
+                var body = await ReadBody(message.Content, silence, longestSilence);
+                MainThreadQueueService.QueueOnMainThread(Answer(message, body, onSuccess, onError));
             }
             catch (Exception failure)
             {
-                var (state, text) = Describe(failure, request, timeout.IsCancellationRequested);
+                var (state, text) = Describe(failure, request, silence.IsCancellationRequested);
                 MainThreadQueueService.QueueOnMainThread(() => onError(text, new HttpResponse { RequestState = state, Body = text }));
             }
         }

@@ -37,8 +37,6 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
     /// <summary>The market of a developer's own server.</summary>
     public const string LocalMarketId = "lo";
 
-    private const int BigRequestTimeoutSeconds = 300;
-
     // The body of requests without content. It is sent as an empty JSON string.
     private const string NoBody = "";
 
@@ -156,15 +154,8 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
 
     private ErrorHandlingNetworkHttp CreateErrorHandling() => new(new NetworkHttp(), MessageHub, JsonSerializer, CrashtrackingLogService);
 
-    private AuthenticationTokenNetworkHttpDecorator CreateNetworkAuthenticationHttp()
-    {
-        var http = new AuthenticationTokenNetworkHttpDecorator(CreateNetworkHttp(), NetworkInfoService)
-        {
-            AuthenticationData = SessionInfo?.SessionId,
-        };
-        http.SetTimeout(BigRequestTimeoutSeconds);
-        return http;
-    }
+    private AuthenticationTokenNetworkHttpDecorator CreateNetworkAuthenticationHttp() =>
+        new(CreateNetworkHttp(), NetworkInfoService) { AuthenticationData = SessionInfo?.SessionId };
 
     private void HandleNetworkError(string message, HttpResponse response, string path) =>
         CreateErrorHandling().HandleNetworkError(message, response, ConnectedWorldUrl + path);
