@@ -23,6 +23,7 @@ public static class Program
         GameFeatureFlags.TIMED_STAGES_EVENT, GameFeatureFlags.TIMED_STAGE_USERJOURNEYS, GameFeatureFlags.EVENT_MERCHANT_EVENT,
         GameFeatureFlags.GOLDEN_PASS, GameFeatureFlags.RIFTS, GameFeatureFlags.CHEST_ENCOUNTER, GameFeatureFlags.VIDEO_ADS,
         GameFeatureFlags.VIDEO_ADS_ENERGY_ALARM, GameFeatureFlags.FRIEND_REFERRAL, GameFeatureFlags.PIGGY_BANK,
+        GameFeatureFlags.ENABLE_BROWSER_ACCOUNT_LINKING,
     ];
 
     /// <param name="args">The folder for the game's files, and optionally a save with which new accounts begin.</param>

@@ -60,7 +60,7 @@ public sealed class AccountService : BaseService, IAccountService
     {
         var farmer = LocalPersistenceService.GetString(FarmerKey, "", usePrefix: false);
         var level = LocalPersistenceService.GetInt(LevelKey, 1, usePrefix: false);
-        SystemPopupService.OpenGenericPopup(
-            new(null, question, green, red, onGreen, onRed, [farmer != "" ? farmer : Loca.GetText("DefaultPlayerName.f"), level]));
+        object[] farm = [farmer != "" ? farmer : Loca.GetText("DefaultPlayerName.f"), level];
+        SystemPopupService.OpenGenericPopup(new(null, question, green, red, onGreen, onRed, farm, IsRedFinal: true));
     }
 }

@@ -73,7 +73,7 @@ public sealed class SignUpLoginPopupView : GameUiView
         {
             CrashtrackingLogService.LogNonFatal("SignUpFailed", error.ToDetailedString());
             SignUpForm.FirstField.ShowError(Loca.GetText(AccountForm.TextKeyOf(error)));
-            SignUpForm.Finish();
+            SignUpForm.AllowRetry();
         }
     }
 }

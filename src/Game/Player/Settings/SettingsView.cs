@@ -122,9 +122,9 @@ public sealed partial class SettingsView : GameUiView
         LanguageDropdown.SetOptions(Localization.EnabledLanguages.Select(enabled => Loca.GetText($"Languages.LanguageKey.{enabled}")));
         GraphicsQualityDropdown.SetOptions(
             GraphicOptionsLocalizationKeys.TakeLast(PerformanceTuningService.PlatformLevels.Count).Select(key => Loca.GetText(key)));
-        var market = NetworkService.ConnectedMarketId;
+        var region = ServerDefinitions.FindServerIdByMasterUrl(NetworkService.ConnectedMasterUrl);
         TextMarketAndWorldId.Text = Loca.GetText(
-            "ui.system.market", ServerDefinitions.FindServerByMarketId(market)?.DisplayText ?? market ?? "");
+            "ui.system.market", ServerDefinitions.Servers.GetValueOrDefault(region).DisplayText ?? "");
     }
 
     private void ToggleMusicMuting(bool musicEnabled)

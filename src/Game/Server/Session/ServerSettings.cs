@@ -45,7 +45,7 @@ public sealed class ServerSettings
             .Select(market => market with { Url = market.Url.TrimEnd('/'), DisplayText = market.DisplayText ?? market.Id.ToString() })
             .ToList();
         if (Host != "" && !markets.Exists(market => market.Url == Host))
-            markets.Add(new(ServerId.Localhost, Host, nameof(ServerId.Localhost), ServerGroup.Production));
+            markets.Add(new(ServerId.Localhost, Host, Host.Split("://")[^1], ServerGroup.Production));
         return markets;
     }
 

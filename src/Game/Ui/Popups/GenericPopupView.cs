@@ -3,6 +3,8 @@ namespace Pallmere.Game.Ui;
 /// <summary>Shows a text with one or two buttons. Each closes the popup before it calls back.</summary>
 public sealed class GenericPopupView : GameUiView
 {
+    private const float SecondsToRead = 1;
+
     [UiRef(Optional = true)] public Button? CloseButton;
     [UiRef] public Button GreenButton = null!;
     [UiRef] public Button RedButton = null!;
@@ -20,6 +22,9 @@ public sealed class GenericPopupView : GameUiView
     {
         _data = data as GenericPopupViewData? ?? default;
         RedButton.SceneObject.ActiveSelf = _data.OptionalRedButtonCallback != null;
+        RedButton.Interactable = !_data.IsRedFinal;
+        if (_data.IsRedFinal)
+            StartRoutine(AllowRed());
         if (_data.BodyTextLocaKey is not { Length: > 0 } body)
         {
             CloseView();
@@ -38,6 +43,12 @@ public sealed class GenericPopupView : GameUiView
         CloseButton?.Clicked.Add(CloseView);
         GreenButton.Clicked.Add(() => CloseWith(_data.OptionalGreenButtonCallback));
         RedButton.Clicked.Add(() => CloseWith(_data.OptionalRedButtonCallback));
+    }
+
+    private IEnumerator AllowRed()
+    {
+        yield return new WaitForSeconds(SecondsToRead);
+        RedButton.Interactable = true;
     }
 
     private void CloseWith(Action? callback)

@@ -7,7 +7,7 @@ public sealed class ServerSettingsTests : ServiceStage
 
     [Theory]
     [InlineData("https://eu.pallmere.example/", "Eu")]
-    [InlineData("http://127.0.0.1:8080", "Eu Localhost")]
+    [InlineData("http://127.0.0.1:8080", "Eu 127.0.0.1:8080")]
     public void A_host_is_a_market_of_its_own_unless_one_names_it(string host, string markets)
     {
         File.WriteAllText(

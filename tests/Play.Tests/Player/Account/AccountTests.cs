@@ -248,10 +248,14 @@ public sealed class AccountTests
         yield return player.Wait(0.5f);
     }
 
-    /// <summary>Gives up the guest's farm.</summary>
-    private static IEnumerator Leave(Player player)
+    /// <summary>Gives up the guest's farm, which a second hasty click on the button behind the question can't do.</summary>
+    internal static IEnumerator Leave(Player player)
     {
-        yield return player.Click<GenericPopupView>("RedButton");
+        yield return player.UntilOpen<GenericPopupView>();
+        var leave = player.Screen<GenericPopupView>().RedButton;
+        Assert.False(leave.Interactable);
+        yield return player.Until(() => leave.Interactable);
+        yield return player.Click(leave);
         yield return player.Wait(0.6f);
     }
 

@@ -1,3 +1,4 @@
+using Pallmere.TestServer;
 using static Pallmere.Game.Player.SettingsView;
 
 namespace Pallmere.Play.Tests;
@@ -89,6 +90,16 @@ public sealed class SettingsTests
 
             Assert.Equal("1", Clipboard.Text);
             Assert.False(view.ButtonTermsAndConditions.SceneObject.ActiveSelf);
+            Assert.False(view.ConnectAccountsButton.IsRunning, "A desktop has no account to connect with.");
+
+            yield return player.Click(view.Tabs.Tabs[0]);
+            foreach (var fault in (Fault[])[Fault.CutBeforeWork, Fault.Answers(200, "{}")])
+            {
+                player.Server.FailNext("/pallmere/support/urls", fault);
+                yield return player.Click(view.ButtonSupportTool);
+                yield return player.ReadPopup(Loca.GetText("ui.system.noPage"));
+            }
+
             yield return player.Escape();
             yield return player.UntilDelivered();
             Assert.False(player.Server.Farm.Zone.AccountLogic.HasUnseenSupportToolMessage());

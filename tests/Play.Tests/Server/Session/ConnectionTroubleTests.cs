@@ -84,8 +84,7 @@ public sealed class ConnectionTroubleTests
             player.Server.FailNext(Login, Fault.Answers(401, Refused));
             player.Publish(new RestartGameAction());
             yield return player.Click<GenericPopupView>("RedButton");
-            yield return player.Wait(0.6f);
-            yield return player.Click<GenericPopupView>("RedButton");
+            yield return AccountTests.Leave(player);
             yield return AssertPlays(player);
             Assert.Equal("2", player.Services.NetworkService.AccountId);
         }

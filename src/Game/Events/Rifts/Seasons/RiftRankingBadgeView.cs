@@ -35,7 +35,7 @@ public sealed class RiftPlaceView : CharacterWidget
 }
 
 /// <summary>
-/// Shows the player's place in the current season. It asks the server once whenever it is started, and keeps its spinner if that fails.
+/// Shows the player's place in the current season. It asks the server once whenever it is started, and shows no place if that fails.
 /// </summary>
 public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
 {
@@ -65,10 +65,10 @@ public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
             .Target(waiting);
         hasSeason.Transition().Target(none);
         none.Entry(() => RankingButton.SceneObject.ActiveSelf = false);
-        waiting.Entry(() => UpdateRankingBadge(rank: 0));
+        waiting.Entry(() => ShowPlace(null));
         waiting.Do(RequestData);
         waiting.Transition().Target(ready);
-        ready.Entry(() => UpdateRankingBadge(InfoService.Server.RiftsModel.GetOwnRank(EventRankingType.Normal) + 1));
+        ready.Entry(() => ShowPlace(InfoService.Server.RiftsModel.GetOwnRank(EventRankingType.Normal) + 1));
     }
 
     private void RequestData(IStateChartDoActivity activity)
@@ -76,16 +76,17 @@ public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
         if (Player.RiftInfo.TryGetActiveRiftSeasonStartTime(out var start))
         {
             InfoService.Server.RiftsModel.RequestRanking(
-                EntityIdConstants.RiftSeasonContainer, EventRankingType.Normal, activity, null, start);
+                EntityIdConstants.RiftSeasonContainer, EventRankingType.Normal, activity, _ => ShowPlace(0), start);
         }
     }
 
-    private void UpdateRankingBadge(int rank)
+    /// <param name="place">The place, counted from 1, or 0 for none. It is null until the server has answered.</param>
+    private void ShowPlace(int? place)
     {
         RankingButton.SceneObject.ActiveSelf = true;
-        RankingBadgeGroup.SceneObject.ActiveSelf = rank > 0;
-        LoadingSpinnerGroup.ActiveSelf = rank < 1;
-        if (rank > 0)
-            RankingBadgeGroup.Show(rank);
+        RankingBadgeGroup.SceneObject.ActiveSelf = place != null;
+        LoadingSpinnerGroup.ActiveSelf = place == null;
+        if (place is { } known)
+            RankingBadgeGroup.Show(known);
     }
 }
