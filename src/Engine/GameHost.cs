@@ -166,8 +166,11 @@ public static class GameHost
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+            // Some desktops never tell that a window is minimised, only that it can't be seen.
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
                 SetBackground(true);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when Window.IsOpen:
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 SetBackground(false);

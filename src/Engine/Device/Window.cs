@@ -55,6 +55,10 @@ public static unsafe class Window
         // Notifications of the desktop show this name. Without it they would show the name of the program's file.
         SDL_SetAppMetadata(title, (string?)null, (string?)null);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // A pen counts as the mouse. Otherwise each of its taps would also be one of a finger, and count twice.
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+        // The game is often left running for hours, and the screen must go to sleep as usual meanwhile.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || !Create(title, width, height))
         {
             error = SDL_GetError() ?? "";
@@ -109,6 +113,9 @@ public static unsafe class Window
         SDL_SetTextInputArea(_window, &area, 0);
         SDL_StartTextInput(_window);
     }
+
+    /// <summary>Whether the window is neither minimised nor hidden.</summary>
+    internal static bool IsOpen => (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
 
     internal static void StopTextInput() => SDL_StopTextInput(_window);
 

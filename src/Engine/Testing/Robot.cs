@@ -93,6 +93,11 @@ public sealed unsafe class Robot
 
     public void Restore() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
 
+    /// <summary>Covers the window completely. Some desktops report a minimised window like this.</summary>
+    public void Cover() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED } });
+
+    public void Uncover() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED } });
+
     public void WarnOfLowMemory() => Push(new SDL_Event { common = { type = (uint)SDL_EventType.SDL_EVENT_LOW_MEMORY } });
 
     public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });

@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Pallmere.Engine.Tests.Device;
 
 public sealed class WindowTests
@@ -24,4 +26,22 @@ public sealed class WindowTests
     [InlineData("4.6.0 NVIDIA 535.54", true)]
     public void A_driver_older_than_OpenGL_3_3_is_found_out(string version, bool isNewEnough) =>
         Assert.Equal(isNewEnough, Window.IsNewEnough(version));
+
+    [Fact]
+    public void A_window_that_cannot_be_seen_is_in_the_background_and_the_screen_may_sleep()
+    {
+        Robot.Play(static () => GameHost.Run("Sleep", static () => { }, 64, 64), Script);
+
+        static IEnumerator Script(Robot robot)
+        {
+            Assert.True(SDL3.SDL_ScreenSaverEnabled());
+            foreach (var (change, isInBackground) in new (Action, bool)[]
+                { (robot.Minimize, true), (robot.Restore, false), (robot.Cover, true), (robot.Uncover, false) })
+            {
+                change();
+                yield return robot.Frames(2);
+                Assert.Equal(isInBackground, GameHost.IsInBackground);
+            }
+        }
+    }
 }
