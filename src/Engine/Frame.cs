@@ -40,12 +40,14 @@ public static class Frame
         SoundOutput.Step();
 
         CanvasFrame.Layout();
+        GameHost.NoteEvents();
         var isDrawing = IsDrawing && !IsCoverStillFresh;
         if (isDrawing)
             Draw();
         WorldRenderer.ForgetDrawings();
         FrameStatistics.EndFrame();
         Drawn?.Invoke();
+        GameHost.NoteEvents();
         if (isDrawing)
             Window.Show();
 

@@ -10,6 +10,7 @@ public class ReactionTests : CanvasStage
         { 1 / 60f, 0.1, "Nothing" }, { 1 / 60f, 0.2, "Nothing" }, { 1 / 60f, 0.3, "Next" }, { 1 / 60f, 0.6, "Next" },
         { 1 / 30f, 0.1, "Nothing" }, { 1 / 30f, 0.2, "Nothing" }, { 1 / 30f, 0.3, "Next" }, { 1 / 30f, 0.4, "Next" }, { 1 / 30f, 1, "Next" },
         { 0.1f, 0.1, "Nothing" }, { 0.1f, 0.2, "Nothing" }, { 0.1f, 0.3, "Next" }, { 0.1f, 0.4, "Next" }, { 0.1f, 1, "Next" },
+        { 0.5f, 0.2, "Nothing" }, { 0.5f, 1, "Next" },
     };
 
     [Theory]

@@ -24,7 +24,9 @@ internal sealed class ReactionTime
     /// <summary>The distance in pixels that a hand may move between two clicks on the same spot.</summary>
     private const float Reach = 30;
 
+    /// <summary>The times of the latest pictures, and of the last one before them.</summary>
     private readonly Queue<double> _pictures = [];
+    private double _earlierPicture = double.NegativeInfinity;
     private double _seriesStart = double.NegativeInfinity;
     private double _pressed = double.NegativeInfinity;
     private (double Pressed, double Released) _earlier = (double.NegativeInfinity, double.NegativeInfinity);
@@ -38,7 +40,7 @@ internal sealed class ReactionTime
     {
         var now = Time.SinceStart;
         while (_pictures.TryPeek(out var oldest) && now - oldest > SecondsInSeries)
-            _pictures.Dequeue();
+            _earlierPicture = _pictures.Dequeue();
         _pictures.Enqueue(now);
     }
 
@@ -80,6 +82,8 @@ internal sealed class ReactionTime
 
     private double FirstPictureAfter(double change)
     {
+        if (change <= _earlierPicture)
+            return _earlierPicture;
         foreach (var picture in _pictures)
         {
             if (picture >= change)
