@@ -77,6 +77,31 @@ public sealed class MarketChallengeTests
     }
 
     [Fact]
+    public void The_countdown_at_the_board_is_covered_by_the_bakery_before_it_and_leaves_the_bakerys_close_up()
+    {
+        Player.Play(Script, new PlaySetup { OldSave = "level20", Events = OnThursday.Events, Date = OnThursday.Date.AddDays(1) });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<MarketChallengeStartScreenView>();
+            yield return player.Wait(0.5f);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            yield return player.Until(() => player.Part<OrderboardView>().TimerGroup != null);
+            var (sign, bakery) = (player.Part<OrderboardView>().TimerGroup!, player.EntitiesOf(Key.Bakery).Single());
+            foreach (var (north, isSeen) in new[] { (5, true), (-6, false), (5, true) })
+            {
+                yield return player.LookAt(player.ObjectOf(bakery).Transform.Position + new Vector3(0, 0, north));
+                yield return player.Wait(0.3f);
+                Assert.Equal(isSeen ? 1 : 0, sign.Get<CanvasGroup>()!.Alpha);
+            }
+
+            yield return player.Open<ProductionScreenView>(bakery);
+            Assert.Equal(0, sign.Get<CanvasGroup>()!.Alpha);
+        }
+    }
+
+    [Fact]
     public void The_start_shuts_an_open_order_board_and_the_invitation_says_why_at_once()
     {
         Player.Play(Script, OnThursday with

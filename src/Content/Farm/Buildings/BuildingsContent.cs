@@ -88,6 +88,7 @@ internal static class BuildingsContent
         sign.Transform.LocalScale = new(WorldUnitsPerCanvasUnit);
         sign.Add(new UiCanvas { RenderMode = RenderMode.WorldSpace });
         sign.Add<BillboardAlignTransform>();
+        sign.Add(new SignInPlainSight { BubblesViewType = HudViews.Shared.GameWorldOverlayViewType });
         UiTemplates.Find(template)!.Template.Instantiate(sign);
         return sign;
     }

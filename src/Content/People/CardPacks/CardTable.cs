@@ -35,6 +35,8 @@ internal static class CardTable
         var room = new SceneObject("Card table");
         var floor = -CardPackModels.TableHeight * TableScale;
         Put(CardPackModels.Table.Make(), room, new Vector3(0, floor, 0), TableScale);
+        Put(Kinds.Thing("Lamplight", CardPackModels.Lamplight, Materials.Misty, isOnGround: false), room,
+            new Vector3(0, floor + 0.01f, 0) + CardPackModels.LampPlace * TableScale, TableScale);
         Put(Kinds.Thing("Card table floor", CardPackModels.Floor, isOnGround: false), room, new Vector3(0, floor, 0), TableScale);
 
         var eye = Put(new SceneObject("Table camera"), room, new Vector3(0, 11, -7.2f));

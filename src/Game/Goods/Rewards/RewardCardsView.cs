@@ -9,6 +9,7 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
     [Install] public IMainHudService MainHudService = null!;
     [Install] public IRewardViewFactoryService RewardViewFactoryService = null!;
     [Install] public IInfoService InfoService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
 
     [UiRef] public Label TitleText = null!;
     [UiRef] public Button ClaimButton = null!;
@@ -24,17 +25,21 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
     /// <summary>The slots for cards. Further rewards aren't shown.</summary>
     [UiRef] public Rectangle[] RewardItemSlots = [];
 
-    /// <summary>The background of the rewards. If there are only a few, they are larger and have none.</summary>
+    /// <summary>The background of the rewards. If there are only a few and no window is open behind them, they are larger and have none.</summary>
     [UiRef] public SceneObject Card = null!;
 
     [UiRef] public GridLayout Rewards = null!;
 
     private const int MostWithoutCard = 4;
     private const float Gap = 28;
+    private const float CardRim = 48;
 
     private readonly List<RewardScreenItemView> _rewardItems = [];
     private RewardScreenViewData? _unclaimed;
     private int _currentItemIndex;
+
+    private float RoomForRewards =>
+        Card.ActiveSelf ? ((Rectangle)Card.Transform).Size.X - CardRim * 2 : ((Rectangle)Transform).Size.X;
 
     private bool HasHiddenCards => _currentItemIndex < _rewardItems.Count;
 
@@ -57,8 +62,8 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
         var count = _rewardItems.Count;
         if (count == 0)
             return;
-        var wanted = count <= MostWithoutCard / 2 ? 2.7f : count <= MostWithoutCard ? 1.8f : 1;
-        var scale = Math.Min(wanted, Math.Max(1, ((Rectangle)Transform).Size.X / (count * (Rewards.Cell.X + Gap))));
+        var wanted = count <= MostWithoutCard / 2 ? Card.ActiveSelf ? 2 : 2.7f : count <= MostWithoutCard ? 1.8f : 1;
+        var scale = Math.Min(wanted, Math.Max(1, RoomForRewards / (count * (Rewards.Cell.X + Gap))));
         var growth = Rewards.Cell * (scale - 1);
         Rewards.Gap = new Vector2(Gap) + growth;
         Rewards.Padding = new Insets(0, growth.Y / 2, 0, growth.Y / 2);
@@ -111,7 +116,7 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
     {
         var data = _unclaimed!.Value;
         RewardParent.ActiveSelf = true;
-        Card.ActiveSelf = data.Rewards.Count > MostWithoutCard;
+        Card.ActiveSelf = data.Rewards.Count > MostWithoutCard || IsOverWindow();
         _rewardItems.Clear();
         _currentItemIndex = 0;
         foreach (var (i, slot) in RewardItemSlots.Index())
@@ -143,6 +148,9 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
         if (skipAnimation)
             _rewardItems.ForEach(static card => card.SkipAnimation());
     }
+
+    private bool IsOverWindow() => UiService.GetOpenScreens().Any(
+        screen => screen != this && screen.UiDefinition is UiViewType { LayerType: LayerType.Screen or LayerType.PopUp });
 
     private void OnClaimRewardClicked()
     {

@@ -5,6 +5,9 @@ namespace Pallmere.Game.Hud;
 /// </summary>
 public sealed class ItemAnimation : Component
 {
+    /// <summary>How long an icon still corrects its way. A button of the HUD that has just appeared isn't in its place yet.</summary>
+    private const float AimSeconds = 0.1f;
+
     private static readonly KeyCurve Straight = KeyCurve.Linear((0, 0), (1, 1));
 
     public EType Type;
@@ -28,6 +31,7 @@ public sealed class ItemAnimation : Component
     private float _currentTime;
     private Vector2 _way;
     private Vector2 _last;
+    private Vector2 _scatter;
 
     public enum EType
     {
@@ -45,8 +49,9 @@ public sealed class ItemAnimation : Component
         _currentTime = 0;
         _last = Vector2.Zero;
         _way = Vector2.Zero;
+        _scatter = new Vector2(Luck.Dice.Range(-1, 1), Luck.Dice.Range(-1, 1)) * DistanceVariation;
         if (ChooseWay(item) is { } way)
-            _way = way + new Vector2(Luck.Dice.Range(-1, 1), Luck.Dice.Range(-1, 1)) * DistanceVariation;
+            _way = way + _scatter;
         else
             item.PlayNoTargetAnimationAndDestroy();
     }
@@ -68,6 +73,9 @@ public sealed class ItemAnimation : Component
             case EType.FlyToTarget when !isRunning:
                 // The target may be another one than at the start of the flight.
                 item.FindTarget()?.OnSourceArrived(item);
+                break;
+            case EType.FlyToTarget when _currentTime < AimSeconds && WayToTarget(item) is { } rest:
+                _way = _last + rest + _scatter;
                 break;
         }
 

@@ -40,7 +40,31 @@ public sealed class DropTargetTests : ScreenStage
         Assert.Null(ItemManager.FindTarget(0, Corn));
     }
 
-    private void Add(string name, Key type, int priority, bool isSpecific = false) =>
+    [Fact]
+    public void Goods_land_on_a_button_that_gets_its_place_after_they_have_started()
+    {
+        var (button, place) = (Add("button", Corn, priority: 0), new Vector3(300, 200, 0));
+        button.Transform.LocalPosition = new Vector3(-10000, -10000, 0);
+        var icon = Open<GameUiView>(Write("""
+            <Screen view="DropTargetUiPresenter" motion="None">
+              <Box component="MovingItemResource" anchor="center" size="10">
+                <Icon id="Image" />
+                <Box id="_parallelSequences[]" component="ItemAnimationSequence">
+                  <Box id="_animations[]" component="ItemAnimation" Type="FlyToTarget" Duration="0.6" />
+                </Box>
+              </Box>
+            </Screen>
+            """)).SceneObject.GetInChildren<MovingItemResource>()!;
+        icon.SetResource(Corn, Crops, amount: 1);
+        icon.Play();
+        Ticks.Tick(0.02f);
+        button.Transform.LocalPosition = place;
+        for (var frame = 0; frame < 40; frame++)
+            Ticks.Tick(0.02f);
+        Assert.InRange(Vector3.Distance(button.Transform.Position, icon.Transform.Position), 0, 100);
+    }
+
+    private BrellowResourceDropTarget Add(string name, Key type, int priority, bool isSpecific = false) =>
         new SceneObject(name, Root, new Rectangle()).Add(new BrellowResourceDropTarget
         {
             ResourceCategory = Crops, SubType = type, PriorityOrder = priority, ForceSpecificId = isSpecific,
