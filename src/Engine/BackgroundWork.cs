@@ -7,7 +7,9 @@ public static class BackgroundWork
 {
     private static int _count;
 
-    public static bool IsBusy => Volatile.Read(ref _count) > 0;
+    public static bool IsBusy => Running > 0;
+
+    public static int Running => Volatile.Read(ref _count);
 
     /// <summary>Whether each tracked exchange ends before the next begins. Tests use this to get answers in a fixed order.</summary>
     internal static bool TakesTurns { get; set; }

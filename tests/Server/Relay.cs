@@ -6,10 +6,15 @@ namespace Pallmere.TestServer;
 /// </summary>
 public sealed class Relay(LoopbackServer server)
 {
+    // The times at which answers that are held back will be sent.
+    private readonly List<double> _ends = [];
     private string _path = "";
 
     /// <summary>The lasting fault, or null while everything passes.</summary>
     public Fault? Fault { get; private set; }
+
+    /// <summary>The number of requests and new sockets whose answers are held back at this time.</summary>
+    public int Held => server.Locked(() => _ends.Count(static end => Time.SinceStart < end));
 
     /// <summary>Called for each request that reaches the relay, with its fault.</summary>
     public Action<Request, Fault?>? Watch { get; set; }
@@ -28,9 +33,17 @@ public sealed class Relay(LoopbackServer server)
     /// <summary>Waits as long as the fault says. The end of a lasting fault ends this too.</summary>
     internal async Task Hold(Fault fault, CancellationToken abort)
     {
-        var isLasting = Fault == fault;
-        for (var end = Time.SinceStart + fault.Delay; Time.SinceStart < end && Fault == fault == isLasting;)
-            await Task.Delay(1, abort);
+        var (isLasting, end) = (Fault == fault, Time.SinceStart + fault.Delay);
+        server.Locked(() => _ends.Add(end));
+        try
+        {
+            while (Time.SinceStart < end && Fault == fault == isLasting)
+                await Task.Delay(1, abort);
+        }
+        finally
+        {
+            server.Locked(() => _ends.Remove(end));
+        }
     }
 
     internal Fault? FaultOf(Request request) => LoopbackServer.Matches(_path, request.Path) ? Fault : null;

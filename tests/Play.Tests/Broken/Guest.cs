@@ -10,6 +10,9 @@ namespace Pallmere.Play.Tests;
 internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreLoggerHandlerVerbose
 {
     private const float Patience = 2;
+
+    // The game waits for an answer for 20 seconds.
+    private const float PatienceWithServer = 22;
     private const int DeedsInOneFortune = 30;
     private const int DeedsBetweenSurprises = 20;
     private const int WorkOfAnHour = 60;
@@ -30,6 +33,9 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
     private bool _isHeard;
 
     public List<string> Finds { get; } = [];
+
+    /// <summary>The connection to the server, if it is bad.</summary>
+    public BadConnection? Connection { get; init; }
 
     public string LastDeeds => string.Join(" > ", _diary);
 
@@ -53,6 +59,9 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
                 yield return ChangeFortune(seed + ++luck);
                 yield return Rest();
             }
+
+            if (Connection?.MayChange() is { } change)
+                Note(change);
 
             if (_random.Next(DeedsBetweenSurprises) == 0)
             {
@@ -111,7 +120,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
     /// Returns whether Escape may have no effect. A text field first loses the focus, and some questions must be answered.
     /// </summary>
     private bool MayIgnoreEscape() =>
-        TextInput.IsActive || player.Services.UiServiceWrapper.IsUiOpen(player.Services.SystemPopupService.IsViewANonClosablePopUp);
+        TextInput.IsActive || player.IsOpen<LoadingScreen>() || player.Services.UiServiceWrapper.IsUiOpen(player.Services.SystemPopupService.IsViewANonClosablePopUp);
 
     private static string ScreenOf(Component one) => $"{one.SceneObject.GetInParents<UiPresenter>()?.UiDefinition}";
 
@@ -311,7 +320,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         var (before, run, wasInZone, pages) = (new Sight(player), player.Robot, player.IsInActiveZone, links.Count);
         var views = player.OpenViews.ToList();
         yield return act();
-        for (var start = Time.Now; !IsAnswered() && Time.Now - start < Patience;)
+        for (var start = Time.Now; !IsAnswered() && Time.Now - start < (Connection == null ? Patience : PatienceWithServer);)
             yield return player.Robot.Frames(3);
 
         var isAnswered = IsAnswered();

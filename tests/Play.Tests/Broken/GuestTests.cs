@@ -24,6 +24,8 @@ public class GuestTests
 
     public static TheoryData<int> VisitSeeds => Seeds.Or(1, 3);
 
+    public static TheoryData<int> OnlineSeeds => Seeds.Or(1);
+
     /// <summary>Each fault is reported with the steps before it, and with a picture named find-SEED-NUMBER.png.</summary>
     [Theory, MemberData(nameof(VisitSeeds))]
     public void No_single_click_is_refused_or_goes_without_an_answer(int seed)
@@ -51,6 +53,36 @@ public class GuestTests
         {
             guest = new Guest(player, seed, links);
             yield return guest.LookAround(Deeds);
+        }
+    }
+
+    [Theory, MemberData(nameof(OnlineSeeds))]
+    public void On_a_bad_connection_each_click_has_an_answer_and_afterwards_the_server_has_the_same_farm(int seed)
+    {
+        using var links = new OpenedLinks();
+        Guest? guest = null;
+        var save = new PlaySetup { HasShop = true, PlayedToLevel = 16, Events = Player.DatedEvents, WaitsForGame = false };
+        try
+        {
+            Player.PlayOnline(Script, save with { Date = save.Date.AddDays(seed % 30) }, Prepare);
+        }
+        catch (PlayFailedException failure) when (guest != null)
+        {
+            guest.Finds.Add($"{failure.Message}\n  The last deeds: {guest.LastDeeds}");
+        }
+
+        Assert.True(guest!.Finds.Count == 0, string.Join("\n", guest.Finds));
+
+        static void Prepare(GameServer server) => server.Guilds.Found("Mill Folk");
+
+        IEnumerator Script(Player player)
+        {
+            guest = new Guest(player, seed, links) { Connection = new BadConnection(player, new Random(seed)) };
+            yield return guest.LookAround(Deeds);
+            player.Disturb(null);
+            yield return new Monkey(player, seed).FindTheWayBack();
+            yield return player.UntilDelivered();
+            player.AssertServerAgrees(apartFrom: $"{MonkeyTests.DayOfPurchases}|{Player.TimeOfGifts}");
         }
     }
 

@@ -7,7 +7,7 @@ public class MonkeyTests
 
     // Fields that may differ from the server's. Looking at the prices on the workbench begins a new day, which isn't an action that the
     // server receives.
-    private const string DayOfPurchases = "purchaseCount|freePurchaseCount|lastPurchaseTime";
+    internal const string DayOfPurchases = "purchaseCount|freePurchaseCount|lastPurchaseTime";
 
     private static readonly PlaySetup[] Saves =
     [

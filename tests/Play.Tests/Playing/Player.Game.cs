@@ -50,7 +50,7 @@ public sealed partial class Player
     private IEnumerator JoinGame()
     {
         IsInActiveZone = false;
-        WaitUnlessSlow();
+        Robot.WaitsForOtherThreads = !IsSlow;
         CompositionRoot? root = null;
         yield return Until(
             () => (root ??= LoadedScenes.FindAll<CompositionRoot>().FirstOrDefault())?.CompositionRootState != null, what: "the boot");

@@ -13,6 +13,8 @@ public sealed partial class Player
 
     public bool IsOnline => _setup.Server != null;
 
+    private bool IsSlow => _setup.Server?.Relay.Fault is { Delay: > 0 };
+
     public GameServer Server => _setup.Server ?? throw Failure("This play has no server.");
 
     /// <summary>
@@ -46,7 +48,7 @@ public sealed partial class Player
     public IEnumerator UntilConnected() => Until(() => Services.StompSocketService.IsConnectedToSocketServer);
 
     /// <summary>
-    /// Lets all requests to a path fail until the next call, or none with null. While answers are slow, frames don't wait for them.
+    /// Lets all requests to a path fail until the next call, or none with null. Frames don't wait for slow answers.
     /// </summary>
     public void Disturb(Fault? fault, string path = "*")
     {
@@ -54,7 +56,7 @@ public sealed partial class Player
             Server.Relay.Mend();
         else
             Server.Relay.Break(fault, path);
-        WaitUnlessSlow();
+        Robot.WaitsForOtherThreads = !IsSlow;
     }
 
     /// <summary>Disconnects all sockets. Offline there are none.</summary>
@@ -74,18 +76,18 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Waits until both sides have received everything. Frames are much faster than a socket, so the time in the game stands still.
+    /// Waits until both sides have received everything that isn't held back. Frames are much faster than a socket, so the time in the game
+    /// stands still.
     /// </summary>
-    private void AwaitSockets()
+    private void AwaitServer()
     {
-        if (_setup.Server == null || !Robot.WaitsForOtherThreads || SpinWait.SpinUntil(AreSocketsQuiet, TimeSpan.FromMinutes(1)))
+        if (_setup.Server == null || !(Robot.WaitsForOtherThreads || IsSlow) || SpinWait.SpinUntil(IsQuiet, TimeSpan.FromMinutes(1)))
             return;
 
         var (ours, theirs) = (string.Concat(WebsocketConnection.Traffic), string.Concat(Server.Sockets.Traffic));
         throw Failure($"The game has counted the messages {ours}, the server {theirs}.");
     }
 
-    private void WaitUnlessSlow() => Robot.WaitsForOtherThreads = _setup.Server?.Relay.Fault is not { Delay: > 0 };
-
-    private bool AreSocketsQuiet() => WebsocketConnection.Traffic.Order().SequenceEqual(Server.Sockets.Traffic.Order());
+    private bool IsQuiet() => BackgroundWork.Running <= Server.Relay.Held
+        && WebsocketConnection.Traffic.Order().SequenceEqual(Server.Sockets.Traffic.Order());
 }

@@ -145,9 +145,9 @@ public sealed partial class Player
             _script.Push(JoinGame());
             while (Step() && _nextStart == null)
             {
-                AwaitSockets();
+                AwaitServer();
                 yield return null;
-                AwaitSockets();
+                AwaitServer();
             }
         }
     }
