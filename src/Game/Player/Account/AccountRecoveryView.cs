@@ -9,8 +9,7 @@ public sealed class AccountRecoveryView : GameUiView
 
     [UiRef] public InputField TokenField = null!;
     [UiRef] public Button ConfirmButton = null!;
-
-    private bool _requestInProgress;
+    [UiRef] public SceneObject LoadingSpinner = null!;
 
     protected override void OnLoaded()
     {
@@ -41,9 +40,9 @@ public sealed class AccountRecoveryView : GameUiView
 
     private void SetInProgress(bool isInProgress)
     {
-        _requestInProgress = isInProgress;
+        LoadingSpinner.ActiveSelf = isInProgress;
         UpdateConfirmButton();
     }
 
-    private void UpdateConfirmButton() => ConfirmButton.Interactable = !_requestInProgress && TokenField.Text != "";
+    private void UpdateConfirmButton() => ConfirmButton.Interactable = !LoadingSpinner.ActiveSelf && TokenField.Text != "";
 }
