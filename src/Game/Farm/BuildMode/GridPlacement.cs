@@ -87,24 +87,30 @@ public static class GridPlacement
     /// Moves an area to a free place nearby where nothing hides the building and the building hides nothing, or at least no field. If there
     /// is none, the nearest free place within the distance is used.
     /// </summary>
+    /// <param name="isInSight">Returns whether the player would see the building if its area began at the cell.</param>
     /// <param name="height">The height of the building in world units.</param>
     /// <param name="fields">The centres of objects that the building must not hide.</param>
     /// <param name="others">The centres of objects that it should only hide if there is no better place.</param>
     public static void SnapOnOpenGround(
-        ZoneGridAreaInfo area, GridData grid, int snapDistance, float height, IEnumerable<Cell> fields, IEnumerable<Cell> others)
+        ZoneGridAreaInfo area, GridData grid, int snapDistance, float height, IEnumerable<Cell> fields, IEnumerable<Cell> others,
+        Predicate<Cell> isInSight)
     {
         var inFieldsView = TakeViewOf(fields, height, grid);
-        if (!TrySnapNear(TakeViewOf(others, height, inFieldsView))
-            && !TrySnapNear(inFieldsView)
-            && !TrySnapBehind([(1, 1)], area, grid, inFieldsView, snapDistance)
-            && !TrySnapBehind(Foregrounds, area, grid, grid, snapDistance))
-        {
+        var inAnyView = TakeViewOf(others, height, inFieldsView);
+        if (!TrySnap(isInSight) && !TrySnap(static _ => true))
             SnapOnValidPosition(area, grid, snapDistance, onlyPreferredCells: false);
-        }
 
-        bool TrySnapNear(GridData allowed) =>
-            TrySnapBehind(Foregrounds, area, grid, allowed, Math.Min(snapDistance, LongestDetour))
-            || TrySnapBehind([(1, 1)], area, grid, allowed, Math.Min(snapDistance, ShortDetour));
+        bool TrySnap(Predicate<Cell> isSeen)
+        {
+            return TrySnapNear(inAnyView)
+                || TrySnapNear(inFieldsView)
+                || TrySnapBehind([(1, 1)], area, grid, inFieldsView, snapDistance, isSeen)
+                || TrySnapBehind(Foregrounds, area, grid, grid, snapDistance, isSeen);
+
+            bool TrySnapNear(GridData allowed) =>
+                TrySnapBehind(Foregrounds, area, grid, allowed, Math.Min(snapDistance, LongestDetour), isSeen)
+                || TrySnapBehind([(1, 1)], area, grid, allowed, Math.Min(snapDistance, ShortDetour), isSeen);
+        }
     }
 
     /// <returns>A copy of the grid, in which all cells are blocked where a building of this height would hide one of the things.</returns>
@@ -130,18 +136,21 @@ public static class GridPlacement
     /// <param name="grid">The grid on which the foreground must be free.</param>
     /// <param name="allowed">The grid on which the building itself needs a free place.</param>
     private static bool TrySnapBehind(
-        (int X, int Y)[] foregrounds, ZoneGridAreaInfo area, GridData grid, GridData allowed, int snapDistance)
+        (int X, int Y)[] foregrounds, ZoneGridAreaInfo area, GridData grid, GridData allowed, int snapDistance, Predicate<Cell> isInSight)
     {
         var (width, height) = area.Size;
         var hasPlace = RoomFor(area.CellX, area.CellY, width, height, snapDistance, allowed, onlyPreferredCells: false);
         foreach (var (x, y) in foregrounds)
         {
             var isInView = RoomFor(area.CellX - x, area.CellY - y, width + x, height + y, snapDistance, grid, onlyPreferredCells: false);
-            if (FindNearest(snapDistance, (dx, dy) => hasPlace(dx, dy) && isInView(dx, dy)) is { } way)
+            if (FindNearest(snapDistance, Suits) is { } way)
             {
                 Shift(area, way);
                 return true;
             }
+
+            bool Suits(int dx, int dy) =>
+                hasPlace(dx, dy) && isInView(dx, dy) && isInSight(new Cell(area.CellX + dx, area.CellY + dy));
         }
 
         return false;

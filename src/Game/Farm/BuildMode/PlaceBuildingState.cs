@@ -26,6 +26,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
 
     [Install] public IWorldAssetService WorldAssetService = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
+    [Install] public IPlainSight PlainSight = null!;
 
     /// <summary>Sets the building. Call this before the chart is entered.</summary>
     public void Init(Key buildingToBuild, bool placeFromRewards)
@@ -136,13 +137,25 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
             (area.StageId, InfoService.Stage.EntityQuery, InfoService.ViewGameDesign.GetHighlight(_buildingToBuild).Height);
         if (_buildingToBuild == Key.FarmPlot)
         {
-            GridPlacement.SnapOnOpenGround(area, grid, reach, height, [], []);
+            GridPlacement.SnapOnOpenGround(area, grid, reach, height, [], [], IsInSight);
             return;
         }
 
         GridPlacement.SnapOnOpenGround(
             area, grid, reach, height, MiddlesOf(things.GetAll(Has.LocationState, stage, Key.FarmPlot)),
-            MiddlesOf(things.GetAll(Has.LocationState, stage, ZoneArchetype.Collectable)).Concat(LanesOf(stage)));
+            MiddlesOf(things.GetAll(Has.LocationState, stage, ZoneArchetype.Collectable)).Concat(LanesOf(stage)), IsInSight);
+
+        bool IsInSight(Cell cell) => this.IsInSight(new ZoneGridAreaInfo
+        {
+            StageId = stage, CellX = cell.X, CellY = cell.Y, RotationStep = area.RotationStep, Config = area.Config,
+        });
+    }
+
+    /// <summary>Returns whether the player will see a building there after the mode, when the camera no longer looks from above.</summary>
+    private bool IsInSight(ZoneGridAreaInfo area)
+    {
+        var (place, size) = (PlaceOf(area), InfoService.ViewGameDesign.GetHighlightSize(_buildingToBuild).ToVector3());
+        return !PlainSight.WouldBeCovered(GameCamera.FindEyeOver(place), new Bounds(place + VectorMaths.Up * size.Y / 2, size));
     }
 
     private IEnumerable<Cell> MiddlesOf(IEnumerable<EntityId> things) => things.Select(thing =>
@@ -190,15 +203,18 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         if (!InputQueue.HasTouch && !OnlyPreferredCells && !InputRestrictionService.IsPlayerMovementDisabled()
             && HitTest.Find(mouse)?.GetInParents<PlayerControlsHudView>() != null)
         {
-            var (x, y, worth) = (SelectedArea!.CellX, SelectedArea.CellY, JudgePlace());
+            var (x, y, merits) = (SelectedArea!.CellX, SelectedArea.CellY, JudgePlace());
             MoveGridObjectTo(mouse);
-            if (JudgePlace() < worth)
+            if ((merits & ~JudgePlace()) != 0)
                 HangAt(x, y);
         }
     }
 
-    /// <returns>0 if the place is taken, 1 if it is free, and 2 if the next workshops have enough space as well.</returns>
-    private int JudgePlace() => !IsSelectedAreaValid() ? 0 : _nextWorkshops!.FitBeside(SelectedArea!) ? 2 : 1;
+    private Merits JudgePlace() => !IsSelectedAreaValid()
+        ? Merits.None
+        : Merits.IsFree
+            | (_nextWorkshops!.FitBeside(SelectedArea!) ? Merits.LeavesRoom : 0)
+            | (IsInSight(SelectedArea!) ? Merits.IsInSight : 0);
 
     private void ExplainRefusal()
     {
@@ -278,5 +294,16 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         SelectedObject = null;
         SelectedArea = null;
         MessageHub.Publish(new MoveModeSelectionChangedEvent(false, EntityId.Invalid));
+    }
+
+    [Flags]
+    private enum Merits
+    {
+        None = 0,
+        IsFree = 1,
+
+        /// <summary>The next workshops have enough space as well.</summary>
+        LeavesRoom = 2,
+        IsInSight = 4,
     }
 }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Makes everything transparent that is between the camera and this character.</summary>
+/// <summary>Makes everything transparent that is between the camera and this character, while nothing of the character is visible.</summary>
 public sealed class OccluderFader : Component, IUpdate
 {
     private const float SeenThrough = 0.4f;
@@ -13,9 +13,10 @@ public sealed class OccluderFader : Component, IUpdate
     private const float Linger = 0.4f;
     private const float LookInterval = 0.1f;
 
-    // The point that must be visible. It is high enough to be seen over a bush.
-    private static readonly Vector3 Shoulders = new(0, 1.25f, 0);
+    // The hips, the shoulders and the head. The character is visible if one of them is.
+    private static readonly Vector3[] Body = [new(0, 0.8f, 0), new(0, 1.25f, 0), new(0, 1.7f, 0)];
 
+    private readonly List<FadeObjectView> _inTheWay = [];
     private readonly List<(FadeObjectView View, double Until)> _faded = [];
     private readonly RayHit[] _hits = new RayHit[8];
     private double _nextLook;
@@ -58,13 +59,23 @@ public sealed class OccluderFader : Component, IUpdate
     private void FindOccluders(Vector3 eye)
     {
         _nextLook = Time.Now + LookInterval;
-        var from = Transform.Position + Shoulders;
-        foreach (var hit in _hits.AsSpan(
-            0, RayCastService.RayCast(from, (eye - from).Normalized(), RayCastService.BuildModeLayerMask, _hits)))
+        _inTheWay.Clear();
+        foreach (var part in Body)
         {
-            if (hit.Collider!.SceneObject.GetInParents<WorldObjectComponent>()?.LoadedView?.Get<FadeObjectView>() is { } view)
-                KeepFaded(view);
+            var (from, before) = (Transform.Position + part, _inTheWay.Count);
+            foreach (var hit in _hits.AsSpan(
+                0, RayCastService.RayCast(from, (eye - from).Normalized(), RayCastService.BuildModeLayerMask, _hits)))
+            {
+                if (hit.Collider!.SceneObject.GetInParents<WorldObjectComponent>()?.LoadedView?.Get<FadeObjectView>() is { } view)
+                    _inTheWay.Add(view);
+            }
+
+            if (_inTheWay.Count == before)
+                return;
         }
+
+        foreach (var view in _inTheWay)
+            KeepFaded(view);
     }
 
     private void KeepFaded(FadeObjectView view)

@@ -15,6 +15,9 @@ public interface IPlainSight
 
     /// <summary>Returns the same for a camera that has moved to the thing and shows it where the HUD doesn't cover it.</summary>
     bool IsHiddenFrom(Vector3 eye, EntityId entity);
+
+    /// <summary>Returns whether something would hide a part of a thing that doesn't stand there yet.</summary>
+    bool WouldBeCovered(Vector3 eye, Bounds body);
 }
 
 /// <inheritdoc cref="IPlainSight"/>
@@ -39,6 +42,9 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
            select (across, up),
     ];
 
+    /// <summary>The points of a new thing that must all be visible, as shares of the distance from its middle to its top or bottom.</summary>
+    private static readonly float[] Heights = [-0.4f, 0.1f, 0.7f];
+
     private readonly RayHit[] _hits = new RayHit[16];
 
     [Install] public IGameWorldReferenceService ReferenceService = null!;
@@ -55,6 +61,22 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
     }
 
     public bool IsHiddenFrom(Vector3 eye, EntityId entity) => IsHidden(entity, eye, static _ => true, out _);
+
+    public bool WouldBeCovered(Vector3 eye, Bounds body)
+    {
+        foreach (var up in Heights)
+        {
+            var way = body.Center + VectorMaths.Up * (body.Extents.Y * up) - eye;
+            // The preview of the thing itself belongs to no entity.
+            if (FindClickable(new Ray(eye, way), out var distance)?.EntityId.IsValid == true && distance < way.Length()
+                || !IsClear(new Ray(eye, way), way.Length()))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     private bool IsHidden(EntityId entity, Vector3 eye, Func<Vector3, bool> isFree, out Vector3? spot)
     {

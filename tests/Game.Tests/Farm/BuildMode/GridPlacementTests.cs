@@ -54,7 +54,7 @@ public sealed class GridPlacementTests
         var area = Area(x, y, 2, 2);
 
         GridPlacement.SnapOnOpenGround(
-            area, grid, 20, height: 4, fields.Chunk(2).Select(static cell => new Cell(cell[0], cell[1])), others: []);
+            area, grid, 20, height: 4, fields.Chunk(2).Select(static cell => new Cell(cell[0], cell[1])), others: [], static _ => true);
 
         Assert.Equal((offeredX, offeredY), (area.CellX, area.CellY));
     }
@@ -64,7 +64,7 @@ public sealed class GridPlacementTests
     {
         var (grid, area) = (Grid(), Area(15, 25, 3, 2));
 
-        GridPlacement.SnapOnOpenGround(area, grid, 5, height: 4, [], []);
+        GridPlacement.SnapOnOpenGround(area, grid, 5, height: 4, [], [], static _ => true);
 
         Assert.Equal((15, 25), (area.CellX, area.CellY));
     }

@@ -34,6 +34,12 @@ public sealed class PlacingTests
         Player.Play(player => PlaceBefore(player, type, tab), Rich with { AfterQuest = "RepairSawmill", Level = 4 });
 
     [Fact]
+    public void A_present_that_is_accepted_behind_a_house_stands_where_it_can_be_seen() => Player.Play(AcceptBehindHouse, Rich);
+
+    [Fact]
+    public void A_building_is_only_transparent_while_it_hides_the_farmer() => Player.Play(StandBehindMill, Rich);
+
+    [Fact]
     public void A_building_without_room_says_so() => Player.Play(FindNoRoom, Rich with { Level = 9 });
 
     [Fact]
@@ -199,6 +205,30 @@ public sealed class PlacingTests
             if (player.IsOpen<ConfirmPanelView>())
                 yield return player.Click<ConfirmPanelView>("XButton");
             yield return player.UntilClosed<ConfirmPanelView>();
+        }
+    }
+
+    private static IEnumerator AcceptBehindHouse(Player player)
+    {
+        player.Give(Key.Deco_ScareCrowA1, 1);
+        yield return player.LookAt(player.ObjectOf(player.EntitiesOf(Key.House)[0]).Transform.Position + new Vector3(3, 0, 3));
+        yield return player.PickToBuild(Key.Deco_ScareCrowA1, fromRewards: true);
+        var scarecrow = Player.Preview!;
+        yield return player.ConfirmPreview();
+        yield return player.Picture("placed-behind-house");
+        Assert.True(player.CanClick(scarecrow.EntityId));
+    }
+
+    private static IEnumerator StandBehindMill(Player player)
+    {
+        var mill = player.ObjectOf(player.EntitiesOf(Key.FeedMill)[0]);
+        yield return player.LookAt(mill.Transform.Position);
+        foreach (var (distance, opacity) in new[] { (3.5f, 0.4f), (6, 1) })
+        {
+            player.Farmer.Transform.Position = mill.Transform.Position + new Vector3(0.57f, 0, 0.82f) * distance;
+            yield return player.Wait(1);
+            yield return player.Picture($"behind-mill-{distance}");
+            Assert.Equal(opacity, mill.LoadedView!.Get<FadeObjectView>()!.MaxOpacity);
         }
     }
 
