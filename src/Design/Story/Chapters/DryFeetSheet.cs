@@ -36,7 +36,7 @@ internal sealed class DryFeetSheet : ISheet
             .By(Ilo).Pays(level: 13).Talk([Ilo], [Clerk, Ilo]);
         var second = fen.Quest("SecondLight", Clear(8, ReedBed), Solve(MiddleLanterns, icon: Lantern)).After(waypost)
             .By(Ilo).Pays(level: 14).Talk([Ilo], []);
-        var salvage = fen.Quest("Salvage", Clear(5, SandLarge), Repair(SunkenChest, fen["Wreck"]))
+        var salvage = fen.Quest("Salvage", Clear(5, SandLarge, SandSmall), Repair(SunkenChest, fen["Wreck"]))
             .After(second)
             .Moves(fen["Ilo"], fen["Shore"])
             .By(Ilo).Pays(level: 14).Gives(6 * LP_PlumTree_Fragments).Talk([Ilo], [Clerk, Ilo]);

@@ -188,7 +188,7 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
 
     private void OnItemGuidanceClickedHandler(BoatWindowCrateItem item)
     {
-        if (GuidanceService.GuideMeTo(item.Resource, (Rectangle)item.GuidanceButton.Transform))
+        if (GuidanceService.GuideMeTo(item.Resource, (Rectangle)item.GuidanceButton.Transform, item.NeededAmount))
             _stateMachine.Trigger(OnCloseWindowTrigger);
     }
 

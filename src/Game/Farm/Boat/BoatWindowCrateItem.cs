@@ -23,9 +23,12 @@ public sealed class BoatWindowCrateItem : Component, IAnimationListener
 
     public Key Resource { get; private set; }
 
+    public int NeededAmount { get; private set; }
+
     public void SetData(Key resource, int currentAmount, int maxAmount)
     {
         Resource = Icon.ZoneType = resource;
+        NeededAmount = maxAmount;
         Amount.Text = $"{currentAmount} / {maxAmount}";
         Amount.Color = currentAmount < maxAmount ? ConditionUnsatisfied : ConditionSatisfied;
     }

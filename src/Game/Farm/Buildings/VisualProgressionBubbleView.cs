@@ -61,15 +61,16 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
 
     public void Update()
     {
-        if (_type == Key.None || VisualProgressionUpgradeService.GetSelectedBuilding() != _type
-            || GameWorldReferenceService.GameCamera is not { } camera
-            || camera.IsCurrentlyMovingToTarget() || Vector3.Distance(camera.BuildModeCursor, _place) < CardReach)
-        {
+        if (_type == Key.None || Content == Button.Transform)
             return;
+        if (GameWorldReferenceService.GameCamera is { } camera && !camera.IsCurrentlyMovingToTarget()
+            && Vector3.Distance(camera.BuildModeCursor, _place) >= CardReach)
+        {
+            VisualProgressionUpgradeService.SetSelectedBuilding(Key.None);
         }
 
-        VisualProgressionUpgradeService.SetSelectedBuilding(Key.None);
-        ShowOverlayState();
+        if (VisualProgressionUpgradeService.GetSelectedBuilding() != _type)
+            ShowOverlayState();
     }
 
     protected override void OnCreated()

@@ -74,7 +74,7 @@ public class BuildingStagesScreen : GameUiView
         row.GuidanceButton.Clicked.Clear();
         row.GuidanceButton.Clicked.Add(() =>
         {
-            if (GuidanceService.GuideMeTo(type, row.GuidanceButton.Rectangle))
+            if (GuidanceService.GuideMeTo(type, row.GuidanceButton.Rectangle, material.Value))
                 CloseByItself();
         });
     }

@@ -21,7 +21,7 @@ public sealed class DialogUpgradeView : Component
     public string ExploreText = "";
 
     private Key _buildingType;
-    private Key _missingItem;
+    private ZoneIntData _missingItem;
 
     private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
 
@@ -59,18 +59,17 @@ public sealed class DialogUpgradeView : Component
     private void ShowCosts(IReadOnlyList<ZoneIntData> costs)
     {
         Costs.ShowEach(costs, static (view, cost) => view.Set(cost.ZoneType, cost.Value));
-        var unaffordable = costs.Where(cost => !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough)
-            .Select(static cost => cost.ZoneType)
-            .ToList();
-        _missingItem = unaffordable.Find(type => type != Key.SoftCurrency && !InfoService.HasTaskFor(type));
+        var unaffordable =
+            costs.Where(cost => !InfoService.Player.Items.CanDeduct([cost], useHardCurrency: false).HasEnough).ToList();
+        _missingItem = unaffordable.Find(cost => cost.ZoneType != Key.SoftCurrency && !InfoService.HasTaskFor(cost.ZoneType));
         CompleteButton.Interactable = unaffordable.Count == 0;
-        GoToMergeBoardButton.SceneObject.ActiveSelf = unaffordable.Count > 0 && _missingItem == Key.None;
-        ShowMeButton.SceneObject.ActiveSelf = _missingItem != Key.None;
+        GoToMergeBoardButton.SceneObject.ActiveSelf = unaffordable.Count > 0 && _missingItem.ZoneType == Key.None;
+        ShowMeButton.SceneObject.ActiveSelf = _missingItem.ZoneType != Key.None;
     }
 
     private void ShowMissing()
     {
-        if (GuidanceService.GuideMeTo(_missingItem, (Rectangle)ShowMeButton.Transform))
+        if (GuidanceService.GuideMeTo(_missingItem.ZoneType, (Rectangle)ShowMeButton.Transform, _missingItem.Value))
             MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
     }
 

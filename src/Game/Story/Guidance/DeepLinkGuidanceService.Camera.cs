@@ -7,11 +7,18 @@ public sealed partial class DeepLinkGuidanceService
 
     private void ProvideGuidanceForClosestTarget()
     {
+        // The card of a landmark could cover the target.
+        _visualProgressionUpgradeService.SetSelectedBuilding(Key.None);
+        MoveCameraToClosestTarget();
+        ShowTargets();
+    }
+
+    private void ShowTargets()
+    {
         var target = CurrentGuidance.TargetLocations![0].EntityId;
         // An object that takes several actions to clear shows its own bubble.
         var marksItself = Stage.UnveilInfo.IsEntityUnveiled(target) && HasArchetype(target, ZoneArchetype.MultiCollectable)
             && _infoService.Player.Unlocks.IsEntityUnlocked(target);
-        MoveCameraToClosestTarget();
         SetTargetHighlightsVisible(!marksItself);
     }
 
@@ -41,7 +48,7 @@ public sealed partial class DeepLinkGuidanceService
     {
         _uiHighlightService.ShowHighlightMarker(
             target.EntityId, showPositionMarker: !HasArchetype(target.EntityId, ZoneArchetype.ProgressionBuilding),
-            showDirectionMarker: !State.ActiveGuidance, isHidden, target.Offset, target.CameraMoveOffset);
+            showDirectionMarker: true, isHidden, target.Offset, target.CameraMoveOffset);
         if (!isHidden)
             _highlightService.HighlightWorldObject(target.EntityId);
     }

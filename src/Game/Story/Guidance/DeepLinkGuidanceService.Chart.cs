@@ -6,7 +6,6 @@ namespace Pallmere.Game.Story;
 public sealed partial class DeepLinkGuidanceService : IStateChartSetup
 {
     private const float SecondsAfterConstruction = 1;
-    private const int ChoicesInView = 6;
 
     private readonly IStateChartEvent _activeGuidanceEvent = StateChartFactory.CreateEvent("evActiveGuidance");
     private readonly IStateChartEvent _finishActiveGuidance = StateChartFactory.CreateEvent("evGameWorldInteraction");
@@ -31,37 +30,39 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         IStateChartEditor editor, IStateChartVertexEditor hasActive, IStateChartVertexEditor hasAuto, IStateChartVertexEditor noGuidance)
     {
         var where = editor.Choice("HasActiveGuidanceInStageChoice");
-        var isUnveiled = editor.Choice("HasUnveiledGuidanceInStageChoice");
         var inStage = editor.State("ActiveGuidanceInStage");
         var outOfStage = editor.State("ActiveGuidanceOutOfStage");
         var inHud = editor.State("ActiveGuidanceInHud");
         var waitForSwitch = editor.State("WaitForStageSwitch");
         var hasCinematic = editor.Choice("HasPendingCinematicAfterStageSwitch");
 
-        where.Transition().Condition(HasGuidanceInStage).Target(isUnveiled);
+        where.Transition().Condition(HasGuidanceInStage).Effect(ChooseTargets).Target(inStage);
         where.Transition().Condition(HasGuidanceOutsideStage).Target(outOfStage);
         where.Transition().Target(inHud);
-        isUnveiled.Transition().Condition(HasUnveiledGuidance).Effect(FilterAllButClosestResult).Target(inStage);
-        isUnveiled.Transition().Condition(TryAssignWayThroughFog).Effect(FilterAllButClosestResult).Target(inStage);
-        isUnveiled.Transition().Effect(CapHiddenResults).Target(inStage);
 
         inHud.Entry(PublishGuidanceInHudEvent);
+        inHud.Exit(PublishGuidanceInHudEvent);
         foreach (var state in new[] { inStage, outOfStage, inHud })
         {
             state.Entry(ResetFocusCameraOnNextAutoGuidance);
             state.Event(_activeGuidanceEvent).Target(hasActive);
         }
 
-        // Only a guidance in the HUD has a timeout. In the world the arrow stays until the player has arrived.
+        // Only a guidance in the HUD has a timeout. In the world the arrow stays until the errand is done.
         inHud.Entry(StartTimeoutTask);
         inHud.Exit(StopTimeoutTask);
+        inHud.Event<CostOverlayDeductionConfirmedEvent>().Effect(ResetActiveGuidance).Target(hasAuto);
+        inStage.Entry(StartLeading);
+        inStage.Exit(StopLeading);
         inStage.Exit(DeactivateTargetHighlights);
-        inStage.Event<WorldObjectRemovedEvent>(removed => IsGuidanceTarget(removed.EntityId)).Effect(ResetActiveGuidance).Target(hasAuto);
+        inStage.EventEffect<ExecutedZoneActionEvent>(executed => NoteAction(executed.Action));
+        inStage.EventEffect<ExecutedServerActionEvent>(executed => NoteAction(executed.Action));
+        inStage.EventEffect<ClickedOnWorldObjectEvent>(click => NoteClick(click.ReferenceId));
+        inStage.EventEffect<EntityClickedEvent>(click => NoteClick(click.EntityId));
         foreach (var state in new[] { inStage, inHud })
         {
             state.Event<ZoneSwitchStageAction>().Effect(ResetActiveGuidance).Target(waitForSwitch);
             state.Event(_finishActiveGuidance).Effect(ResetActiveGuidance).Target(hasAuto);
-            state.Event<CostOverlayDeductionConfirmedEvent>().Effect(ResetActiveGuidance).Target(hasAuto);
         }
 
         inStage.Entry(ProvideGuidanceForClosestTarget);
@@ -89,6 +90,8 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         auto.Entry(ActivateAutoGuidanceTargetHighlights);
         auto.Exit(DeactivateTargetHighlights);
         noGuidance.Entry(ResetFocusCameraOnNextAutoGuidance);
+        noGuidance.Entry(PublishGuidanceInHudEvent);
+        noGuidance.Exit(PublishGuidanceInHudEvent);
         foreach (var state in new[] { auto, noGuidance })
         {
             state.Event<ZoneStorageChangedEvent>().Target(checkSoon);
@@ -138,20 +141,27 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         if (!_search.TryAssignUnveilGroup(Stage.UnveilInfo.GetUnveilGroupFromEntity(hidden), targetCell: null))
             return false;
         CurrentGuidance.TargetLocations!.Sort(CurrentGuidance.Sort!);
+        State.IsTargetOnTheWay = true;
         return true;
     }
 
-    /// <summary>Keeps the first of the closest targets that will be visible to the player. If none will be, it keeps the closest.</summary>
-    private void FilterAllButClosestResult()
+    /// <summary>
+    /// Keeps the closest target that will be visible to the player, or the closest if none will be. In the fog it keeps a few.
+    /// </summary>
+    private void ChooseTargets()
     {
+        if (!HasUnveiledGuidance() && !TryAssignWayThroughFog())
+        {
+            KeepFirst(HiddenGuidanceCap);
+            return;
+        }
+
         var targets = CurrentGuidance.TargetLocations!;
-        var seen = targets.FindIndex(0, Math.Min(targets.Count, ChoicesInView), target => !WillBeHidden(target));
+        var seen = targets.FindIndex(target => !WillBeHidden(target));
         if (seen > 0)
-            (targets[0], targets[seen]) = (targets[seen], targets[0]);
+            targets[0] = targets[seen];
         KeepFirst(1);
     }
-
-    private void CapHiddenResults() => KeepFirst(HiddenGuidanceCap);
 
     private void KeepFirst(int count)
     {

@@ -12,12 +12,14 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     [Install] private IInfoService _infoService = null!;
     [Install] private ITimeProvider _timeService = null!;
     [Install] private ITimedTaskService _timedTaskService = null!;
+    [Install] private ITickProvider _tickProvider = null!;
     [Install] private IGameWorldReferenceService _gameWorldReferenceService = null!;
     [Install] private IRayCastService _rayCastService = null!;
     [Install] private IPlainSight _plainSight = null!;
     [Install] private IWorldObjectHighlightService _highlightService = null!;
     [Install] private IUIHighlightService _uiHighlightService = null!;
     [Install] private IEnergyBubbleService _energyBubbleService = null!;
+    [Install] private IInteractionQueueService _interactionQueueService = null!;
     [Install] private ICharacterLocationService _characterLocationService = null!;
     [Install] private IFeatureFlagService _featureFlagService = null!;
     [Install] private ICinematicService _cinematicService = null!;
@@ -48,34 +50,38 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     private EntityId CurrentStage => _infoService.Player.Stage.CurrentStage;
 
-    public bool GuideMeTo(Key zoneType, Rectangle? buttonTransformForTooltip)
+    public bool GuideMeTo(Key zoneType, Rectangle? buttonTransformForTooltip, int amount = 0)
     {
         State.SearchedObject = zoneType;
-        return Guide(() => _search.TryAssignZoneType(zoneType), zoneType, buttonTransformForTooltip);
+        return Guide(Get(zoneType, amount), zoneType, buttonTransformForTooltip);
     }
 
     public bool GuideMeTo(EntityId entityId, Rectangle? buttonTransformForTooltip)
     {
         State.SearchedObject = Stage.ZoneType.Get(entityId);
-        return Guide(() => _search.TryAssignEntity(entityId), State.SearchedObject, buttonTransformForTooltip);
+        return Guide(Reach(() => _search.TryAssignEntity(entityId)), State.SearchedObject, buttonTransformForTooltip);
     }
 
     public bool GuideMeToQuestCondition(EntityId conditionId, EntityId questId, Rectangle? buttonTransformForTooltip)
     {
         State.SearchedObject = Stage.QuestSystemsInfo.GetConditionInfo(questId, conditionId).GetGuidanceZoneType(conditionId);
-        return Guide(() => _search.TryAssignQuestCondition(conditionId, questId), State.SearchedObject, buttonTransformForTooltip);
+        return Guide(Fulfil(conditionId, questId), State.SearchedObject, buttonTransformForTooltip);
     }
 
     public bool GuideMeToStageChallenge(Key challengeKey, Rectangle? buttonTransformForTooltip)
     {
         var items = _infoService.GameDesign.StageChallengeItems.Get(challengeKey).Items;
-        return Guide(() => _search.TryAssignWorldObject(items, CurrentStage), challengeKey, buttonTransformForTooltip);
+        var challenges = Stage.StageChallenge;
+        return Guide(
+            new Errand(
+                () => _search.TryAssignWorldObject(items, CurrentStage),
+                () => challenges.GetCollectedItemCount(challengeKey) >= challenges.GetTotalItemCount(challengeKey)),
+            challengeKey, buttonTransformForTooltip);
     }
 
     public bool GuideMeToQuest(EntityId questId, Rectangle? buttonTransformForTooltip)
     {
-        SetTargetHighlightsVisible(false);
-        if (_search.TryAssignQuest(questId))
+        if (TryBegin(Reach(() => _search.TryAssignQuest(questId))))
             return StartActiveGuidance(buttonTransformForTooltip);
         HandleGuidanceFailedTooltip(
             Views.QuestNotAvailableTooltip, buttonTransformForTooltip, Key.None, new TranslationKey(LocaKeys.Quests.blockedPopupText));
@@ -84,8 +90,10 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     public bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell)
     {
-        SetTargetHighlightsVisible(false);
-        if (_search.TryAssignUnveilGroup(unveilGroupId, targetCell) || _search.TryAssignQuestThatUnveils(unveilGroupId))
+        var errand = new Errand(
+            () => _search.TryAssignUnveilGroup(unveilGroupId, targetCell) || _search.TryAssignQuestThatUnveils(unveilGroupId),
+            () => Stage.UnveilInfo.IsGroupUnveiled(unveilGroupId));
+        if (TryBegin(errand))
             return StartActiveGuidance(null);
         if (_search.FindLevelThatUnveils(unveilGroupId) is { } level)
         {
@@ -144,13 +152,20 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         State.Statemachine.Trigger(_stopServiceEvent);
     }
 
-    private bool Guide(Func<bool> tryAssign, Key subject, Rectangle? button)
+    private bool Guide(Errand errand, Key subject, Rectangle? button)
     {
-        SetTargetHighlightsVisible(false);
-        if (tryAssign())
+        if (TryBegin(errand))
             return StartActiveGuidance(button);
         HandleGuidanceFailedTooltip(Views.GenericTooltip, button, subject);
         return Refuse();
+    }
+
+    private bool TryBegin(Errand errand)
+    {
+        SetTargetHighlightsVisible(false);
+        State.Errand = errand;
+        State.IsTargetOnTheWay = false;
+        return errand.TryAssign();
     }
 
     private bool StartActiveGuidance(Rectangle? button)
@@ -193,7 +208,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
                 if (_search.IsInActiveMultiStageEvent(CurrentStage))
                     Open(Views.MultiStageEventStageViewType);
                 return true;
-            case NotFound or FoundInMergeOrder:
+            case NotFound or FoundInMergeOrder or FoundInDynamite:
                 return true;
             default:
                 // From here on, only the screen guides the player.

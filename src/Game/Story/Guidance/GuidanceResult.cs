@@ -24,6 +24,7 @@ public enum GuidanceResponse
     FoundInRiftsMainScreen = 19,
     FoundInMultiStageEventSceneScreen = 20,
     FoundInMergeOrder = 21,
+    FoundInDynamite = 22,
 }
 
 /// <summary>A target of a guidance.</summary>

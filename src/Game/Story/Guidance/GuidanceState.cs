@@ -8,6 +8,21 @@ public sealed class GuidanceState : IServiceData
 
     /// <summary>Whether the current guidance was requested, and not chosen by the service itself.</summary>
     public bool ActiveGuidance;
+
+    /// <summary>The errand of the last request.</summary>
+    public Errand? Errand;
+
+    /// <summary>Whether something has happened since the last target was chosen, so that there may be a better one.</summary>
+    public bool MayLeadOn;
+
+    public bool IsTargetClicked;
+
+    /// <summary>Whether the player has done something with the target, such as taking goods out of its bubble.</summary>
+    public bool IsTargetUsed;
+
+    /// <summary>Whether the target is only an obstacle on the way to what the player wants.</summary>
+    public bool IsTargetOnTheWay;
+
     public TimedTask TimeoutTask;
     public IStateChart Statemachine = null!;
     public bool FocusCameraOnNextAutoGuidance;

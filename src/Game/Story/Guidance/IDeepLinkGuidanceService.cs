@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Leads the player to the place where something is produced or found. A request returns false if there is no such place. In that case a
+/// Leads the player to the place where something is produced or found, and on from there until the player has it. A request returns false if there is no such place. In that case a
 /// tooltip appears at the button that sent the request, if one is given.
 /// </summary>
 public interface IDeepLinkGuidanceService : IBaseService
@@ -17,7 +17,9 @@ public interface IDeepLinkGuidanceService : IBaseService
     /// <summary>The duration of a guidance in the HUD, in seconds.</summary>
     float GuidanceTimeout { get; }
 
-    bool GuideMeTo(Key zoneType, Rectangle? buttonTransformForTooltip = null);
+    /// <param name="amount">How much of a good the player needs. Without an amount, the guidance ends when the player has more.</param>
+    bool GuideMeTo(Key zoneType, Rectangle? buttonTransformForTooltip = null, int amount = 0);
+
     bool GuideMeTo(EntityId entityId, Rectangle? buttonTransformForTooltip = null);
     bool GuideMeToQuest(EntityId questId, Rectangle? buttonTransformForTooltip = null);
     bool GuideMeToQuestCondition(EntityId conditionId, EntityId questId, Rectangle? buttonTransformForTooltip = null);

@@ -7,11 +7,17 @@ public sealed class UiGuidancePointer : Component
     [UiRef] private readonly SceneObject _guidanceArrow = null!;
     private TimedTask _hideArrowTask;
 
-    public void ShowGuidanceArrow(float durationInSeconds)
+    /// <summary>Shows the arrow until it is hidden.</summary>
+    public void ShowGuidanceArrow()
     {
         CancelTask();
-        _hideArrowTask = _timedTaskService.AddTask(durationInSeconds, _ => HideGuidanceArrow(), null);
         _guidanceArrow.ActiveSelf = true;
+    }
+
+    public void ShowGuidanceArrow(float durationInSeconds)
+    {
+        ShowGuidanceArrow();
+        _hideArrowTask = _timedTaskService.AddTask(durationInSeconds, _ => HideGuidanceArrow(), null);
     }
 
     public void HideGuidanceArrow()

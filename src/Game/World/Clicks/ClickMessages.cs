@@ -6,5 +6,5 @@ public readonly record struct ClickedOnWorldObjectEvent(EntityId ReferenceId, Sc
 /// <summary>Published when an element of a screen was clicked that represents the entity.</summary>
 public readonly record struct EntityClickedEvent(EntityId EntityId) : IMessage;
 
-/// <summary>Published when a click has hit only the ground of the stage.</summary>
+/// <summary>Published when a click has hit only the ground. The cell is invalid beside the stage.</summary>
 public sealed record ClickedOnGameWorldEvent(Vector3 WorldPosition, Cell Cell) : IMessage;

@@ -20,6 +20,7 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     [Install] public INavMeshBuilderService NavMeshBuilderService = null!;
     [Install] public IWeatherEffectsService WeatherEffectsService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
 
     public required UiViewType ConfirmationPanelViewType { get; init; }
 
@@ -48,13 +49,20 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     {
         if (_arrowPrefab == null)
             AssetService.LoadAssetReference<Template>(ArrowPrefabReference, arrow => _arrowPrefab = arrow, activity.Split());
-        var middle = RayCastStagePlane(Window.Size / 2, Stage) ? RayCastHit.Point : Vector3.Zero;
+        var start = FindGuidedPlace() ?? (RayCastStagePlane(Window.Size / 2, Stage) ? RayCastHit.Point : Vector3.Zero);
         _preview.Load(AssetService, GameWorldReferenceService, DynamiteType, activity, _ =>
         {
-            PutAt(middle);
+            PutAt(start);
             LookAt(Dynamite.Transform.Position);
         });
     }
+
+    /// <summary>Returns the place of the rock to which the player is guided. A player who drags the stick chooses the place instead.</summary>
+    private Vector3? FindGuidedPlace() => !InputQueue.IsAnyHeld
+        && GuidanceService.CurrentGuidance is { Response: GuidanceResponse.FoundInDynamite, TargetLocations: [var rock, ..] }
+        && GuidedPlace.TryFind(InfoService, rock.EntityId, out var place)
+            ? place.Position
+            : null;
 
     private void StartPlaceMode()
     {

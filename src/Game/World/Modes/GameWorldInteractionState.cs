@@ -90,7 +90,6 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
         }
         else if (InputRestrictionService.Allows(clickable, isSwipingInteraction: false))
         {
-            DeepLinkGuidanceService.FinishActiveGuidance();
             clickable.OnPointerClick();
         }
         else
@@ -113,9 +112,9 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
         var (stage, point) = (InfoService.Player.Stage.CurrentStage, RayCastHit.Point);
         WorldObjectSelectionService.DeselectGameWorldObject();
         var cell = InfoService.Stage.Location.GetCellFromWorldPosition(stage, point.X, point.Z, clamp: false);
+        MessageHub.Publish(new ClickedOnGameWorldEvent(point, cell));
         if (cell == Cell.Invalid)
             return;
-        MessageHub.Publish(new ClickedOnGameWorldEvent(point, cell));
         if (!InfoService.Stage.UnveilInfo.IsCellUnveiled(stage, cell))
         {
             if (mayAskFog)

@@ -42,6 +42,10 @@ public sealed class DirectionMarkerView : Component
         return towards * MathF.Min(reach.X, reach.Y);
     }
 
+    /// <summary>Returns whether a character works on objects of the type, for energy, until they are gone or finished.</summary>
+    public static bool IsWorkedOn(Key zoneType) => ZoneKeyLookUp.GetArchetype(zoneType) is ZoneArchetype.Collectable
+        or ZoneArchetype.ResourceFactoryCollectableType or ZoneArchetype.EnergyConstructionType or ZoneArchetype.MultiCollectable;
+
     /// <summary>
     /// Shows the marker. For an object that a character works on, it shows the tool. The tool is only known when the object has loaded, so
     /// the marker stays hidden until then.
@@ -49,8 +53,7 @@ public sealed class DirectionMarkerView : Component
     public void ShowMarker(EntityId entityId, Key zoneType, AssetCategory category)
     {
         Entity = entityId;
-        if (ZoneKeyLookUp.GetArchetype(zoneType) is ZoneArchetype.Collectable or ZoneArchetype.ResourceFactoryCollectableType
-            or ZoneArchetype.EnergyConstructionType or ZoneArchetype.MultiCollectable)
+        if (IsWorkedOn(zoneType))
         {
             if (!GameWorldReferenceService.TryGetWorldReference(entityId, out var subject)
                 || subject.SceneObject.GetInChildren<CharacterInteractionStateChart>() is not { } work)

@@ -20,7 +20,8 @@ public sealed class AutoGuidanceSearch(
     public bool TryAssign()
     {
         var type = Player.Stage.GetStageType(CurrentStage);
-        return type != ZoneStageType.VisualProgressionStage && TryAssign(search.TargetsOf(FindQuestEntities()))
+        return type != ZoneStageType.VisualProgressionStage
+                && (TryAssign(search.TargetsOf(FindQuestEntities())) || FindQuests().Where(NeedsDynamite).Any(search.TryAssignDynamite))
             || type is ZoneStageType.VisualProgressionStage or ZoneStageType.Buildable && TryAssign(FindLandmarks())
             || TriggerAutoGuidance();
     }
@@ -48,11 +49,18 @@ public sealed class AutoGuidanceSearch(
         targets.RemoveAll(target => state.AutoGuidanceExclusion.Contains(target.EntityId));
 
     /// <summary>
-    /// Returns the targets of quests. Quests whose goals are all complete are left out, since there is nothing left to do for them in the
-    /// world.
+    /// Returns the quests of this stage that have targets. Quests whose goals are all complete are left out, since there is nothing left to
+    /// do for them in the world.
     /// </summary>
-    private IEnumerable<EntityId> FindQuestEntities() => Player.QuestsInfo.GetAllActiveQuests(sort: false, excludeHidden: false)
-        .Where(quest => Player.QuestsInfo.GetQuestStageId(quest) == CurrentStage && !Player.QuestsInfo.AreAllConditionsMet(quest))
+    private IEnumerable<EntityId> FindQuests() => Player.QuestsInfo.GetAllActiveQuests(sort: false, excludeHidden: false)
+        .Where(quest => Player.QuestsInfo.GetQuestStageId(quest) == CurrentStage && !Player.QuestsInfo.AreAllConditionsMet(quest)
+            && Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest(quest).Any());
+
+    private bool NeedsDynamite(EntityId quest) => Player.QuestsInfo.GetAllConditionsOfQuest(quest, sorted: false)
+        .Exists(goal => Stage.QuestSystemsInfo.GetConditionInfo(quest, goal) is IZoneActionPerformedConditionInfo deed
+            && deed.GetActionType(goal) == Key.QuestActionUseDynamite);
+
+    private IEnumerable<EntityId> FindQuestEntities() => FindQuests().Where(quest => !NeedsDynamite(quest))
         .SelectMany(Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest)
         .Where(entity => Stage.UnveilInfo.IsEntityUnveiled(entity) && ZoneKeyLookUp.GetArchetype(Stage.ZoneType.Get(entity)) switch
         {

@@ -69,7 +69,7 @@ public sealed partial class GuidanceSearch
             Key.QuestActionOpenGachaPack or Key.QuestActionNpcGachaLevelUp => TryAssignNpcGachaPackOpening(),
             Key.QuestActionBoatLoadCrate => TryAssignBuilding(Key.BoatSignboard, stage),
             Key.QuestActionPurchaseMazeOffer => TryAssignMazeEventShop(),
-            Key.QuestActionUseDynamite => TryAssignHardestObstacle(),
+            Key.QuestActionUseDynamite => TryAssignDynamite(questId),
             Key.QuestActionOpenChests => TryAssignWorldObject(subject, IsUnopened),
             Key.QuestActionActivateTotems => TryAssignWorldObject(subject, IsCollectable),
             Key.QuestActionMergeItem or Key.QuestActionCompleteMergeOrder => Answer(FoundInMergeOrder),
@@ -78,9 +78,22 @@ public sealed partial class GuidanceSearch
         };
     }
 
-    private bool TryAssignHardestObstacle() => TryAssignNamedEntity(
-        Stage.EntityQuery.GetAll(Has.LocationState, CurrentStage, ZoneArchetype.Collectable)
-            .OrderByDescending(Stage.Energy.GetRemainingEnergyInvestment).FirstOrDefault());
+    /// <summary>
+    /// Leads to the dynamite and from there to a rock: the one that the quest names, or the hardest. An arrow at the rock itself would lead
+    /// the player to clear it with energy.
+    /// </summary>
+    public bool TryAssignDynamite(EntityId quest)
+    {
+        if (Player.QuestsInfo.GetQuestStageId(quest) is { IsValid: true } stage && stage != CurrentStage)
+            return TryAssignStage(stage);
+        var rocks = TargetsOf(
+        [
+            .. Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest(quest),
+            .. Stage.EntityQuery.GetAll(Has.LocationState, CurrentStage, ZoneArchetype.Collectable)
+                .OrderByDescending(Stage.Energy.GetRemainingEnergyInvestment).Take(1),
+        ]);
+        return Answer(FoundInDynamite, rocks.Count > 0 ? rocks[0] : null);
+    }
 
     private bool TryAssignRift()
     {

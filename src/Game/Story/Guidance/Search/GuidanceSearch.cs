@@ -58,6 +58,10 @@ public sealed partial class GuidanceSearch(
         bool AsResource(bool includeOtherStages) => TryAssignResource(type, inStageId, includeOtherStages, includeHidden: looksFar);
     }
 
+    /// <summary>Returns whether the type is a good of which the player can have an amount.</summary>
+    public bool IsKept(Key type) => Stage.Storage.GetStorageForItem(type) != Key.None
+        || ZoneKeyLookUp.IsInGroup(type, Group.AnimalFeed) || ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.DynamiteType);
+
     /// <summary>Leads to the first quest of the same line that isn't completed.</summary>
     public bool TryAssignQuest(EntityId questId)
     {

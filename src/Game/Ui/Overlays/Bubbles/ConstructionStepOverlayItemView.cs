@@ -83,7 +83,7 @@ public sealed class ConstructionStepOverlayItemView : GameWorldOverlayItemView
 
         var isOwnLacking = slot < _requiredMaterials.Count && IsLacking(_requiredMaterials[slot]);
         foreach (var material in isOwnLacking ? [_requiredMaterials[slot]] : _requiredMaterials.FindAll(IsLacking))
-            GuidanceService.GuideMeTo(material.ZoneType, null);
+            GuidanceService.GuideMeTo(material.ZoneType, null, material.Value);
     }
 
     private bool IsLacking(ZoneIntData material) => Held(material) < material.Value;

@@ -65,9 +65,12 @@ public sealed class GuidanceConstructionTooltipIngredientItem : Component
     public Color EnoughResourcesColor;
     public Color MissingResourcesColor;
 
+    private int _requiredAmount;
+
     public void SetData(Key type, int currentResourceAmount, int requiredResourceAmount)
     {
         ResourceIcon.ZoneType = type;
+        _requiredAmount = requiredResourceAmount;
         Amount.Text = $"{currentResourceAmount} / {requiredResourceAmount}";
         CompleteIcon.ActiveSelf = currentResourceAmount >= requiredResourceAmount;
         Amount.Color = CompleteIcon.ActiveSelf ? EnoughResourcesColor : MissingResourcesColor;
@@ -78,7 +81,7 @@ public sealed class GuidanceConstructionTooltipIngredientItem : Component
     private void StartGuidance()
     {
         MessageHub.Publish(new HideTooltipAction());
-        if (DeepLinkGuidanceService.GuideMeTo(ResourceIcon.ZoneType, (Rectangle)Transform))
+        if (DeepLinkGuidanceService.GuideMeTo(ResourceIcon.ZoneType, (Rectangle)Transform, _requiredAmount))
             MessageHub.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
     }
 }

@@ -17,14 +17,14 @@ public sealed class OpenSlotTooltipView : GameTooltipView
     {
         var owned = Player.Items.GetAmount(cost.ZoneType, Now);
         line.Init(cost, owned, owned < cost.Value ? MissingTextColor : NeededTextColor);
-        line.OnClickedAction += StartGuidanceTo;
+        line.OnClickedAction += _ => StartGuidanceTo(cost);
     });
 
-    private void StartGuidanceTo(Key good)
+    private void StartGuidanceTo(ZoneIntData good)
     {
         // If the player can't be led to the item, another tooltip in the same place says so.
         Hide();
-        if (DeepLinkGuidanceService.GuideMeTo(good, TooltipData.Target))
+        if (DeepLinkGuidanceService.GuideMeTo(good.ZoneType, TooltipData.Target, good.Value))
             MessageHub.Publish(new UiHudStateEvents.CloseCurrentScreenCommand());
     }
 

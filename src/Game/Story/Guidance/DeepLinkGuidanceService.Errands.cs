@@ -1,0 +1,124 @@
+namespace Pallmere.Game.Story;
+
+// This part leads the player on from one target to the next until the errand is done.
+public sealed partial class DeepLinkGuidanceService
+{
+    private Errand Reach(Func<bool> tryAssign) => new(tryAssign, () => State is { IsTargetUsed: true, IsTargetOnTheWay: false });
+
+    /// <param name="amount">How much of the good the player needs. Without an amount, it is one more than now.</param>
+    private Errand Get(Key type, int amount)
+    {
+        if (!_search.IsKept(type))
+            return Reach(() => _search.TryAssignZoneType(type));
+        var last = Count();
+        var missing = Math.Max(1, amount - last);
+        return new Errand(() => _search.TryAssignZoneType(type), () =>
+        {
+            // Goods that the player spends in the meantime have still been found.
+            var now = Count();
+            missing -= Math.Max(0, now - last);
+            last = now;
+            return missing <= 0;
+        });
+
+        int Count() => _infoService.Player.Items.GetAmount(type, _timeService.GetDateTimeNow());
+    }
+
+    private Errand Fulfil(EntityId goal, EntityId quest)
+    {
+        var quests = _infoService.Player.QuestsInfo;
+        return new Errand(
+            () => _search.TryAssignQuestCondition(goal, quest), () => quests.IsQuestCompleted(quest) || quests.IsConditionMet(goal));
+    }
+
+    private void StartLeading()
+    {
+        State.IsTargetClicked = State.IsTargetUsed = false;
+        // The target may have been chosen on another stage.
+        State.MayLeadOn = true;
+        _tickProvider.Subscribe(LeadOn, SubscriptionOrigin.Zone, TriggerType.OncePer200MsGameTime);
+    }
+
+    private void StopLeading() => _tickProvider.Unsubscribe(LeadOn, TriggerType.OncePer200MsGameTime);
+
+    /// <summary>Notes a click in the late update, in which the object reacts to it as well.</summary>
+    private void NoteClick(EntityId entity)
+    {
+        if (IsGuidanceTarget(entity) && !IsWorkedOn(entity))
+            _tickProvider.TriggerDelayed(() => State.IsTargetClicked = State.MayLeadOn = true);
+    }
+
+    private void NoteAction(IZoneAction action)
+    {
+        State.MayLeadOn = true;
+        State.IsTargetUsed |= action is IEntityReference { Id: var entity } && IsGuidanceTarget(entity) && !IsWorkedOn(entity);
+    }
+
+    /// <summary>
+    /// Looks again for what the player should do next. The camera doesn't move, because the player may be about to click something else.
+    /// </summary>
+    private void LeadOn(float seconds)
+    {
+        var shown = CurrentGuidance;
+        var queued = shown.TargetLocations!.FindIndex(target => _energyBubbleService.HasQueuedInteractionWith(target.EntityId));
+        if (!State.MayLeadOn && queued < 0)
+            return;
+        if (State.Errand!.IsDone())
+        {
+            FinishActiveGuidance();
+            return;
+        }
+
+        // The farmer is about to fetch the good. An obstacle can be left to the farmer, while the player clicks the next one.
+        if (queued >= 0 && !IsWorkedOn(shown.TargetLocations[queued].EntityId))
+        {
+            State.IsTargetClicked = false;
+            return;
+        }
+
+        var hasNext = !State.IsTargetClicked && TryAssignNextTargets(shown.TargetLocations);
+        var next = CurrentGuidance;
+        State.CurrentGuidance = shown;
+        if (hasNext && next.TargetLocations!.Exists(target => IsGuidanceTarget(target.EntityId)))
+        {
+            State.MayLeadOn = false;
+        }
+        else if (hasNext)
+        {
+            DeactivateTargetHighlights();
+            State.CurrentGuidance = next;
+            State.MayLeadOn = State.IsTargetUsed = false;
+            ChooseTargets();
+            ShowTargets();
+        }
+        else if (State.IsTargetClicked || !_interactionQueueService.HasQueuedInteractions())
+        {
+            FinishActiveGuidance();
+        }
+        else
+        {
+            // The farmer still works on what the player has clicked, and more may be left to do afterwards.
+            DeactivateTargetHighlights();
+            shown.TargetLocations.Clear();
+        }
+    }
+
+    private bool TryAssignNextTargets(List<GuidanceInfo> shown)
+    {
+        State.IsTargetOnTheWay = false;
+        if (!State.Errand!.TryAssign() || !HasGuidanceInStage())
+            return false;
+        if (!HasUnveiledGuidance() && !TryAssignWayThroughFog() && _interactionQueueService.HasQueuedInteractions())
+            return false;
+        var (targets, now) = (CurrentGuidance.TargetLocations!, _timeService.GetDateTimeNow());
+        // An animal that has just given its goods needs time for the next ones.
+        targets.RemoveAll(target => (State.IsTargetUsed || !shown.Exists(old => old.EntityId == target.EntityId))
+            && Stage.ProductionBuilding.HasGoodsInProduction(target.EntityId, now));
+        targets.Sort(CurrentGuidance.Sort!);
+        return targets.Count > 0;
+    }
+
+    /// <summary>Returns whether a character works on the object until it is gone or finished. The first click only shows the price.</summary>
+    private bool IsWorkedOn(EntityId entity) =>
+        !GuidedPlace.TryFind(_infoService, entity, out var place) || DirectionMarkerView.IsWorkedOn(place.Type);
+}
