@@ -11,9 +11,11 @@ public sealed class CharacterNameView : GameUiView
     [Install] public IServerRequestService ServerRequestService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public ITimedTaskService TimedTaskService = null!;
+    [Install] public ICinematicService CinematicService = null!;
 
     [UiRef] public InputField NameInput = null!;
     [UiRef] public Button Confirm = null!;
+    [UiRef] public Button CloseButton = null!;
     [UiRef] public Label CharactersLeft = null!;
     [UiRef] public Label NameLengthHint = null!;
     [UiRef] public SceneObject LoadingSpinner = null!;
@@ -29,6 +31,8 @@ public sealed class CharacterNameView : GameUiView
         ValidateName(NameInput.Text);
         NameInput.Select();
         NameInput.SelectAll();
+        // The arrival goes on only with a name, so it would open the screen again without what the player has typed.
+        CloseButton.SceneObject.ActiveSelf = !CinematicService.IsCinematicPlaying();
     }
 
     protected override void OnLoaded()
@@ -38,6 +42,7 @@ public sealed class CharacterNameView : GameUiView
         NameInput.Changed.Add(ValidateName);
         NameInput.Submitted.Add(_ => SaveName());
         Confirm.Clicked.Add(SaveName);
+        CloseButton.Clicked.Add(CloseView);
         Confirm.Refused.Add(NameInput.Select);
     }
 

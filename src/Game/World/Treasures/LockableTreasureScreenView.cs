@@ -56,7 +56,9 @@ public sealed class LockableTreasureScreenView : GameUiView
         var loot = InfoService.Stage.RandomLoot;
         var random = loot.GetRandomLootPreview(type);
         Fill(FixedRewardsContainer, FixedRewardHeading, loot.GetFixedLootPreview(type));
-        Fill(RandomRewardsContainer, RandomRewardHeading, random);
+        // The heading says how many of them are in the chest, so each shows what it is worth if it is one of them.
+        Fill(RandomRewardsContainer, RandomRewardHeading, random.ToDictionary(
+            static reward => reward.Key, static reward => reward.Value with { MinAmount = reward.Value.MaxAmount }));
         if (random.Count > 0)
         {
             RandomRewardHeading.Text =

@@ -64,6 +64,42 @@ public class LandmarkTests
         }
     }
 
+    [Fact]
+    public void The_card_of_a_landmark_makes_way_for_a_click_beside_the_farm_and_for_an_arrow()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return OpenCard(player);
+            yield return player.Click(FindGroundBesideFarm(player));
+            yield return player.Until(() => !BubbleOf(player).UpgradeView.IsRunning, seconds: 1);
+            yield return OpenCard(player);
+            Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(Plank, null));
+            yield return player.Until(() => !BubbleOf(player).UpgradeView.IsRunning, seconds: 1);
+        }
+
+        static Vector2 FindGroundBesideFarm(Player player)
+        {
+            var (casts, hits) = (player.Services.RayCastService, new RayHit[1]);
+            return (from x in Enumerable.Range(1, 15)
+                    from y in Enumerable.Range(1, 8)
+                    let pixel = Window.Size * new Vector2(x / 16f, y / 9f)
+                    where HitTest.Find(pixel)?.GetInParents<PlayerControlsHudView>() != null
+                        && casts.RayCast(pixel, casts.ClickableLayerMask, hits) == 0
+                        && casts.RayCast(pixel, casts.TerrainLayerMask, hits) > 0
+                        && player.Zone.LocationLogic.GetCellFromWorldPosition(
+                            player.CurrentStage, hits[0].Point.X, hits[0].Point.Z, clamp: false) == Cell.Invalid
+                    select pixel).First();
+        }
+
+        static IEnumerator OpenCard(Player player)
+        {
+            yield return BackToWindmill(player);
+            Assert.True(BubbleOf(player).UpgradeView.IsRunning);
+        }
+    }
+
     /// <summary>Waits for the end of the scene. The HUD is visible, but shows nothing that would ignore a click.</summary>
     private static IEnumerator WatchTheStep(Player player)
     {

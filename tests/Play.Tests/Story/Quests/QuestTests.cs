@@ -59,6 +59,8 @@ public sealed class QuestTests
             game => game.QuestSystems.ActionPerformed(QuestActionProductionStarted, Wheat, player.CurrentStage, EntityId.Invalid, 3));
         yield return player.Until(() => button.CompletedBanner.IsActive);
         yield return player.Picture("quest-ready");
+        yield return player.Click(Player.PlaceOf(button.CompletedBanner));
+        yield return player.UntilOpen<QuestOverviewView>();
         yield return player.CompleteQuest("Home/Sow");
 
         yield return player.ReadDialog();
@@ -85,8 +87,12 @@ public sealed class QuestTests
         yield return player.Picture("guidance-bush");
         yield return player.Wait(10);
         Assert.NotEmpty(player.Markers);
-        yield return player.Click(nearest);
-        yield return player.Until(() => player.Markers.Count == 0);
+        yield return player.Clear(nearest);
+        yield return player.Until(() => !player.Markers.ContainsKey(nearest));
+        var next = Assert.Single(player.Markers.Keys);
+        yield return player.Clear(next);
+        yield return player.Until(() => player.Quests.IsConditionMet(player.GoalOf("Home/Bushes", 1)));
+        yield return player.Until(() => player.Markers.Count == 0, seconds: 1);
     }
 
     private static IEnumerator PayAndSkip(Player player)

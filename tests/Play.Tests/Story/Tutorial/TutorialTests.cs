@@ -108,7 +108,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void The_name_is_asked_for_again_when_its_screen_is_closed()
+    public void The_name_can_be_typed_but_not_put_off_on_arrival()
     {
         Player.Play(Script, FirstStart);
 
@@ -117,8 +117,13 @@ public sealed class TutorialTests
             for (var turn = 0; turn < MostIdleTurns && !player.IsOpen<CharacterNameView>(); turn++)
                 yield return player.FollowTutorial();
             yield return player.Wait(0.5f);
-            yield return player.Click(player.Screen<CharacterNameView>().SceneObject.GetInChildren<CloseViewButton>()!.Get<Button>()!);
-            yield return player.Wait(4);
+            yield return player.Fill(player.Screen<CharacterNameView>().NameInput, "Mar");
+            yield return player.Picture("name-on-arrival");
+            Assert.False(player.Screen<CharacterNameView>().CloseButton.IsRunning);
+            player.Robot.Hit(KeyCode.Escape);
+            yield return player.Wait(1);
+            Assert.Equal("Mar", player.Screen<CharacterNameView>().NameInput.Text);
+            yield return player.Fill(player.Screen<CharacterNameView>().NameInput, "");
             yield return player.Sign("Marlowe");
             yield return player.UntilOpen<IntroDialogView>();
         }

@@ -86,6 +86,7 @@ public sealed class TreasureTests
             yield return player.Click(player.Visited);
             yield return player.Wait(1.5f);
             yield return player.Picture("locked-chest");
+            Assert.Equal(["10", "10", "2", "1"], Player.TextsOf(player.Screen<LockableTreasureScreenView>().RandomRewardsContainer));
             yield return player.Click<LockableTreasureScreenView>("OpenButton");
         }
     }

@@ -1,0 +1,122 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>An arrow belongs to what the player has asked for. It leads on until that is done, and then it goes.</summary>
+public sealed class ErrandTests
+{
+    [Fact]
+    public void The_arrow_goes_when_its_good_is_there_however_it_came() =>
+        Player.Play(GetEggs, new PlaySetup { AfterQuest = "Bushes", Level = 4 });
+
+    [Fact]
+    public void The_arrow_leads_from_stone_to_stone_until_all_are_cleared() =>
+        Player.Play(ClearStones, new PlaySetup { AfterQuest = "Home/MendWaterwheel" });
+
+    [Fact]
+    public void The_arrow_leads_through_the_fog_to_what_is_behind_it() =>
+        Player.Play(FindNursery, new PlaySetup { AfterQuest = "HazelGap/Fox" });
+
+    [Fact]
+    public void The_arrow_leads_to_the_dynamite_first_and_the_dynamite_to_the_rock() =>
+        Player.Play(SetOffDynamite, new PlaySetup { AfterQuest = "Chalkstep/Scree" });
+
+    private static IEnumerator GetEggs(Player player)
+    {
+        yield return player.UntilMainHud();
+        yield return Ask();
+        var hen = player.Markers.Keys.Single();
+        yield return player.Click(player.EntitiesOf(Orderboard)[0]);
+        yield return player.Wait(1);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Wait(0.5f);
+        Assert.Equal([hen], player.Markers.Keys);
+
+        yield return player.LookAt(player.ObjectOf(hen).Transform.Position);
+        yield return player.Click(Player.PlaceOf(player.BubbleOf(hen, GameWorldOverlayType.AnimalFeedback)!.SceneObject));
+        yield return UntilGone();
+        yield return Ask();
+        player.Give(Eggs, 1);
+        yield return UntilGone();
+
+        // For more eggs than one hen lays, the arrow leads on to the next hen.
+        yield return Ask(amount: player.AmountOf(Eggs) + 2);
+        player.Give(Eggs, 1);
+        yield return player.Wait(0.5f);
+        Assert.NotEmpty(player.Markers);
+        yield return player.Click(player.Markers.Keys.Single());
+        yield return UntilGone();
+
+        IEnumerator Ask(int amount = 0)
+        {
+            Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(Eggs, null, amount));
+            yield return player.Until(() => player.Markers.Count > 0);
+            yield return player.Wait(1);
+        }
+
+        IEnumerator UntilGone() => player.Until(() => player.Markers.Count == 0, seconds: 5);
+    }
+
+    private static IEnumerator ClearStones(Player player)
+    {
+        yield return player.Travel(EntityIdConstants.StageC1S2);
+        yield return player.Settle();
+        yield return Follow(player, "Chalkstep/Scree");
+        yield return player.Wait(1);
+        Assert.Empty(player.Markers);
+    }
+
+    private static IEnumerator FindNursery(Player player)
+    {
+        yield return player.Settle();
+        yield return Follow(player, "HazelGap/Nursery");
+    }
+
+    /// <summary>Asks once for the way to the first goal, and then only clicks where the arrow points.</summary>
+    private static IEnumerator Follow(Player player, string quest)
+    {
+        player.Give(Energy, 500);
+        var (id, goal, seen) = (DesignIds.Of(quest), player.GoalOf(quest, 1), new HashSet<EntityId>());
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeToQuestCondition(goal, id, null));
+        while (!player.Quests.IsConditionMet(goal) && !player.Quests.IsQuestCompleted(id))
+        {
+            yield return player.Until(IsLedOn, what: "the arrow to lead on");
+            if (!player.IsInMainHud)
+                break;
+            var target = player.Markers.Keys.Single();
+            Assert.True(seen.Add(target));
+            Assert.True(player.Reaches(player.TipOf(target), target), $"A click at the arrow misses obstacle {seen.Count}.");
+            yield return player.Clear(target);
+            yield return player.Until(() => !player.Entities.Contains(target));
+        }
+
+        Assert.True(seen.Count > 2);
+
+        bool IsLedOn() => !player.IsInMainHud || player.Quests.IsConditionMet(goal) || player.Markers.Keys.Any(player.Entities.Contains);
+    }
+
+    private static IEnumerator SetOffDynamite(Player player)
+    {
+        var (button, energy) = (player.Screen<DynamiteHudView>(), player.AmountOf(Energy));
+        yield return player.Settle();
+        yield return player.Until(() => ArrowOf(button).ActiveSelf);
+        yield return player.Picture("dynamite-first");
+        Assert.Empty(player.Markers);
+
+        yield return player.ClickHud(nameof(DynamiteHudView));
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(1);
+        yield return player.Picture("dynamite-then-rock");
+        Assert.True(player.Services.WorldObjectHighlightService.IsHighlighted(DesignIds.Of("Chalkstep/FirstRock")));
+        yield return player.Click<ConfirmPanelView>("TickButton");
+        yield return player.Until(() => player.Quests.AreAllConditionsMet(DesignIds.Of("Chalkstep/Blast")));
+        Assert.True(player.AmountOf(Energy) >= energy);
+        yield return player.Settle();
+        Assert.False(ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
+
+        static SceneObject ArrowOf(DynamiteHudView view) => view.GuidanceArrow.SceneObject.Children[0];
+    }
+}
