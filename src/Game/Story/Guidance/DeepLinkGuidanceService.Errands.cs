@@ -45,7 +45,7 @@ public sealed partial class DeepLinkGuidanceService
     private void NoteClick(EntityId entity)
     {
         if (IsGuidanceTarget(entity) && !IsWorkedOn(entity))
-            _tickProvider.TriggerDelayed(() => State.IsTargetClicked = State.MayLeadOn = true);
+            _tickProvider.TriggerDelayed(() => State.IsTargetClicked = State.MayLeadOn = true, SubscriptionOrigin.Zone);
     }
 
     private void NoteAction(IZoneAction action)

@@ -89,6 +89,7 @@ public sealed class ErrandTests
             var target = player.Markers.Keys.Single();
             Assert.True(seen.Add(target));
             Assert.True(player.Reaches(player.TipOf(target), target), $"A click at the arrow misses obstacle {seen.Count}.");
+            yield return player.Wait(0.5f);
             yield return player.Clear(target);
             yield return player.Until(() => !player.Entities.Contains(target));
         }

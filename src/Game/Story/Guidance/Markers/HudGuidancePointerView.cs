@@ -33,7 +33,13 @@ public sealed class HudGuidancePointerView : AbstractGuidancePointerView
         }
 
         if (!_activeDirectionMarkers.TryGetValue(entity, out var marker))
+        {
+            // The camera may be on its way to the object.
+            if (ReferenceService.GameCamera!.IsCurrentlyMovingToTarget())
+                return;
             marker = _activeDirectionMarkers[entity] = _directionMarkerPool.Spawn();
+        }
+
         if (!marker.SceneObject.ActiveSelf)
             marker.ShowMarker(entity, place.Type, AssetCategory.Icon);
         marker.SetPointerTarget(place.Position, GetProjectedWorldPoint(place.Position), highlight.CameraMoveOffset, IsTaken);
