@@ -30,6 +30,8 @@ public sealed class MistakeTests : ISheet
         Case("'ZoneChestEventConfig.EventCurrency' to Wheat", () => Add(new ZoneChestEventConfig { ZoneType = Log, EventCurrency = Wheat })),
         Case("Chop: Invalid Reward Value.", () => Templates("Test", all => Maps.Plan(all, reward: new(Existing(Wheat), 0)))),
         Case("Pole: nothing is generated from a TemplateToolTotemPole", () => Templates("Test", all => Maps.Plan(all, Maps.Pole(all)))),
+        Case("Level 99 is too high", () => StageNamed("Home").Quest("Test").AtLevel(99)),
+        Case("Level 98 is too high", () => Recipe(Jam, at: Bakery, seconds: 1).Level(98)),
         Case("Trying to add amount 0", () => InNewGame(game => game.ItemLogic.Add(0 * SoftCurrency, HomeStage))),
     ]);
 

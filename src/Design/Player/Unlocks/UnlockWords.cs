@@ -5,7 +5,7 @@ public static partial class Words
     /// <param name="levels">The first level unlocks the type. For a building there is one entry for each that the player can own. Without
     /// levels the type is unlocked from the beginning, unless a quest unlocks it.</param>
     public static ZoneUnlockConfig UnlockOf(Key key, params int[] levels) =>
-        new() { ZoneType = key, UnlockLevels = [.. levels], UnlockQuestIds = [], UnlockRequiredBuilding = [] };
+        new() { ZoneType = key, UnlockLevels = [.. levels.Select(static level => LevelUpTo(Economy.TopLevel, level))], UnlockQuestIds = [], UnlockRequiredBuilding = [] };
 
     /// <summary>
     /// Unlocks features at a level. Some screens ask for the feature and others for its level, so both are set. Features of level 1 are

@@ -49,7 +49,7 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
         return this;
     }
 
-    public QuestDraft AtLevel(int level) => Edit(x => x.LevelReachedTrigger = level);
+    public QuestDraft AtLevel(int level) => Edit(x => x.LevelReachedTrigger = LevelUpTo(Economy.LastLevel, level));
 
     public QuestDraft OnEntering(EntityId stage) => Edit(x => x.StageEnteredTrigger = Registry.GetStageMetaData(stage));
 
