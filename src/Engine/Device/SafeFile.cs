@@ -133,17 +133,18 @@ public static class SafeFile
 
     private static void SetAside(string path, string reason)
     {
-        foreach (var file in (string[])[path, Backup(path)])
+        var aside = Aside(path, reason);
+        foreach (var (file, place) in new[] { (path, aside), (Backup(path), Backup(aside)) })
         {
             if (File.Exists(file))
-                HeldFile.Insist(() => File.Move(file, Aside(path, reason)));
+                HeldFile.Insist(() => File.Move(file, place));
         }
     }
 
     private static string Aside(string path, string reason)
     {
         var number = 1;
-        while (File.Exists($"{path}.{reason}{number}"))
+        while (Exists($"{path}.{reason}{number}"))
             number++;
         return $"{path}.{reason}{number}";
     }

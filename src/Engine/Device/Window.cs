@@ -1,3 +1,4 @@
+using System.Text;
 using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -34,7 +35,26 @@ public static unsafe class Window
     public static void ShowMessage(string title, string text)
     {
         Console.Error.WriteLine(text);
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, _window);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, Wrap(text), _window);
+    }
+
+    /// <summary>Breaks long lines between words. Some systems make a box as wide as its longest line, even wider than the screen.</summary>
+    internal static string Wrap(string text, int width = 80)
+    {
+        var (lines, start, space) = (new StringBuilder(text), 0, -1);
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (lines[i] == '\n')
+                (start, space) = (i + 1, -1);
+            else if (lines[i] == ' ')
+                space = i;
+            if (i - start < width || space < 0)
+                continue;
+            lines[space] = '\n';
+            (start, space) = (space + 1, -1);
+        }
+
+        return lines.ToString();
     }
 
     /// <summary>Sets the icon in the taskbar. Windows uses the icon of the program instead, which exists in more sizes.</summary>

@@ -105,7 +105,8 @@ public sealed class SafeFileTests : IDisposable
         SafeFile.SetAside(Save);
         Assert.False(SafeFile.Exists(Save));
         Assert.Equal(
-            ["second", "second", "first"], Enumerable.Range(1, 3).Select(number => File.ReadAllText($"{Save}.kept{number}")));
+            ["second", "second", "first"],
+            new[] { ".kept1", ".kept2", ".kept2.backup" }.Select(name => File.ReadAllText(Save + name)));
     }
 
     [Fact]

@@ -27,6 +27,13 @@ public sealed class WindowTests
     public void A_driver_older_than_OpenGL_3_3_is_found_out(string version, bool isNewEnough) =>
         Assert.Equal(isNewEnough, Window.IsNewEnough(version));
 
+    [Theory]
+    [InlineData("short", "short")]
+    [InlineData("one two three\nfour five", "one two\nthree\nfour five")]
+    [InlineData("/a/very/long/path stays", "/a/very/long/path\nstays")]
+    [InlineData("abcdefghij k", "abcdefghij\nk")]
+    public void A_message_is_not_wider_than_the_screen(string text, string expected) => Assert.Equal(expected, Window.Wrap(text, width: 10));
+
     [Fact]
     public void A_window_that_cannot_be_seen_is_in_the_background_and_the_screen_may_sleep()
     {
