@@ -21,7 +21,10 @@ public interface IZoneActionQueueService : IBaseService
 
     void ClearQueuedActions();
 
-    /// <summary>Returns whether actions were cleared before the server had them. Each loss is reported once. It is only used online.</summary>
+    /// <summary>Clears actions that the server will never get.</summary>
+    void LoseQueuedActions();
+
+    /// <summary>Returns whether actions were lost. Each loss is reported once.</summary>
     bool TakeLoss();
 
     /// <summary>

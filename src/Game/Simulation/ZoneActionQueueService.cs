@@ -60,9 +60,14 @@ public sealed class ZoneActionQueueService : BaseService<ZoneActionQueueServiceS
 
     public void ClearQueuedActions()
     {
-        State.HasLostActions |= HasQueuedZoneActionsOrBatch();
         State.BatchBuffer.Clear();
         Queue.Clear();
+    }
+
+    public void LoseQueuedActions()
+    {
+        State.HasLostActions |= HasQueuedZoneActionsOrBatch();
+        ClearQueuedActions();
     }
 
     public bool TakeLoss()

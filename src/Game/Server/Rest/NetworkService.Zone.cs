@@ -59,7 +59,7 @@ public sealed partial class NetworkService
     {
         PortalService.Logout();
         InvalidateZoneData();
-        ZoneActionQueueService.ClearQueuedActions();
+        ZoneActionQueueService.LoseQueuedActions();
     }
 
     public void SendZoneActionBatch(ZoneActionRequestBatch batch, Action onSuccess, Action<PallmereErrorCode> onFailure)

@@ -25,6 +25,7 @@ public sealed partial class NetworkStateMachine
         idle.On<ZoneActionBatchQueuedEvent>().Target(next);
         delivering.TransitionDelayed(late, UsualDelivery);
         late.Entry(() => _isDeliveryLate = true);
+        late.Entry(() => _isAskedAboutClosing = false);
         late.Entry(SystemPopupService.ShowOfflineIndicator);
         late.Exit(() => _isDeliveryLate = false);
         late.Exit(SystemPopupService.HideOfflineIndicator);

@@ -103,7 +103,7 @@ public sealed partial class NetworkStateMachine
         ready.Entry(PublishZoneReady);
         ready.Nest(SetupZoneReady);
         ready.Exit(NetworkInfoService.SetDisconnect);
-        ready.Exit(ZoneActionQueueService.ClearQueuedActions);
+        ready.Exit(ZoneActionQueueService.LoseQueuedActions);
         ready.Exit(ZoneActionQueueService.StopUpdating);
         ready.Exit(ServerRequestService.ClearPendingActions);
         ready.Exit(NetworkService.InvalidateZoneData);

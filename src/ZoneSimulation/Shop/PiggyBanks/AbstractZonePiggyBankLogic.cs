@@ -60,11 +60,12 @@ public abstract class AbstractZonePiggyBankLogic(IZoneLocator locator, Key resou
     }
 
     /// <summary>
-    /// Grants the contents. The server sends this after the offer was paid, so the time and the threshold are no longer checked.
+    /// Grants the contents. The server sends this after the offer was paid, so the time and the threshold are no longer checked. If another
+    /// bank has taken the place of the one that was sold, the player gets at least what each sold bank contains.
     /// </summary>
     public void PurchasePiggyBankReward()
     {
-        var reward = GetCurrentPayoutReward();
+        var reward = Math.Max(GetCurrentPayoutReward(), GetActivationThreshold() * GetPayoutPercentage() / 100);
         if (reward < 1)
             return;
 

@@ -98,6 +98,17 @@ public class EnergyTests
     }
 
     [Fact]
+    public void A_piggy_bank_that_is_paid_for_when_the_next_one_is_empty_gives_what_each_sold_bank_contains()
+    {
+        var (_, activate, purchase) = OpenBank(Key.Energy);
+        _world.Execute(activate);
+
+        _world.Execute(purchase);
+
+        Assert.Equal(10 + 4 * 150 / 100, _world.Stock(Key.Energy));
+    }
+
+    [Fact]
     public void A_full_piggy_bank_reports_only_what_it_took()
     {
         _world.Execute(OpenBank(Key.Energy).Activate);
