@@ -43,8 +43,10 @@ public sealed class ConsentTests
             yield return Ask(player);
             yield return player.Click<ConsentView>("AllowButton");
             yield return player.Until(player.Services.ConsentManagementService.HasConsent);
-            player.Server.Account.Password = "changed elsewhere";
+            ConnectionTroubleTests.RefuseLogin(player);
             player.Publish(new RestartGameAction());
+            yield return player.Click<GenericPopupView>("RedButton");
+            yield return player.Wait(0.6f);
             yield return player.Click<GenericPopupView>("RedButton");
             yield return player.UntilPlayable();
             Assert.False(player.Services.ConsentManagementService.HasConsent());

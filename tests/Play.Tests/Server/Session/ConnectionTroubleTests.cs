@@ -68,10 +68,8 @@ public sealed class ConnectionTroubleTests
                 yield return AssertPlays(player);
             }
 
-            // The login is refused with the password and with the token.
             player.Server.Account.Password = "changed elsewhere";
-            player.Server.FailNext(Login, Fault.Answers(401, Refused));
-            player.Server.FailNext(Login, Fault.Answers(401, Refused));
+            RefuseLogin(player);
             yield return player.Restart();
             yield return player.Click<GenericPopupView>("RedButton");
             yield return player.Wait(0.6f);
@@ -80,8 +78,7 @@ public sealed class ConnectionTroubleTests
             yield return AssertPlays(player);
             Assert.Equal("1", player.Services.NetworkService.AccountId);
 
-            player.Server.FailNext(Login, Fault.Answers(401, Refused));
-            player.Server.FailNext(Login, Fault.Answers(401, Refused));
+            RefuseLogin(player);
             player.Publish(new RestartGameAction());
             yield return player.Click<GenericPopupView>("RedButton");
             yield return AccountTests.Leave(player);
@@ -234,6 +231,13 @@ public sealed class ConnectionTroubleTests
             SellOneWheat(player);
             yield return player.Wait(3);
         }
+    }
+
+    /// <summary>Refuses the next login both with the password and with the token.</summary>
+    internal static void RefuseLogin(Player player)
+    {
+        for (var login = 0; login < 2; login++)
+            player.Server.FailNext(Login, Fault.Answers(401, Refused));
     }
 
     private static IEnumerator Confirm(Player player, string message)

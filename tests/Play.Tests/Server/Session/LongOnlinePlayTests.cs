@@ -37,7 +37,8 @@ public sealed class LongOnlinePlayTests
             yield return AccountTests.ManageAccount<SignUpLoginPopupView>(player);
             var view = player.Screen<SignUpLoginPopupView>();
             yield return player.Click(view.Tabs.Tabs[1]);
-            yield return player.RestartingBy(AccountTests.Send(player, view.LoginForm, first.Email, first.Password));
+            yield return AccountTests.Send(player, view.LoginForm, first.Email, first.Password);
+            yield return player.RestartingBy(AccountTests.Leave(player));
             yield return BuyDiamonds(player);
             yield return player.Restart();
             yield return AssertAgreement(player, first, diamonds + 3 * DiamondsInPack);
@@ -78,13 +79,13 @@ public sealed class LongOnlinePlayTests
         yield return player.DropOnBook(NpcGachaTutorialPack);
         yield return player.Robot.UntilArrived(() => server.RequestsTo(path).Count > 0);
 
-        var password = server.Account.Password;
-        server.Account.Password = "changed elsewhere";
+        ConnectionTroubleTests.RefuseLogin(player);
         player.Publish(new RestartGameAction());
         yield return player.Robot.UntilArrived(player.IsOpen<GenericPopupView>);
         yield return player.Click<GenericPopupView>("RedButton");
+        yield return player.Wait(0.6f);
+        yield return player.Click<GenericPopupView>("RedButton");
         yield return player.Robot.UntilArrived(() => player.IsInActiveZone);
-        server.Account.Password = password;
         late.SetResult();
         player.Robot.WaitsForOtherThreads = true;
         yield return player.UntilPlayable();
