@@ -46,8 +46,7 @@ public sealed class ConsentTests
             ConnectionTroubleTests.RefuseLogin(player);
             player.Publish(new RestartGameAction());
             yield return player.Click<GenericPopupView>("RedButton");
-            yield return player.Wait(0.6f);
-            yield return player.Click<GenericPopupView>("RedButton");
+            yield return AccountTests.Leave(player);
             yield return player.UntilPlayable();
             Assert.False(player.Services.ConsentManagementService.HasConsent());
         }

@@ -83,8 +83,7 @@ public sealed class LongOnlinePlayTests
         player.Publish(new RestartGameAction());
         yield return player.Robot.UntilArrived(player.IsOpen<GenericPopupView>);
         yield return player.Click<GenericPopupView>("RedButton");
-        yield return player.Wait(0.6f);
-        yield return player.Click<GenericPopupView>("RedButton");
+        yield return AccountTests.Leave(player);
         yield return player.Robot.UntilArrived(() => player.IsInActiveZone);
         late.SetResult();
         player.Robot.WaitsForOtherThreads = true;
