@@ -41,17 +41,18 @@ public static unsafe class Window
     /// <summary>Breaks long lines between words. Some systems make a box as wide as its longest line, even wider than the screen.</summary>
     internal static string Wrap(string text, int width = 80)
     {
-        var (lines, start, space) = (new StringBuilder(text), 0, -1);
+        var lines = new StringBuilder(text);
+        var start = 0;
+        var space = -1;
         for (var i = 0; i < lines.Length; i++)
         {
-            if (lines[i] == '\n')
-                (start, space) = (i + 1, -1);
-            else if (lines[i] == ' ')
+            if (lines[i] == ' ')
                 space = i;
-            if (i - start < width || space < 0)
-                continue;
-            lines[space] = '\n';
-            (start, space) = (space + 1, -1);
+            var isTooLong = lines[i] != '\n' && i - start >= width && space >= start;
+            if (isTooLong)
+                lines[space] = '\n';
+            if (isTooLong || lines[i] == '\n')
+                start = (isTooLong ? space : i) + 1;
         }
 
         return lines.ToString();
