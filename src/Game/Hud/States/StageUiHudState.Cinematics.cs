@@ -29,7 +29,9 @@ public abstract partial class StageUiHudState
         // The film waits behind the settings, and the HUD's choice returns to it.
         AddScreenTransition(cutscene, Shared.SettingsScreenViewType).Effect(HoldFilm).Target(StateOf(Shared.SettingsScreenViewType)!);
         cutscene.EventDelayed<ZoneCinematicFinishedEvent>().Target(ReturnToMainHud);
-        Enter(cutscene, () => MainHudService.StopShowMergeTwoBoardAfterLogin(), HideAll, () => LoadingScreenService.CloseLoadingScreen(), ContinueFilm);
+        Enter(
+            cutscene, () => MainHudService.StopShowMergeTwoBoardAfterLogin(), HideAll, () => LoadingScreenService.CloseLoadingScreen(),
+            ContinueFilm);
         dialog.Transition().Target(afterDialog);
         afterDialog.Transition().Condition(() => CinematicService.IsCinematicPlaying()).Target(cutscene);
         afterDialog.Transition().Target(ReturnToMainHud);

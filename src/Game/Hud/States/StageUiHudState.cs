@@ -70,6 +70,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
         ShowElements(isTop: false);
     }
 
+    /// <summary>Adds what the HUD's choice shows before any words, because a player has just come home with it.</summary>
+    protected virtual void AddArrivals() { }
+
     protected virtual void HideTopHud()
     {
         Hide(Views.MainHudProfileViewType);
@@ -111,6 +114,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         Row(() => MainHudService.IsCurrentStageNotPlayable() || MainHudService.IsCurrentStageDisabledByFeatureFlag(), kickOut);
         Row(() => CinematicService.IsCinematicPlaying() && !CinematicService.IsInGameCinematic(), inGameCinematicChoice);
         Row(HasRewardsToShow, RewardScreen);
+        AddArrivals();
         // A new level comes after the last words of the quest that has brought it, and after the film that follows them.
         Row(HasDialogToShow, DueDialog);
         Row(HasFilmToShow, activateCinematic);

@@ -9,33 +9,38 @@ public class VisualProgressionStageUiHudState : StageUiHudState
 
     protected virtual bool OpensOnMergeBoard => true;
 
+    private IStateChartStateEditor ScheduledStep { get; set; } = null!;
+
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
 
     protected override void SetupStates()
     {
         base.SetupStates();
-        var scheduledStep = Editor.State("HandleScheduledProgressionBuildingStep");
         var animation = Editor.State("BuildingUpgradeAnimationState");
-
-        HudChoice.Transition().Condition(() => MainHudService.HasScheduledProgressionBuildingUpgradeStep() && CanPayScheduledStep())
-            .Target(scheduledStep);
         if (OpensOnMergeBoard)
             HudChoice.Transition().Condition(() => MainHudService.ShouldShowMergeTwoBoardAfterLogin()).Target(MergeTwoScreen);
 
         MainHud.Entry(ShowVisualProgressionStageMainHud);
-        MainHud.On<ZoneProgressionBuildingStepScheduledEvent>(_ => CanPayScheduledStep()).Target(scheduledStep);
+        MainHud.On<ZoneProgressionBuildingStepScheduledEvent>(_ => CanPayScheduledStep()).Target(ScheduledStep);
         MainHud.On<UnlockVisualProgressionBuildingAction>(StartUnlockAnimation).Target(animation);
         MainHud.On<UpgradeVisualProgressionBuildingAction>(StartUpgradeAnimation).Target(animation);
         DialogChatScreen.On<UpgradeVisualProgressionBuildingAction>(StartUpgradeAnimation).Target(animation);
 
-        scheduledStep.Entry(HandleNextScheduledProgressionBuildingStep);
-        scheduledStep.Transition().Target(animation);
+        ScheduledStep.Entry(HandleNextScheduledProgressionBuildingStep);
+        ScheduledStep.Transition().Target(animation);
         animation.On<FinishedBuildingUpgradeAnimationEvent>().Target(ReturnToMainHud);
         Enter(animation, ShowFullMainHud, () => LoadingScreenService.CloseLoadingScreen());
 
         AddScreen("CollectionsScreen", CollectionViewTypes.CollectionsScreenViewType, HideAll, ShowCurrencyHud)
             .Exit(HideHorizontalCurrenciesHud);
         AddScreen("CardCollectionScreen", CollectionViewTypes.CardCollectionScreenViewType, HideAll);
+    }
+
+    protected override void AddArrivals()
+    {
+        ScheduledStep = Editor.State("HandleScheduledProgressionBuildingStep");
+        HudChoice.Transition().Condition(() => MainHudService.HasScheduledProgressionBuildingUpgradeStep() && CanPayScheduledStep())
+            .Target(ScheduledStep);
     }
 
     protected override void HideBottomHud()

@@ -234,9 +234,14 @@ public sealed class SiteTests
         yield return Build(player, DesignIds.Of("BellwetherTop/Site"));
         yield return player.UntilOpen<StageStarRatingRewardScreen>();
         Assert.False(player.Quests.IsQuestStarted(DesignIds.Of("Home/Rounds")));
+        // Somebody at home has also been waiting to say something.
+        const string favour = "NpcDialogs.Wilma.remark1";
+        var asked = player.Quests.GetAllActiveQuests(sort: false, excludeHidden: true)
+            .First(quest => player.Quests.GetQuestStageId(quest) == HomeStage);
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(asked, new() { Messages = [new() { Speaker = Cast.Wilma, Text = favour }] }));
         yield return player.Click<StageStarRatingRewardScreen>("GoHomeButton");
 
-        foreach (var line in (string[])["PGB_Tailor.level4.line1", "Dialogs.Home.Rounds.start1"])
+        foreach (var line in (string[])["PGB_Tailor.level4.line1", favour, "Dialogs.Home.Rounds.start1"])
         {
             yield return player.UntilOpen<DialogScreenView>();
             yield return player.Wait(1.5f);
