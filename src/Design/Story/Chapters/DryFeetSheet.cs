@@ -25,7 +25,8 @@ internal sealed class DryFeetSheet : ISheet
             .By(Bea).Pays(level: 13).Talk([Bea, Clerk, Bea], []);
         var glass = home.Quest("Glass", Build(1, GlassBlower), Collect(1, Glass)).After(loom).AtLevel(13)
             .By(Ilo).Pays(level: 14).Talk([Ilo], [Ilo]);
-        var lantern = home.Quest("Lantern", Collect(1, Lantern)).After(glass).AtLevel(14)
+        // Screws may be left over from the windmill, but Ferris bids welcome before he shows his loft.
+        var lantern = home.Quest("Lantern", Collect(1, Lantern)).After(glass).AtLevel(14).Unlocks(home["SailLoft"])
             .By(Wilma).Pays(level: 15).Talk([Wilma], [Wilma]);
 
         var first = fen.Quest("FirstLight", Solve(LandingLanterns, icon: Lantern)).After(home["MendOven"]).OnEntering(Places.ReedlightFen)

@@ -104,7 +104,8 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         var (level, unlocks) = (Buildings.GetLevel(_type), InfoService.Player.Unlocks);
         var isExplorable = Buildings.IsExplorationStageUnlocked(_type);
         var isBuilding = !isExplorable && Buildings.IsUnderConstruction(_type);
-        var (hasLevel, isAwaited) = (unlocks.IsTypeUnlocked(_type), level == 0 && IsFittingAwaited());
+        var hasLevel = unlocks.IsTypeUnlocked(_type);
+        var isAwaited = level == 0 && (!unlocks.IsEntityUnlocked(EntityId) || IsFittingAwaited());
         var isLocked = isBuilding && (!hasLevel || isAwaited);
         var isOpen = isBuilding && !isLocked;
 
@@ -121,7 +122,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         UnlockLevelText.Text = hasLevel
             ? Loca.GetText("VisualProgression.later")
             : Loca.GetText("VisualProgression.unlockLevel", $"{unlocks.GetUnlockLevel(_type)}");
-        UpgradableBackground.ActiveSelf = isBuilding && Buildings.CanProgress(_type);
+        UpgradableBackground.ActiveSelf = isOpen && Buildings.CanProgress(_type);
         ProgressBar.SceneObject.ActiveSelf = isOpen;
         if (isOpen)
             ShowCoins();
