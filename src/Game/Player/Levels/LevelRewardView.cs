@@ -36,9 +36,16 @@ public sealed class LevelRewardView : Component
         ScrollView.NormalizedPosition = Vector2.UnitY;
     }
 
-    /// <summary>Returns the best reward that is new at this level: a workshop, otherwise another building, otherwise a recipe.</summary>
-    public Key FindHero(int level) => FindNew(level).OrderByDescending(type =>
-        ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.ProductionBuilding) ? 2 : IsLessThanABuilding(type) ? 0 : 1).FirstOrDefault();
+    /// <summary>
+    /// Returns the best reward that is new at this level: a workshop, otherwise a landmark, another building, a recipe or a decoration.
+    /// </summary>
+    public Key FindHero(int level) => FindNew(level).OrderByDescending(type => ZoneKeyLookUp.GetArchetype(type) switch
+    {
+        ZoneArchetype.ProductionBuilding => 4,
+        ZoneArchetype.ProgressionBuilding => 3,
+        ZoneArchetype.Decoration => 0,
+        _ => InfoService.GameDesign.Constructions.TryGet(type) is null ? 1 : 2,
+    }).FirstOrDefault();
 
     private static void ShowUnlocks(UiPooledItemsHandler slots, List<(Key Type, bool IsNew)> unlocks)
     {
@@ -50,9 +57,6 @@ public sealed class LevelRewardView : Component
 
     private static bool IsShownRecipe(Key recipe) =>
         !IsFeature(recipe) && !ZoneKeyLookUp.HasArchetypeType(recipe, ZoneArchetype.Collectable);
-
-    private bool IsLessThanABuilding(Key type) =>
-        ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.Decoration) || InfoService.GameDesign.Constructions.TryGet(type) is null;
 
     private IEnumerable<Key> FindNew(int level) => ShownBuildings(level, isNew: true)
         .Concat(InfoService.Player.LevelXp.GetRewardsForLevel(level).UnlockedRecipes.Where(IsShownRecipe));

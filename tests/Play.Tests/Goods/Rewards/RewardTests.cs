@@ -83,6 +83,7 @@ public sealed class RewardTests
             Assert.Equal("3", player.Screen<LevelUpScreenView>().LevelText.Text);
             Assert.Equal(["60", "30", "30", "5"], Player.TextsOf(player.Screen<LevelUpScreenView>().LevelRewardView).Take(4));
             Assert.Single(Player.TextsOf(player.Screen<LevelUpScreenView>()), "Sawmill");
+            Assert.Equal(PGB_Bakery, player.Screen<LevelUpScreenView>().LevelRewardView.FindHero(10));
             var rows = player.Screen<LevelUpScreenView>().SceneObject.GetAllInChildren<UnlockRewardSlotView>()
                 .GroupBy(static slot => Player.PlaceOf(slot.SceneObject).Y, static slot => AssetService.IsGeneratedAsset(slot.Icon.ZoneType));
             Assert.All(rows, static photographs => Assert.Single(photographs.Distinct()));
