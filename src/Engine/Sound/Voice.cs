@@ -28,8 +28,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
         if (isWaiting && _left == 0 && _right == 0)
             return;
 
-        // Changes of the volume are spread over a block, because sudden ones would click. A voice that is stopped or paused fades to silence
-        // in the same way.
+        // Changes of the volume are spread over a block, because sudden ones would click. A voice that is stopped or paused fades to
+        // silence in the same way.
         var gain = _isStopped || isWaiting ? 0 : source.Volume * scale * (source.Group?.Gain ?? 1) * AudioListener.Volume;
         var (left, right) = (gain * source.Left, gain * source.Right);
         // A loop may start in its middle, where a sudden start would click.

@@ -25,7 +25,9 @@ internal sealed class FeastSheet : ISheet
         foreach (var (seat, guest) in Villagers.Where(villager => villager != Wilma).Index())
             guests.Unveils(home.Put(Placed(guest, $"Guest {seat}", hidden: true), seat % 2 == 0 ? 45 : 48, 57 + seat));
 
-        foreach (var (name, host) in new[] { ("HazelGap", "Anton"), ("Chalkstep", "Nesta"), ("ReedlightFen", "Ilo"), ("BellwetherTop", "Bea") })
+        (string Stage, string Host)[] hosts =
+            [("HazelGap", "Anton"), ("Chalkstep", "Nesta"), ("ReedlightFen", "Ilo"), ("BellwetherTop", "Bea")];
+        foreach (var (name, host) in hosts)
         {
             var stage = StageNamed(name);
             // These quests are separate from that of the guests, so that they also begin in games in which the guests have already arrived.

@@ -97,8 +97,11 @@ public sealed class FeastTests
         void AssertFacesCanBeSeen()
         {
             var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Position;
-            var heads = Cast.Villagers.Select(villager => player.ObjectOf(player.EntitiesOf(villager)[0]).SceneObject.Find(Skeleton.Head)!.Transform);
-            Assert.All(heads, head => Assert.InRange(VectorMaths.Angle(head.Forward, eye - head.Position), 0, 80));
+            Assert.All(Cast.Villagers, villager =>
+            {
+                var head = player.ObjectOf(player.EntitiesOf(villager)[0]).SceneObject.Find(Skeleton.Head)!.Transform;
+                Assert.InRange(VectorMaths.Angle(head.Forward, eye - head.Position), 0, 80);
+            });
         }
 
         List<Vector3> Company() =>
