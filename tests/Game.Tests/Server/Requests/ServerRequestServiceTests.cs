@@ -159,7 +159,7 @@ public sealed class ServerRequestServiceTests : ServerStage
         Push("PendingActionQueueUpdated", "{}");
         Push("PendingActionQueueUpdated", "{}");
 
-        Assert.All([Send(), Send()], post => Assert.IsType<CollectPendingActionsRequest>(post.Request));
+        Assert.All([Send(), Send()], post => Assert.IsType<CollectAwaitedActionsRequest>(post.Request));
     }
 
     [Fact]
