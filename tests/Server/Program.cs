@@ -37,6 +37,7 @@ public static class Program
         }
 
         using var server = new GameServer();
+        server.Sockets.HeartBeat = "10000,10000";
         server.World.NewGame = save is [var file] ? File.ReadAllText(file) : null;
         foreach (var feature in Features)
             server.World.Flags[feature.ToString()] = true;
