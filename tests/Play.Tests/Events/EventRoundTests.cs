@@ -52,7 +52,7 @@ public sealed class EventRoundTests
         Player.Play(Script, new()
         {
             AfterQuest = "MendWindmill", Level = 12, WaitsForGame = false, Events = [GameFeatureFlags.MULTI_STAGE_EVENT],
-            Date = Player.DayOf(Key.MultiStageEvent, day: 6).AddHours(14.5),
+            Date = Player.DayOf(Key.MultiStageEvent, day: 6).AddHours(14.4),
         });
 
         static IEnumerator Script(Player player)

@@ -7,7 +7,7 @@ public sealed class EventsTogetherTests
     [Fact]
     public void One_event_gives_way_to_the_next_between_a_chat_and_a_window_and_a_week_later_to_another() => Player.Play(HandOver, new()
     {
-        AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MazeEvent, day: 6).AddHours(14.5),
+        AfterQuest = "MendWindmill", Level = 18, WaitsForGame = false, Date = Player.DayOf(Key.MazeEvent, day: 6).AddHours(14.4),
         Events = [GameFeatureFlags.MAZE_EVENT, GameFeatureFlags.MULTI_STAGE_EVENT, GameFeatureFlags.TILE_EVENT],
     });
 
@@ -19,13 +19,13 @@ public sealed class EventsTogetherTests
         Player.Play(Script, new()
         {
             AfterQuest = "MendWindmill", Level = 12, WaitsForGame = false, Events = [flag],
-            Date = Player.DayOf(kind, day: 6).AddHours(14.9),
+            Date = Player.DayOf(kind, day: 6).AddHours(14.4),
         });
 
         IEnumerator Script(Player player)
         {
             yield return player.JoinMapEvent($"{kind}StartScreenView");
-            yield return player.Skip(TimeSpan.FromMinutes(4));
+            yield return player.Skip(TimeSpan.FromMinutes(34));
             yield return Chat(player);
             yield return player.UntilMainHud();
             yield return player.Click(player.Part<AbstractHudSeasonalEventPanelView>().OpenScreenButton);
@@ -41,6 +41,28 @@ public sealed class EventsTogetherTests
             }
 
             yield return player.UntilOpen($"{kind}EndScreenView");
+        }
+    }
+
+    [Fact]
+    public void An_event_that_ends_soon_invites_nobody_unasked_and_takes_an_open_invitation_along()
+    {
+        Player.Play(Script, new()
+        {
+            AfterQuest = "MendWindmill", Level = 12, WaitsForGame = false, Events = [GameFeatureFlags.MAZE_EVENT],
+            Date = Player.DayOf(Key.MazeEvent, day: 6).AddHours(14.8),
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            yield return player.Wait(3);
+            Assert.True(player.IsInMainHud);
+            yield return player.Click(player.Part<AbstractHudSeasonalEventPanelView>().OpenScreenButton);
+            yield return player.UntilOpen("MazeEventStartScreenView");
+            yield return player.Wait(1);
+            yield return player.Skip(TimeSpan.FromMinutes(12));
+            yield return player.Until(() => player.IsInMainHud, seconds: 3);
         }
     }
 
@@ -157,7 +179,7 @@ public sealed class EventsTogetherTests
         yield return player.Wait(1);
         Assert.Equal((true, 0), (player.IsInMainHud, loadings.Count));
 
-        yield return player.Skip(TimeSpan.FromMinutes(29));
+        yield return player.Skip(TimeSpan.FromMinutes(35));
         yield return Chat(player);
         yield return player.UntilMainHud();
         yield return player.Skip(TimeSpan.FromMinutes(1));

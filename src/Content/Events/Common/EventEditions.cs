@@ -51,11 +51,15 @@ public static class EventEditions
         }
     }
 
-    /// <summary>Adds the invitation to an event. It opens by itself, and at once when the player asks for the event.</summary>
+    /// <summary>
+    /// Adds the invitation to an event. It opens by itself while there is time enough to play, and at once when the player asks for the
+    /// event.
+    /// </summary>
     internal static void AddInvitation(this HudWires hud, IEventBaseService service, string startScreen)
     {
         service.StartScreen = UiViewTypes.Get(startScreen);
-        hud.Choice(HudTurn.EventStart, service.ShouldOpenStartEventPopup, startScreen);
+        hud.Choice(HudTurn.EventStart, service.ShouldInviteUnasked, startScreen)
+            .EndsOn<EventEndedGeneralEvent>(_ => !service.ShouldOpenStartEventPopup());
     }
 
     private static EventRhythm Days(int first, int length, int period) =>

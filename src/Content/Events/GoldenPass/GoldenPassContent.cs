@@ -22,8 +22,8 @@ internal static class GoldenPassContent
 
         hud.Choice(HudTurn.EventEnd, () => services.GoldenPassEventService.ShouldOpenEndGoldenPassEventPopup(),
             nameof(GoldenPassEventEndScreenView));
-        hud.Choice(HudTurn.EventStart, () => services.GoldenPassEventService.ShouldOpenStartGoldenPassEventPopup(),
-            nameof(GoldenPassEventStartScreenView));
+        hud.Choice(HudTurn.EventStart, () => services.GoldenPassEventService.ShouldInviteUnasked(), nameof(GoldenPassEventStartScreenView))
+            .EndsOn<GoldenPassEventEndedEvent>();
         var milestone = hud.Choice(
             HudTurn.GoldenPassMilestone, () => services.GoldenPassEventService.ShouldOpenGoldenPassMilestonePopup(),
             nameof(GoldenPassMilestonePopupView));

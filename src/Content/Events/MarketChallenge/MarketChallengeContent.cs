@@ -14,7 +14,8 @@ internal static class MarketChallengeContent
         content.Objects.Add(NewKeys.Deco_MarketScales, MarketModels.Scales);
         content.AddIcons((Key.MarketChallengeEvent, "basket"));
 
-        hud.Choice(HudTurn.EventStart, () => services.MarketChallengeService.ShouldOpenStartEventPopup(), Invitation);
+        hud.Choice(HudTurn.EventStart, () => services.MarketChallengeService.ShouldInviteUnasked(), Invitation)
+            .EndsOn<EventEndedGeneralEvent>(_ => !services.MarketChallengeService.ShouldOpenStartEventPopup());
         hud.Choice(HudTurn.EventEnd, () => services.MarketChallengeService.ShouldOpenEndEventPopup(), "MarketChallengeEndScreenView")
             .WithSubScreens("MarketChallengeEndRankingScreenView");
         hud.ChooseAgainOn<MarketChallengeEventStartedEvent>();

@@ -27,6 +27,7 @@ internal static class MultiStageEventContent
     public static void AddTo(ContentBuilder content)
     {
         content.OfflineFeatures.Add(GameFeatureFlags.MULTI_STAGE_EVENT);
+        content.Services.MultiStageEventService.EventName = "Events.Names.StarfallIsles";
         content.AddToCalendar(Key.MultiStageEvent, Starfall);
         content.AddLooks(
             SeasonalEventService.EventType.MultiStageEvent, Starfall,

@@ -66,7 +66,7 @@ internal sealed class CornMazeSheet : ISheet
             Offer(25, 6 * Corn), Offer(40, 1 * Hourglass), Offer(35, 2 * Fertilizer),
         ],
         ShopSpecialOffers = [Offer(60, 2 * LP_PopcornCart_Fragments, 15 * Energy), Offer(70, 30 * Energy, 2 * HardCurrency)],
-        EndEventItemConversions = [IntoCoins(Popcorn, coins: 1, per: 5), IntoCoins(MazeEventStar, coins: 5)],
+        EndEventItemConversions = [IntoCoins(Popcorn, coins: 2), IntoCoins(MazeEventStar, coins: 5)],
     };
 
     private static ZoneMazeEventConfig WithPrizes(ZoneMazeEventConfig rules) => rules with

@@ -105,7 +105,7 @@ internal sealed class TruffleHuntSheet : ISheet
             ToolOffer(24, 3 * HuntSpade, 2 * HuntRake, 2 * HuntPig),
         ],
         EndEventItemConversions =
-            [IntoCoins(Acorns, coins: 1, per: 5), .. Tools.Select(tool => IntoCoins(tool, 20)), .. Finds.Select(find => IntoCoins(find, 5))],
+            [IntoCoins(Acorns, coins: 3), .. Tools.Select(tool => IntoCoins(tool, 20)), .. Finds.Select(find => IntoCoins(find, 5))],
     };
 
     private static ZoneTileEventConfig WithPrizes(ZoneTileEventConfig rules) => rules with

@@ -29,6 +29,9 @@ public interface IEventCalendar
 /// <inheritdoc cref="IEventCalendar"/>
 public sealed class EventCalendar : ConfiguredAsset, IEventCalendar
 {
+    /// <summary>The time that must be left of an event when the player is invited unasked.</summary>
+    public static readonly TimeSpan LeastTimeToPlay = TimeSpan.FromMinutes(30);
+
     private readonly List<(EntityId Id, Key Type, EventRhythm Rhythm)> _editions = [];
 
     public void Add(EntityId eventId, Key eventType, EventRhythm rhythm) => _editions.Add((eventId, eventType, rhythm));

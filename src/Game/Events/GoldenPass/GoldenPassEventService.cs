@@ -57,6 +57,9 @@ public sealed partial class GoldenPassEventService : ChartService<GoldenPassEven
     public bool ShouldOpenStartGoldenPassEventPopup() =>
         IsEventFeatureFlagEnabled() && IsEventFeatureUnlocked() && GetCurrentStatus() == GoldenPassEventStatus.EventRunning;
 
+    public bool ShouldInviteUnasked() => ShouldOpenStartGoldenPassEventPopup() && Pass.TryGetRunningEvent(Now, out _)
+        && Pass.GetTimeUntilRunningEventEnd(Now) >= EventCalendar.LeastTimeToPlay;
+
     public bool ShouldOpenEndGoldenPassEventPopup() => IsEventFeatureFlagEnabled() && HasActiveEvent() && IsActiveEventOver();
 
     public bool ShouldOpenGoldenPassMilestonePopup() =>

@@ -19,6 +19,9 @@ public interface IGoldenPassEventService : IBaseService
 
     bool IsEventFeatureUnlocked();
     bool ShouldOpenStartGoldenPassEventPopup();
+
+    /// <inheritdoc cref="IEventBaseService.ShouldInviteUnasked"/>
+    bool ShouldInviteUnasked();
     bool ShouldOpenEndGoldenPassEventPopup();
     bool HasActiveRunningEvent();
     GoldenPassEventStatus GetCurrentStatus();

@@ -7,6 +7,9 @@ public interface IMarketChallengeService : IBaseService
 
     bool ShouldOpenStartEventPopup();
 
+    /// <inheritdoc cref="IEventBaseService.ShouldInviteUnasked"/>
+    bool ShouldInviteUnasked();
+
     bool ShouldOpenEndEventPopup();
 
     /// <summary>

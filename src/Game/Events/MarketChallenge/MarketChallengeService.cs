@@ -29,6 +29,9 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
     public bool ShouldOpenStartEventPopup() =>
         IsFeatureFlagEnabled() && Challenge.IsFeatureUnlocked() && !Challenge.HasActiveEvent() && Model.IsEventRunning();
 
+    public bool ShouldInviteUnasked() =>
+        ShouldOpenStartEventPopup() && Model.GetEventInfo().EndTime - TimeProvider.GetDateTimeNow() >= EventCalendar.LeastTimeToPlay;
+
     public bool ShouldOpenEndEventPopup() => IsFeatureFlagEnabled() && IsActiveEventOver();
 
     public void Invite()
@@ -95,6 +98,7 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
         var final = editor.Final();
 
         running.Entry(() => MessageHub.PublishDeferred(new MarketChallengeEventStartedEvent()));
+        notRunning.Entry(() => MessageHub.PublishDeferred(new EventEndedGeneralEvent()));
         FollowServer(editor, choice, (running, static info => info.EndTime), (notRunning, static info => info.NextStartTime));
         // The player may have joined while the server was answering.
         choice.Transition().Condition(() => Challenge.HasActiveEvent()).Target(loadedChoice);

@@ -56,7 +56,7 @@ public sealed class HudMazeEventPanelView : AbstractHudSeasonalEventPanelView
     protected override void OnButtonClicked()
     {
         if (Is(EventStatus.EventAnnounced))
-            ShowAnnouncement(Service.NextEvent.EventId, Player.Stage.GetStageName(Maze.GetNextEventMazeStage(Now)));
+            ShowAnnouncement(Service.NextEvent.EventId, Service.EventName);
         else if (Is(EventStatus.EventActiveAndLoaded))
             LeadOn();
     }

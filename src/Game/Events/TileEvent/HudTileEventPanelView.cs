@@ -4,9 +4,6 @@ public sealed class HudTileEventPanelView : AbstractHudSeasonalEventPanelView
 {
     [Install] public ITileEventService TileEventService = null!;
 
-    /// <summary>The key of the event's name.</summary>
-    public string EventName = "";
-
     protected override IEventBaseService Service => TileEventService;
 
     protected override Key GetActiveEventCurrency() => Player.TileEvents.GetActiveEventCurrency();
@@ -14,7 +11,7 @@ public sealed class HudTileEventPanelView : AbstractHudSeasonalEventPanelView
     protected override void OnButtonClicked()
     {
         if (Is(EventStatus.EventAnnounced))
-            ShowAnnouncement(Service.NextEvent.EventId, EventName);
+            ShowAnnouncement(Service.NextEvent.EventId, Service.EventName);
         else if (Is(EventStatus.EventActiveAndLoaded) && Player.TileEvents.IsEntryQuestCompleted())
             TileEventService.EnterActiveTileEvent();
         else if (Is(EventStatus.EventActiveAndLoaded))

@@ -22,6 +22,9 @@ public sealed class NotificationTextView : Component
     [UiRef] public ZoneTypeImage Icon = null!;
     [UiRef] public SimpleUiAnimation Animation = null!;
 
+    /// <summary>The distance between two texts, in canvas units.</summary>
+    private const float Gap = 12;
+
     private Vector3 _initialPosition;
 
     public void Show(ShowNotificationTextEvent notice, Action<NotificationTextView> onAnimationEnd, Vector3 position, TextSettings settings)
@@ -49,6 +52,13 @@ public sealed class NotificationTextView : Component
     {
         Animation.Stop(reset: true);
         SceneObject.ActiveSelf = false;
+    }
+
+    /// <summary>Returns whether a text that begins at the position would lie on this one.</summary>
+    public bool Covers(Vector3 position)
+    {
+        var (text, way) = ((Rectangle)Animation.Transform, position - _initialPosition);
+        return MathF.Abs(way.X) < 1 && MathF.Abs(way.Y - text.LocalPosition.Y) < text.Size.Y + Gap;
     }
 
     public bool HasEventMatchingData(ShowNotificationTextEvent notice, Vector3 position) =>

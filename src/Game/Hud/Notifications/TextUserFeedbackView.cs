@@ -2,8 +2,11 @@ using Game.Utils;
 
 namespace Pallmere.Game.Hud;
 
-/// <summary>Makes short texts float upwards, from an edge or the middle of the screen or from a place in the world.</summary>
-public sealed class TextUserFeedbackView : GameUiView
+/// <summary>
+/// Makes short texts float upwards, from an edge or the middle of the screen or from a place in the world. Texts that come together from the
+/// same place follow one another.
+/// </summary>
+public sealed class TextUserFeedbackView : GameUiView, IUpdate
 {
     public const int NotificationInstanceCount = 10;
 
@@ -18,7 +21,17 @@ public sealed class TextUserFeedbackView : GameUiView
     [UiRef] public Rectangle CenterAnchor = null!;
 
     private readonly List<NotificationTextView> _activeNotificationTextViews = new(NotificationInstanceCount);
+    private readonly List<ShowNotificationTextEvent> _waiting = [];
     private SimplePool<NotificationTextView> _notificationTextViewPool = null!;
+
+    public void Update()
+    {
+        for (var i = 0; i < _waiting.Count; i++)
+        {
+            if (TryShow(_waiting[i]))
+                _waiting.RemoveAt(i--);
+        }
+    }
 
     protected override void OnLoaded() =>
         _notificationTextViewPool = new SimplePool<NotificationTextView>(MakeView, NotificationInstanceCount);
@@ -27,6 +40,7 @@ public sealed class TextUserFeedbackView : GameUiView
 
     protected override void OnClosed()
     {
+        _waiting.Clear();
         while (_activeNotificationTextViews is [.., var newest])
             RemoveActiveNotification(newest);
     }
@@ -36,11 +50,23 @@ public sealed class TextUserFeedbackView : GameUiView
         var origin = OriginOf(notice);
         var isDuplicate = notice.DiscardDuplicates
             && _activeNotificationTextViews.Exists(view => view.HasEventMatchingData(notice, origin));
-        if (isDuplicate || _activeNotificationTextViews.Count >= NotificationInstanceCount)
-            return;
+        if (!isDuplicate && !_waiting.Contains(notice) && _activeNotificationTextViews.Count + _waiting.Count < NotificationInstanceCount
+            && !TryShow(notice))
+        {
+            _waiting.Add(notice);
+        }
+    }
+
+    /// <returns>False if the text before it still covers the place.</returns>
+    private bool TryShow(ShowNotificationTextEvent notice)
+    {
+        var origin = OriginOf(notice);
+        if (_activeNotificationTextViews.Exists(view => view.Covers(origin)))
+            return false;
         var view = _notificationTextViewPool.Spawn();
         _activeNotificationTextViews.Add(view);
         view.Show(notice, RemoveActiveNotification, origin, SettingsOf(notice.RarityLevel) ?? SettingsOf(RarityLevel.Normal)!);
+        return true;
     }
 
     private TextSettings? SettingsOf(RarityLevel rarity) => Array.Find(TextSettings, settings => settings.Rarity == rarity);

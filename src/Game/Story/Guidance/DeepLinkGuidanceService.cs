@@ -174,6 +174,8 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         if (!ActOnAnswer(button))
             return Refuse();
         State.Statemachine.Trigger(_activeGuidanceEvent);
+        // An invitation would cover what has just been shown.
+        _mainHudService.KeepQuiet();
         return true;
     }
 

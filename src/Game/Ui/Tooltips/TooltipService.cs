@@ -80,8 +80,8 @@ public sealed class TooltipService : BaseService<TooltipServiceState>, ITooltipS
 
     private void CheckForUserInput(float deltaTime)
     {
-        // Code that closes all screens also closes the tooltip.
-        if (State.TooltipView is not { IsRunning: true } view)
+        // Code that closes all screens also closes the tooltip. Otherwise it goes together with what it is about.
+        if (State.TooltipView is not { IsRunning: true } view || view.TooltipData.Target is { SceneObject.IsActive: false })
             HideTooltip(HideTooltipEvent.InvalidPointerId);
         else if (State.Persistent)
             HideOnPressBeside(view);

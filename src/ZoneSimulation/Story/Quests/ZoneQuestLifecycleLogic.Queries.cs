@@ -15,13 +15,20 @@ public sealed partial class ZoneQuestLifecycleLogic
     public bool HasCompletedQuestsOnStage(EntityId stageId) => RunningQuestsOf(stageId).Exists(IsReadyToBeCompleted);
 
     /// <summary>
-    /// Returns the quests that the end of the stage will complete: those that are finished, and those whose goal is to complete these.
+    /// Returns the quests that the end of the stage will complete: those that are finished, the later ones that this begins and finishes, and
+    /// those whose goal is to complete all these.
     /// </summary>
     public List<EntityId> GetQuestsToPay(EntityId stageId)
     {
         var running = RunningQuestsOf(stageId).FilteredList(quest => !_metaDataInfo.IsQuestHidden(quest));
-        var finished = running.Count(Goals.AreAllConditionsMet);
-        return running.FilteredList(quest => Goals.AreAllConditionsMet(quest) || Goals.WaitsOnlyForQuests(quest, stageId, finished));
+        List<EntityId> finished =
+        [
+            .. running.Where(Goals.AreAllConditionsMet)
+                .SelectMany(quest => Triggers.GetSuccessors(quest).TakeWhile(WouldBeFinished).Prepend(quest)).Distinct(),
+        ];
+        return [.. finished, .. running.Where(quest => !finished.Contains(quest) && Goals.WaitsOnlyForQuests(quest, stageId, finished.Count))];
+
+        bool WouldBeFinished(EntityId quest) => _metaDataInfo.GetQuestStageId(quest) == stageId && Goals.WouldBeMet(quest);
     }
 
     public List<ZoneIntData> GetUncollectedRewardsFromFinishedQuests(EntityId stageId) =>

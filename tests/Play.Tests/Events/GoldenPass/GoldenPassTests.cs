@@ -279,6 +279,10 @@ public sealed class GoldenPassTests
 
     private static IEnumerator Hesitate(Player player)
     {
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+        yield return player.Click(Panel(player).GoldenPassButton);
+        yield return player.UntilOpen<GoldenPassEventStartScreenView>();
         yield return Join(player);
         yield return player.Click(player.Screen<GoldenPassScreenPresenter>().GoldenPassRewardsView.BuyGoldenPassButtonView.GamePassButton);
         yield return player.UntilOpen<BuyGoldenPassPopupView>();

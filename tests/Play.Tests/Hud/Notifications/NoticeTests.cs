@@ -34,6 +34,23 @@ public sealed class NoticeTests
     }
 
     [Fact]
+    public void Texts_that_come_together_follow_one_another()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            foreach (var text in new[] { "First", "Second", "Second" })
+                player.Publish(new ShowNotificationTextEvent(text, SpawnPositions.Center, FloatingTime: 2));
+            Assert.Equal(["First"], Player.TextsOf(player.Screen<TextUserFeedbackView>()));
+            yield return player.Until(() => Player.TextsOf(player.Screen<TextUserFeedbackView>()).Count > 1);
+            yield return player.Picture("notices-together");
+            yield return player.Wait(3);
+            Assert.Empty(Player.TextsOf(player.Screen<TextUserFeedbackView>()));
+        }
+    }
+
+    [Fact]
     public void Notices_of_one_good_are_one_and_a_third_waits_for_room()
     {
         Player.Play(Script);
@@ -68,7 +85,11 @@ public sealed class NoticeTests
                 player.Publish(new ShowNotificationTextEvent("Full", place, DiscardDuplicates: true, RarityLevel: (RarityLevel)9));
             Assert.Equal(2, Player.TextsOf(screen).Count);
             for (var i = 0; i < 12; i++)
-                player.Publish(new ShowNotificationTextEvent("Long", FloatingTime: 4));
+            {
+                player.Publish(new ShowNotificationTextEvent(
+                    "Long", SpawnPositions.ScreenSpacePosition, new Vector3(40 * i, 0, 0), FloatingTime: 4));
+            }
+
             yield return player.Wait(3);
             Assert.Equal(Enumerable.Repeat("Long", 8), Player.TextsOf(screen));
         }

@@ -85,6 +85,30 @@ public class TimedStageEventTests : EventTest
     }
 
     [Fact]
+    public void Its_end_pays_what_it_promises_for_a_series_of_quests_that_was_done_but_never_handed_in()
+    {
+        var (next, last) = (new EntityId(8015), new EntityId(8016));
+        foreach (var (quest, after, eggs) in new[] { (next, Step1, 3), (last, next, 100) })
+        {
+            AddQuest(quest, First, wheat: eggs, after: after);
+            Design.ZoneQuestsConfig.QuestRewards.Add(new() { QuestId = quest, Reward = Corn(eggs) });
+        }
+
+        Design.ZoneQuestsConfig.ResourceCollectedConditions.RemoveAll(goal => goal.QuestId == next);
+        Design.ZoneQuestsConfig.PlayerHasConditions.Add(new() { QuestId = next, ConditionId = new(8515), Item = Key.Wheat, Amount = 1 });
+        Join(First);
+        Visit(First);
+        Give(Key.Wheat, 1);
+        GoToDay(3);
+
+        var promised = Zone.TimedStageEventLogic.GetEventEndRewardsAfterConversion(World.Now).Single(reward => reward.ZoneType == Key.Corn);
+        World.Execute(new ZoneFinishTimedStageEventAction());
+
+        Assert.Equal([promised.Value], Stock(Key.Corn));
+        Assert.Equal(3 + 4, promised.Value);
+    }
+
+    [Fact]
     public void A_forced_end_takes_the_player_home_even_from_a_stage_that_is_closed()
     {
         Join(First);

@@ -165,7 +165,7 @@ public class QuestLifecycleTests
         _game.Quest(C, after: A, stage: Forest).Rewards(C, Coins(2)).Quest(D, after: A);
         _game.Story.ReferencedCinematic.Add(new() { EntityId = B, StartQuestCinematic = Key.Tut000Cinematic });
         _game.Start();
-        Assert.Equal([Coins(7)], _game.Quests.GetUncollectedRewardsFromFinishedQuests(Forest));
+        Assert.Equal([Coins(7), Coins(2)], _game.Quests.GetUncollectedRewardsFromFinishedQuests(Forest));
 
         _game.Do(zone => zone.Quests.CleanUpActiveQuestsFromStage(Forest));
 

@@ -67,6 +67,8 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         IsEventFeatureFlagEnabled() && IsEventFeatureUnlocked() && !HasActiveEvent() && IsEventRunning() && IsUiDefinitionLoaded()
         && !(IsActive && State.IsJoining);
 
+    public bool ShouldInviteUnasked() => ShouldOpenStartEventPopup() && RunningEvent.EndTime - Now >= EventCalendar.LeastTimeToPlay;
+
     public bool Invite()
     {
         var isInvited = StartScreen != null && ShouldOpenStartEventPopup();

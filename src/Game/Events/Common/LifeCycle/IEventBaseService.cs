@@ -10,6 +10,9 @@ public interface IEventBaseService : IBaseService
 
     ZoneEventTimeInfo NextEvent { get; }
 
+    /// <summary>The key of the event's name.</summary>
+    string EventName { get; set; }
+
     UiViewType? StartScreen { get; set; }
 
     EventStatus GetCurrentStatus();
@@ -19,6 +22,9 @@ public interface IEventBaseService : IBaseService
     bool IsEventFeatureUnlocked();
 
     bool ShouldOpenStartEventPopup();
+
+    /// <summary>Whether the start screen opens by itself. An event that ends soon could hardly be played any more.</summary>
+    bool ShouldInviteUnasked();
 
     /// <summary>Opens the start screen for a player who has asked for the event.</summary>
     /// <returns>False if the player has joined already, or no event is running.</returns>

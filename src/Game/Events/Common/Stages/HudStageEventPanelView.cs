@@ -53,7 +53,7 @@ public sealed class HudStageEventPanelView : AbstractHudEventPanelView
         if (IsAnnounced())
         {
             var stage = Service.GetFirstStage(Service.NextEvent.EventId);
-            ShowAnnouncement(stage, Player.Stage.GetStageName(stage));
+            ShowAnnouncement(stage, IsMultiStage ? Service.EventName : Player.Stage.GetStageName(stage));
         }
         else if (Service.GetCurrentStatus() is EventStatus.EventActive or EventStatus.EventActiveAndLoaded)
         {

@@ -74,6 +74,10 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
                 && _conditionStateLogic.GetCurrentValue(goal) + turnedIn >= deeds.GetRequiredAmount(goal)));
     }
 
+    /// <summary>Returns whether a quest would be finished as soon as it begins, because the player has done everything already.</summary>
+    public bool WouldBeMet(EntityId questId) => GetAllConditionsOfQuest(questId).All(goal =>
+        CountBeforeStart(goal) >= GetConditionLogic(goal).GetRequiredAmount(goal));
+
     public int GetCurrentConditionAmount(EntityId conditionId, DateTime time)
     {
         var kind = GetConditionLogic(conditionId);
@@ -243,6 +247,15 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             when deeds.CountTraces(conditionId) - _conditionStateLogic.GetCurrentValue(conditionId) is > 0 and var uncounted
                 && !_metaDataInfo.IsQuestBlockedByStartDelay(questId) => Add(questId, conditionId, uncounted),
         _ => false,
+    };
+
+    private int CountBeforeStart(EntityId conditionId) => GetConditionLogic(conditionId) switch
+    {
+        _ when IsPayCondition(conditionId) => 0,
+        // Only amounts that grow by themselves depend on the time, and none of them is a goal.
+        IQuestConditionAbsoluteAmount measured => measured.GetCurrentAmount(conditionId, executionTime: default),
+        ZoneActionPerformedConditionLogic deeds => deeds.CountTraces(conditionId),
+        _ => 0,
     };
 
     /// <summary>Returns what is added up for the goal, or the goal itself if it is counted in the world.</summary>
