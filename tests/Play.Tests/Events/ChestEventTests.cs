@@ -100,6 +100,11 @@ public sealed class ChestEventTests
         yield return player.UntilDelivered();
         player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
 
+        const string path = "/pallmere/chestEvent/collectChest";
+        yield return player.BeRefused(path, ChooseBronze(player));
+        yield return player.LoseAnswer(path, ChooseBronze(player), nameof(RewardScreenView));
+        Assert.Equal((30, 3), (player.AmountOf(NewKeys.GlowOil), Chests(player).GetActiveEventProgressAmount()));
+
         yield return player.Restart(TimeSpan.FromDays(3));
         yield return player.UntilOpen<ChestEventEndScreenView>();
         var window = player.Screen<ChestEventEndScreenView>().Window;
@@ -109,6 +114,14 @@ public sealed class ChestEventTests
         Assert.False(Chests(player).HasActiveEvent());
         yield return player.UntilDelivered();
         player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
+    }
+
+    private static IEnumerator ChooseBronze(Player player)
+    {
+        if (!player.IsOpen<ChestEventScreenView>())
+            yield return player.Click(Panel()!.OpenScreenButton);
+        yield return UntilChestsWait(player);
+        yield return player.Click(Overlay(player, ChestEventChestType.Bronze).OpenChestButton);
     }
 
     private static IEnumerator WalkThePath(Player player)

@@ -6,12 +6,22 @@ public sealed class MazeEventTests
 {
     private static readonly EntityId[] Mazes = [DesignIds.Of("LongAcre"), DesignIds.Of("CrowsCorner"), DesignIds.Of("TheTangle")];
 
-    [Fact]
-    public void A_player_cuts_through_all_mazes_finds_the_first_one_fresh_and_is_sent_home_at_the_end() => Player.Play(Wander, new()
+    private static readonly PlaySetup FirstDay = new()
     {
         AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.MAZE_EVENT], Date = Player.DayOf(Key.MazeEvent),
             WaitsForGame = false,
-    });
+    };
+
+    [Fact]
+    public void A_player_cuts_through_all_mazes_finds_the_first_one_fresh_and_is_sent_home_at_the_end() => Player.Play(Wander, FirstDay);
+
+    [Fact]
+    public void A_gate_whose_answer_is_lost_leads_on() =>
+        Player.PlayOnline(LeaveInTrouble, FirstDay, server => server.World.EventTimes.Add(new()
+        {
+            EntityId = DesignIds.Of("CornMaze").Key, EventType = Key.MazeEvent,
+            StartTime = FirstDay.Date.Date, EndTime = FirstDay.Date.Date.AddDays(7),
+        }));
 
     private static IEnumerator Wander(Player player)
     {
@@ -72,6 +82,23 @@ public sealed class MazeEventTests
         Assert.Equal((0, 0), (Maze(player).GetStarRatingOnCurrentStage(), player.AmountOf(NewKeys.MazeMap)));
         yield return FollowPrizes(player);
         yield return SeeItEnd(player);
+    }
+
+    private static IEnumerator LeaveInTrouble(Player player)
+    {
+        yield return player.JoinMapEvent("MazeEventStartScreenView");
+        yield return player.Until(
+            () => LoadedScenes.FindAll<HudMazeEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));
+        yield return player.Click(player.Part<HudMazeEventPanelView>().OpenScreenButton);
+        yield return Arrive(player, 0);
+        player.Give(NewKeys.MazeMap, 1);
+        yield return player.UntilDelivered();
+        player.TellServer();
+        const string path = "/pallmere/mazeEvent/advanceStage";
+        yield return player.BeRefused(path, Leave(player));
+        yield return player.LoseAnswer(path, Leave(player), "KickOutOfStageView");
+        yield return player.Click(player.Part<HudMazeEventPanelView>().OpenScreenButton);
+        yield return Arrive(player, 1);
     }
 
     private static IEnumerator HitReturnAtTheGate(Player player)

@@ -111,11 +111,22 @@ public sealed class TileEventTests
         var failures = player.Listen<TileEventStageExitRequestedFailureEvent>();
         for (var finished = 0; finished <= 1; finished++)
         {
+            yield return Leave();
+            yield return player.Until(() => failures.Count == 1);
+            yield return UntilBoard(player, finished);
+        }
+
+        Dig(player);
+        yield return player.UntilDelivered();
+        player.TellServer();
+        yield return player.LoseAnswer("/pallmere/tileEvent/advanceStage", Leave(), nameof(RewardScreenView));
+        Assert.Equal(2, Tiles(player).GetCompletedStageCount());
+
+        IEnumerator Leave()
+        {
             yield return player.ClickNamed("Stars");
             yield return player.UntilOpen<TileEventStageExitView>();
             yield return player.LeaveThroughGate("50-tile-question");
-            yield return player.Until(() => failures.Count == 1);
-            yield return UntilBoard(player, finished);
         }
     }
 

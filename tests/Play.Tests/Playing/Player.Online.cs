@@ -59,6 +59,42 @@ public sealed partial class Player
         Robot.WaitsForOtherThreads = !IsSlow;
     }
 
+    /// <summary>Gives the server the game's state, after the test has changed it without an action.</summary>
+    public void TellServer() => Server.Farm.Save = PallmereJsonConvert.SerializeObject(Zone.GetStateContainer());
+
+    /// <summary>Asks for something that the server refuses.</summary>
+    public IEnumerator BeRefused(string path, IEnumerator deed)
+    {
+        var notices = Listen<ShowNotificationTextEvent>();
+        Server.FailNext(path, Fault.Answers(400, """{"errorCode":3}"""));
+        yield return deed;
+        yield return Until(() => notices.Exists(static notice => notice.Text == "Please try again later."));
+    }
+
+    /// <summary>
+    /// Asks for something, but the answer is lost. The farm is then loaded again, is as the server has it, and shows what the request has
+    /// brought.
+    /// </summary>
+    public IEnumerator LoseAnswer(string path, IEnumerator deed, string outcome = nameof(GenericPopupView), bool isDone = true)
+    {
+        var (restarts, asked) = (Listen<GameRestartedEvent>(), Server.RequestsTo(path).Count);
+        Server.FailNext(path, isDone ? Fault.CutAfterWork : Fault.CutBeforeWork);
+        yield return deed;
+        yield return Until(() => restarts.Count > 0);
+        Assert.Equal(asked + 1, Server.RequestsTo(path).Count);
+        yield return UntilOutcome(outcome);
+    }
+
+    /// <summary>Waits for the screen that tells what has come of a request whose answer was lost, and then until the player can act.</summary>
+    public IEnumerator UntilOutcome(string screen)
+    {
+        yield return See(screen, $"outcome-{screen}");
+        yield return screen == nameof(RewardScreenView) ? ClaimRewards() : Click(Part<GenericPopupView>().GreenButton);
+        yield return UntilPlayable();
+        yield return UntilDelivered();
+        AssertServerAgrees(apartFrom: TimeOfGifts);
+    }
+
     /// <summary>Disconnects all sockets. Offline there are none.</summary>
     public void CutSockets() => _setup.Server?.Sockets.CutAll();
 

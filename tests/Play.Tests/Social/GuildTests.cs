@@ -47,6 +47,34 @@ public sealed class GuildTests
     }
 
     [Fact]
+    public void A_guild_is_founded_and_left_once_though_the_answers_are_lost()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return OpenChat(player);
+            yield return Open<JoinGuildPresenter>(player, Chat(player).ShowGuildButton);
+            yield return Open<GuildSettingsPresenter>(player, player.Screen<JoinGuildPresenter>().CreateGuildButton);
+            var settings = player.Screen<GuildSettingsPresenter>();
+            yield return Write(player, settings.MainPanel.NameField, "Appleby");
+            yield return player.LoseAnswer("/pallmere/guilds/create", player.Click(settings.CreateGuildButton.Button));
+            Assert.Equal(70, player.AmountOf(HardCurrency));
+
+            yield return OpenChat(player);
+            yield return player.Until(() => Chat(player).GuildNameLabel.Text == "Appleby");
+            yield return Open<GuildOverviewPresenter>(player, Chat(player).GuildInfoButton);
+            var overview = player.Screen<GuildOverviewPresenter>();
+            yield return player.Until(() => overview.MembersOverview.InfoButton.Interactable);
+            yield return player.Click(overview.MembersOverview.InfoButton);
+            yield return player.Click(overview.InfoPopup.LeaveButton);
+            yield return player.LoseAnswer("/pallmere/guilds/leave", player.Click(overview.LeaveGuildPopup.YesButton));
+            yield return OpenChat(player);
+            Assert.True(Chat(player).NotInAGuildPlaceholder.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void After_a_cut_socket_or_an_edit_the_chat_has_each_line_once_and_a_kick_empties_it()
     {
         Player.PlayOnline(Script, AtGuildLevel);

@@ -19,6 +19,9 @@ public sealed class HttpResponse
 
     public RequestState RequestState { get; init; }
 
+    /// <summary>Whether the server may have received the request. It certainly hasn't if there was no connection.</summary>
+    public bool MayHaveArrived { get; init; } = true;
+
     /// <summary>The body or, if there was no response, the text of the error.</summary>
     public string Body { get; init; } = "";
 

@@ -83,6 +83,11 @@ public sealed class NetworkHttp : ICoreNetworkHttp
             _ => (RequestState.Error, $"The request encountered an error: {failure}"),
         };
 
+    private static bool HasNoConnection(Exception failure) => failure is HttpRequestException
+    {
+        HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError or HttpRequestError.SecureConnectionError,
+    };
+
     private void Send<T>(
         HttpMethod method, object? payload, string url, HttpSuccessCallback<T> onSuccess, HttpErrorCallback onError, HttpHeaders? headers)
     {
@@ -106,7 +111,8 @@ public sealed class NetworkHttp : ICoreNetworkHttp
             catch (Exception failure)
             {
                 var (state, text) = Describe(failure, request, silence.IsCancellationRequested);
-                MainThreadQueueService.QueueOnMainThread(() => onError(text, new HttpResponse { RequestState = state, Body = text }));
+                var response = new HttpResponse { RequestState = state, Body = text, MayHaveArrived = !HasNoConnection(failure) };
+                MainThreadQueueService.QueueOnMainThread(() => onError(text, response));
             }
         }
     }

@@ -22,4 +22,8 @@ public readonly record struct ShowNotificationTextEvent(
     /// <summary>Creates the text that tells why the player can't pay a price.</summary>
     public static ShowNotificationTextEvent NotEnough(ZoneIntData price) =>
         new(Loca.GetText("General.NotEnough", UiLoca.NameOf(price.ZoneType, price.Value)), SpawnPositions.Center, FloatingTime: 1);
+
+    /// <summary>Creates the text for something that the server has refused or that couldn't be sent.</summary>
+    public static ShowNotificationTextEvent TryAgainLater() =>
+        new(Loca.GetText("ui.GenericNotifications.tryAgainLater"), SpawnPositions.Center, FloatingTime: 2);
 }

@@ -5,12 +5,10 @@ public sealed class CharacterNameView : GameUiView
 {
     public const int MinLength = 4;
     public const int MaxLength = 20;
-    public const int RequestTimeoutSeconds = 10;
 
     [Install] public IInfoService InfoService = null!;
     [Install] public IServerRequestService ServerRequestService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
-    [Install] public ITimedTaskService TimedTaskService = null!;
     [Install] public ICinematicService CinematicService = null!;
 
     [UiRef] public InputField NameInput = null!;
@@ -19,8 +17,6 @@ public sealed class CharacterNameView : GameUiView
     [UiRef] public Label CharactersLeft = null!;
     [UiRef] public Label NameLengthHint = null!;
     [UiRef] public SceneObject LoadingSpinner = null!;
-
-    private TimedTask _requestTimeoutTask;
 
     private bool IsWaiting => LoadingSpinner.ActiveSelf;
 
@@ -60,7 +56,6 @@ public sealed class CharacterNameView : GameUiView
             return;
         LoadingSpinner.ActiveSelf = true;
         Confirm.Interactable = false;
-        _requestTimeoutTask = TimedTaskService.AddTask(RequestTimeoutSeconds, _ => OnError(default));
         ServerRequestService.Request(new NicknameUpdateRequest(NameInput.Text), OnSuccess, OnError);
     }
 
@@ -81,12 +76,11 @@ public sealed class CharacterNameView : GameUiView
             OptionalGreenButtonCallback: isBlacklisted ? null : CloseView));
     }
 
-    /// <returns>False for an answer that comes after the time-out, or after the screen has closed.</returns>
+    /// <returns>False for an answer that comes after the screen has closed.</returns>
     private bool StopWaiting()
     {
         if (!this.IsAlive() || !IsWaiting)
             return false;
-        TimedTaskService.RemoveTask(ref _requestTimeoutTask);
         LoadingSpinner.ActiveSelf = false;
         return true;
     }

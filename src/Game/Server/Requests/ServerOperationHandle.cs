@@ -24,10 +24,14 @@ public abstract class ServerOperationHandle<TRequest,
     /// </summary>
     public void RequestAlone(TRequest request, Action? onSuccess, Action<PallmereErrorCode>? onFail)
     {
-        if (IsInProgress)
-            onFail?.Invoke(PallmereErrorCode.NOT_ALLOWED);
-        else
+        if (!IsInProgress)
+        {
             With(request).RequestIfNeeded(onSuccess, onFail);
+            return;
+        }
+
+        Context.MessageHub.Publish(ShowNotificationTextEvent.TryAgainLater());
+        onFail?.Invoke(PallmereErrorCode.NOT_ALLOWED);
     }
 
     protected sealed override IServerRequest CreateServerRequest() => Request;

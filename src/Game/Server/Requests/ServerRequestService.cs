@@ -33,7 +33,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
         void OnFail(ServerRequestHandle handle, PallmereErrorCode code)
         {
-            if (code == PallmereErrorCode.NO_INTERNET_CONNECTION && !IsOffline && !handle.IsChange)
+            if (code is PallmereErrorCode.NO_INTERNET_CONNECTION or PallmereErrorCode.NOT_SENT && !IsOffline && !handle.IsChange)
                 PutBack(handle);
             else
                 OnFailure(handle, code);
@@ -108,7 +108,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         if (!IsActive || !State.WaitingRequests.Remove(handle) || handle.IsAborted)
             return;
         handle.State = Fail;
-        handle.OnFail?.Invoke(PallmereErrorCode.NO_INTERNET_CONNECTION);
+        handle.OnFail?.Invoke(PallmereErrorCode.NOT_SENT);
     }
 
     private bool TrySend(ServerRequestHandle handle)

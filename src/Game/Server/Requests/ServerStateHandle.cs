@@ -173,5 +173,10 @@ public abstract class ServerStateHandle<T> : IServerStateHandle
         OnDataChangeEvent?.Invoke(data);
     }
 
-    private void OnServerErrorReceived(PallmereErrorCode code) => _handle.RaiseError(code);
+    private void OnServerErrorReceived(PallmereErrorCode code)
+    {
+        if (CreateServerRequest() is FarmChangeRequest)
+            Context.MessageHub.Publish(ShowNotificationTextEvent.TryAgainLater());
+        _handle.RaiseError(code);
+    }
 }

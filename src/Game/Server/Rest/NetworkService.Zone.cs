@@ -111,6 +111,8 @@ public sealed partial class NetworkService
 
     private PallmereErrorCode Classify(HttpResponse response, string endpoint)
     {
+        if (!response.MayHaveArrived)
+            return PallmereErrorCode.NOT_SENT;
         if (response is { StatusCode: null } or { Body: "" })
             return PallmereErrorCode.NO_INTERNET_CONNECTION;
 

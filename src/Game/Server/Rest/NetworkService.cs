@@ -136,7 +136,7 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
         if (ConnectedWorldUrl is { Length: > 0 } world)
             send(world + path);
         else
-            MainThreadQueueService.QueueOnMainThread(() => onError("Nobody is logged in", new HttpResponse()));
+            MainThreadQueueService.QueueOnMainThread(() => onError("Nobody is logged in", new HttpResponse { MayHaveArrived = false }));
     }
 
     /// <summary>

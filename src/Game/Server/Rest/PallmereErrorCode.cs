@@ -11,6 +11,9 @@ public enum PallmereErrorCode
 
     /// <summary>The client's own code for a request without a readable answer.</summary>
     NO_INTERNET_CONNECTION = 6,
+
+    /// <summary>The client's own code for a request that the server certainly hasn't received.</summary>
+    NOT_SENT = 7,
     GUILD_NAME_INVALID = 100,
     GUILD_NAME_TAKEN = 101,
     GUILD_DESCRIPTION_INVALID = 102,

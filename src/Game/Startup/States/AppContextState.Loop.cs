@@ -97,7 +97,7 @@ public sealed partial class AppContextState
         zoneReady.Event<NetworkErrorEvent>().Target(to.CleanUpError);
         zoneReady.Event<ZoneActionOfflineTimeOutEvent>().Target(to.CleanUpError);
         zoneReady.Event<ZoneActionValidationTimeOutEvent>().Target(to.CleanUpRestart);
-        zoneReady.Event<ServerActionOutcomeUnknownEvent>().Target(to.CleanUpRestart);
+        zoneReady.Event<ServerActionOutcomeUnknownEvent>().Effect(TellOutcomeAfterLoading).Target(to.CleanUpRestart);
         zoneReady.Event<NetworkAuthenticationErrorEvent>().Target(to.SessionInvalid);
         zoneReady.Event<NetworkAccountBannedEvent>().Target(to.Banned);
         return startZone;

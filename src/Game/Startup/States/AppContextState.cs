@@ -27,6 +27,8 @@ public sealed partial class AppContextState : GameState
     [Install] public ILocalizationServiceWrapper LocalizationServiceWrapper = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public IAccountService AccountService = null!;
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeProvider = null!;
     [Install] public INetworkService NetworkService = null!;
     [Install] public IGameEventsNotificationService GameEventsNotificationService = null!;
     [Install] public IDeviceNotificationService DeviceNotificationService = null!;

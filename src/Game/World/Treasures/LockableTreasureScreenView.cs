@@ -85,14 +85,8 @@ public sealed class LockableTreasureScreenView : GameUiView
     {
         var treasure = _treasure;
         MessageHub.Publish(new LockableTreasureOpenRequestedEvent(treasure));
-        InfoService.Server.RandomTreasureModel.RequestOpenTreasure(treasure, forHardCurrency, null, _ => OnFail(treasure));
+        InfoService.Server.RandomTreasureModel.RequestOpenTreasure(
+            treasure, forHardCurrency, null, _ => MessageHub.Publish(new LockableTreasureOpenFailedEvent(treasure)));
         CloseView();
-    }
-
-    private void OnFail(EntityId treasure)
-    {
-        MessageHub.Publish(new LockableTreasureOpenFailedEvent(treasure));
-        MessageHub.Publish(
-            new ShowNotificationTextEvent(Loca.GetText("ui.GenericNotifications.tryAgainLater"), SpawnPositions.Center, FloatingTime: 2));
     }
 }

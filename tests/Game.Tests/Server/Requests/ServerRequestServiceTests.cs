@@ -107,7 +107,7 @@ public sealed class ServerRequestServiceTests : ServerStage
         Service.RequestData<int>(new GetGuildRankingRequest(), number => Story.Add(number), NoteFailure);
         Pass(11);
 
-        Assert.Equal([NO_INTERNET_CONNECTION], Story);
+        Assert.Equal([NOT_SENT], Story);
         Assert.IsType<GetGuildRankingRequest>(Send().Request);
         Assert.Empty(unknown);
     }

@@ -5,31 +5,32 @@ namespace Pallmere.Play.Tests;
 
 public sealed class LostAnswerTests
 {
+    private const string Batches = "/pallmere/zone/action";
     private const string Packs = "/pallmere/npcGacha/collectPack";
 
-    public enum Loss
-    {
-        BeforeTheWork,
-        AfterTheWork,
-        Silence,
-    }
+    private static readonly PlaySetup WithPack = OnlinePlayTests.WithWheat with { Level = 8 };
 
-    [Theory, InlineData(Loss.BeforeTheWork), InlineData(Loss.AfterTheWork), InlineData(Loss.Silence)]
-    public void A_pack_whose_answer_is_lost_is_asked_for_once_and_the_farm_is_as_the_server_has_it(Loss loss)
+    [Fact]
+    public void A_pack_can_be_opened_after_a_refusal_and_a_lost_request_and_its_cards_are_shown_though_the_answer_is_lost()
     {
-        Player.PlayOnline(Script, new PlaySetup { Level = 8 });
+        Player.PlayOnline(Script, WithPack);
 
-        IEnumerator Script(Player player)
+        static IEnumerator Script(Player player)
         {
             yield return player.ClickHud("FriendshipHUDButton");
             yield return player.UntilShelf();
-            yield return Lose(player, Packs, loss, player.DropOnBook(NpcGachaTutorialPack));
-            Assert.Single(player.Server.RequestsTo(Packs));
+            yield return player.BeRefused(Packs, player.DropOnBook(NpcGachaTutorialPack));
+            yield return player.UntilShelf();
+            yield return player.LoseAnswer(Packs, player.DropOnBook(NpcGachaTutorialPack), isDone: false);
+            yield return player.ClickHud("FriendshipHUDButton");
+            yield return player.UntilShelf();
+            yield return player.LoseAnswer(Packs, player.DropOnBook(NpcGachaTutorialPack), nameof(RewardScreenView));
+            Assert.Empty(player.Zone.GetStateContainer().Player.GachaPacks);
         }
     }
 
-    [Theory, InlineData(Loss.BeforeTheWork), InlineData(Loss.AfterTheWork), InlineData(Loss.Silence)]
-    public void A_gift_whose_delivery_is_lost_is_there_within_seconds(Loss loss)
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_gift_whose_delivery_is_lost_is_shown_within_seconds(bool hasLeft)
     {
         Player.PlayOnline(Script);
 
@@ -38,7 +39,7 @@ public sealed class LostAnswerTests
             yield return player.UntilConnected();
             yield return player.UntilDelivered();
             var before = player.AmountOf(HardCurrency);
-            yield return Lose(player, "/pallmere/pendingActions/collect", loss, Give(player));
+            yield return player.LoseAnswer("/pallmere/pendingActions/collect", Give(player), nameof(RewardScreenView), hasLeft);
             Assert.Equal(before + 3, player.AmountOf(HardCurrency));
         }
 
@@ -49,23 +50,46 @@ public sealed class LostAnswerTests
         }
     }
 
-    /// <summary>Lets the player do something whose request fails, and waits until the farm has been loaded again.</summary>
-    private static IEnumerator Lose(Player player, string path, Loss loss, IEnumerator deed)
+    [Fact]
+    public void A_pack_that_a_silent_server_has_received_ends_after_seconds_in_a_fresh_farm()
     {
-        var (end, restarts) = (new TaskCompletionSource(), player.Listen<GameRestartedEvent>());
-        player.Robot.WaitsForOtherThreads = loss != Loss.Silence;
-        player.Server.FailNext(path, loss switch
+        Player.PlayOnline(Script, WithPack);
+
+        static IEnumerator Script(Player player)
         {
-            Loss.BeforeTheWork => Fault.CutBeforeWork,
-            Loss.AfterTheWork => Fault.CutAfterWork,
-            _ => Fault.HoldUntil(end.Task),
-        });
-        yield return deed;
-        yield return player.Robot.UntilArrived(() => restarts.Count > 0);
-        end.SetResult();
-        player.Robot.WaitsForOtherThreads = true;
-        yield return player.UntilPlayable();
-        yield return player.UntilDelivered();
-        player.AssertServerAgrees();
+            yield return player.ClickHud("FriendshipHUDButton");
+            yield return player.UntilShelf();
+            var (end, restarts) = (new TaskCompletionSource(), player.Listen<GameRestartedEvent>());
+            player.Robot.WaitsForOtherThreads = false;
+            player.Server.FailNext(Packs, Fault.HoldUntil(end.Task));
+            yield return player.DropOnBook(NpcGachaTutorialPack);
+            yield return player.Robot.UntilArrived(() => restarts.Count > 0);
+            end.SetResult();
+            player.Robot.WaitsForOtherThreads = true;
+            yield return player.UntilOutcome(nameof(RewardScreenView));
+        }
+    }
+
+    [Fact]
+    public void While_work_can_not_be_delivered_a_pack_is_given_up_after_seconds_and_the_player_goes_on()
+    {
+        Player.PlayOnline(Script, WithPack);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.ClickHud("FriendshipHUDButton");
+            yield return player.UntilShelf();
+            yield return player.UntilDelivered();
+            player.Disturb(Fault.CutBeforeWork, Batches);
+            OnlinePlayTests.SellOneWheat(player);
+            var notices = player.Listen<ShowNotificationTextEvent>();
+            yield return player.DropOnBook(NpcGachaTutorialPack);
+            yield return player.Until(() => notices.Exists(static notice => notice.Text == "Please try again later."));
+            yield return player.UntilShelf();
+            player.Disturb(null);
+            yield return player.DropOnBook(NpcGachaTutorialPack);
+            yield return player.UntilCards();
+            Assert.Single(player.Server.RequestsTo(Packs));
+        }
     }
 }

@@ -37,7 +37,7 @@ public sealed class CharacterNameTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_refused_name_keeps_the_screen_and_a_time_out_closes_it(bool isRefused)
+    public void A_refused_name_keeps_the_screen_and_any_other_failure_closes_it(bool isRefused)
     {
         Player.Play(Script);
 
@@ -49,8 +49,7 @@ public sealed class CharacterNameTests
             player.Robot.Type("Marlowe");
             yield return player.Click<CharacterNameView>(nameof(screen.Confirm));
             yield return player.Wait(0.2f);
-            if (isRefused)
-                fail!(PallmereErrorCode.ACCOUNT_NICKNAME_BLACKLISTED);
+            fail!(isRefused ? PallmereErrorCode.ACCOUNT_NICKNAME_BLACKLISTED : PallmereErrorCode.NOT_SENT);
             yield return player.Click<GenericPopupView>("GreenButton");
             yield return player.Wait(1);
             Assert.Equal(isRefused, player.IsOpen<CharacterNameView>());

@@ -1,10 +1,13 @@
 using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
 using static Pallmere.Design.NewKeys;
 
 namespace Pallmere.Play.Tests;
 
 public sealed class TreasureTests
 {
+    private const string Treasures = "/pallmere/randomTreasure/collect";
+
     private static readonly PlaySetup Explorer = new() { Level = 13 };
 
     [Theory, InlineData(nameof(WoodenChest), 40), InlineData(nameof(GiftBox), 25)]
@@ -33,6 +36,9 @@ public sealed class TreasureTests
     [Fact]
     public void A_key_opens_the_locked_chest_for_good_and_neither_a_restart_before_the_answer_nor_a_refusal_jams_it() =>
         Player.Play(Unlock, Explorer);
+
+    [Fact]
+    public void A_locked_chest_whose_answer_is_lost_has_been_opened_with_one_key() => Player.PlayOnline(UnlockInTrouble, Explorer);
 
     [Fact]
     public void The_sunken_chest_is_raised_in_steps_and_gives_its_reward_once() => Player.Play(Raise, Explorer);
@@ -87,6 +93,30 @@ public sealed class TreasureTests
             yield return player.Wait(1.5f);
             yield return player.Picture("locked-chest");
             Assert.Equal(["10", "10", "2", "1"], Player.TextsOf(player.Screen<LockableTreasureScreenView>().RandomRewardsContainer));
+            yield return player.Click<LockableTreasureScreenView>("OpenButton");
+        }
+    }
+
+    private static IEnumerator UnlockInTrouble(Player player)
+    {
+        yield return player.UntilDelivered();
+        player.OpenStage(StageC1S3);
+        player.TellServer();
+        yield return player.Travel(StageC1S3);
+        yield return player.UntilDelivered();
+        yield return player.Visit(LockedChest);
+        yield return player.UntilDelivered();
+        player.Give(ChestKey, 2);
+        player.TellServer();
+        yield return player.BeRefused(Treasures, Ask());
+        yield return player.LoseAnswer(Treasures, Ask(), nameof(RewardScreenView));
+        Assert.Equal(1, player.AmountOf(ChestKey));
+
+        IEnumerator Ask()
+        {
+            yield return player.Wait(1);
+            yield return player.Click(player.Visited);
+            yield return player.Wait(1);
             yield return player.Click<LockableTreasureScreenView>("OpenButton");
         }
     }
