@@ -59,6 +59,18 @@ public sealed class HttpTests : OnlineTest
     }
 
     [Fact]
+    public void Only_a_request_without_a_connection_has_certainly_not_arrived()
+    {
+        Server.FailNext("/echo", Fault.CutBeforeWork);
+        Assert.True(Get().Response.MayHaveArrived);
+
+        HttpResponse? refused = null;
+        _http.Get<string>("http://127.0.0.1:1/", (_, _) => { }, (_, response) => refused = response, headers: null);
+        Until(() => refused != null);
+        Assert.False(refused!.MayHaveArrived);
+    }
+
+    [Fact]
     public void An_answer_that_does_not_come_times_out()
     {
         Get();

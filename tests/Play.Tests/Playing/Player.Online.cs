@@ -85,7 +85,7 @@ public sealed partial class Player
         yield return UntilOutcome(outcome);
     }
 
-    /// <summary>Waits for the screen that tells what has come of a request whose answer was lost, and then until the player can act.</summary>
+    /// <summary>Confirms the screen that tells what has come of a lost answer, and waits until the player can act.</summary>
     public IEnumerator UntilOutcome(string screen)
     {
         yield return See(screen, $"outcome-{screen}");

@@ -85,7 +85,8 @@ public sealed class NetworkHttp : ICoreNetworkHttp
 
     private static bool HasNoConnection(Exception failure) => failure is HttpRequestException
     {
-        HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError or HttpRequestError.SecureConnectionError,
+        HttpRequestError:
+            HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError or HttpRequestError.SecureConnectionError,
     };
 
     private void Send<T>(

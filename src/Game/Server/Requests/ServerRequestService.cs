@@ -102,7 +102,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
             TrySend(handle);
     }
 
-    /// <summary>Gives up a request that hasn't been sent yet, so that it isn't made long after the player has turned to something else.</summary>
+    /// <summary>Gives up a request that hasn't been sent yet. It would surprise a player who has turned to something else.</summary>
     private void Withdraw(ServerRequestHandle handle)
     {
         if (!IsActive || !State.WaitingRequests.Remove(handle) || handle.IsAborted)

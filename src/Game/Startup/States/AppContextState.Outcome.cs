@@ -24,7 +24,7 @@ public sealed partial class AppContextState
                 MessageHub.PublishDeferred(
                     new OpenRewardScreenCommand(arrived, Loca.GetText("ui.connection.arrived"), RewardAlreadyApplied: true));
             }
-            else if (!stages.IsStageClosed(stages.CurrentStage, now))
+            else if (!stages.IsStageClosed(stages.CurrentStage, TimeProvider.GetDateTimeNow()))
             {
                 // A player who has finished a stage is told that its way has closed.
                 SystemPopupService.OpenNoticePopup("ui.connection.interrupted");
