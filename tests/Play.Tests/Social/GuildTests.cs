@@ -58,7 +58,7 @@ public sealed class GuildTests
             yield return Open<GuildSettingsPresenter>(player, player.Screen<JoinGuildPresenter>().CreateGuildButton);
             var settings = player.Screen<GuildSettingsPresenter>();
             yield return Write(player, settings.MainPanel.NameField, "Appleby");
-            yield return player.LoseAnswer("/pallmere/guilds/create", player.Click(settings.CreateGuildButton.Button));
+            yield return player.LoseAnswer("/pallmere/guilds/create", Pay(player, settings.CreateGuildButton.Button));
             Assert.Equal(70, player.AmountOf(HardCurrency));
 
             yield return OpenChat(player);

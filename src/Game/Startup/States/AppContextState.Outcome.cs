@@ -36,7 +36,8 @@ public sealed partial class AppContextState
     private Dictionary<Key, int> CountGoods(DateTime now)
     {
         var player = InfoService.Player;
-        var cards = player.NpcGachaNpcInfo.GetAvailableNpcs().Select(player.NpcGachaInfo.GetNpcShardsByNpcType);
+        var cards = player.NpcGachaNpcInfo.GetAvailableNpcs()
+            .Select(friend => new ZoneIntData(friend, player.NpcGachaInfo.GetNpcShardsByNpcType(friend).Value));
         var prizes = player.RewardOverview.GetAllItems().Select(static prize => new ZoneIntData(prize.ZoneType, prize.Amount));
         return Counters.Select(type => new ZoneIntData(type, player.Items.GetAmount(type, now)))
             .Concat(player.Storage.GetAllStorageItems()).Concat(cards).Concat(prizes)
