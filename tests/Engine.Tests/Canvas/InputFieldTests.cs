@@ -62,6 +62,16 @@ public class InputFieldTests : CanvasStage
         Assert.Equal("abcde", _field.Text);
     }
 
+    [Fact]
+    public void A_filter_sees_whole_characters()
+    {
+        _field.Filter = static character => character.Value != '!';
+        Click(50, 30);
+        Type("Moo! 🐄!");
+
+        Assert.Equal("Moo 🐄", _field.Text);
+    }
+
     [Theory]
     [InlineData(ContentType.Number, "12a 3", "123", "123")]
     [InlineData(ContentType.Email, "a b@c.de", "ab@c.de", "ab@c.de")]

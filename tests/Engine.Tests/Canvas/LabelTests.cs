@@ -57,6 +57,27 @@ public class LabelTests : CanvasStage
         }
     }
 
+    [Theory]
+    [InlineData("hen\U0010fffd", "hen")]
+    [InlineData("1\ufe0f\u20e3 hen", "1 hen")]
+    public void What_no_font_has_takes_no_room(string text, string shown) =>
+        Assert.Equal(AddLabel(shown).Measure(Axis.Horizontal), AddLabel(text).Measure(Axis.Horizontal));
+
+    [Theory]
+    [InlineData("hen אבג", "hen גבא")]
+    [InlineData("אב, גד!", "!דג ,בא")]
+    [InlineData("hen אב 12:30 גד!", "hen דג 12:30 בא!")]
+    [InlineData("אב hen 7 גד", "דג hen 7 בא")]
+    [InlineData("אב ", "בא ")]
+    public void Arabic_and_Hebrew_run_from_right_to_left(string text, string drawn)
+    {
+        var levels = ReadingOrder.LevelsOf(text)!;
+        var places = new List<int>();
+        ReadingOrder.Arrange([.. text.Select((letter, i) => new Glyph { Character = letter, Level = levels[i] })], places);
+
+        Assert.Equal(drawn, string.Concat(places.Select(place => text[place])));
+    }
+
     [Fact]
     public void A_font_found_for_a_missing_character_helps_at_once()
     {

@@ -13,10 +13,16 @@ public sealed class Font
     private readonly Dictionary<float, SKFont> _sizes = [];
 
     public Font(string name, byte[] file)
+        : this(name, SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException($"\"{name}\" is not a font."))
+    {
+    }
+
+    internal Font(string name, SKTypeface typeface)
     {
         Name = name;
-        _typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException($"\"{name}\" is not a font.");
-        var face = new Face(CopyOf(file), 0);
+        _typeface = typeface;
+        IsColored = typeface.GetTableTags().Any(static tag => tag == Tag.Parse("CBDT") || tag == Tag.Parse("COLR") || tag == Tag.Parse("sbix"));
+        var face = new Face(ReadTable);
         _shaper = new HarfBuzzSharp.Font(face);
         _shaper.SetFunctionsOpenType();
         UnitsPerEm = face.UnitsPerEm;
@@ -38,7 +44,13 @@ public sealed class Font
     /// <summary>The height of a capital letter, for a font size of 1.</summary>
     public float CapHeight { get; }
 
+    /// <summary>Whether the letters are small pictures with colours of their own, as emoji are.</summary>
+    internal bool IsColored { get; }
+
     internal int UnitsPerEm { get; }
+
+    /// <summary>The glyph of a blank.</summary>
+    internal ushort Blank => At(1).GetGlyph(' ');
 
     public bool Has(int character) => At(1).ContainsGlyph(character);
 
@@ -56,11 +68,13 @@ public sealed class Font
         };
     }
 
-    /// <summary>The shaper reads the file each time it shapes a text, so it needs a copy that the garbage collector doesn't move.</summary>
-    private static unsafe Blob CopyOf(byte[] file)
+    /// <summary>The shaper keeps the tables that it needs, so it gets copies that the garbage collector doesn't move.</summary>
+    private unsafe Blob? ReadTable(Face face, Tag tag)
     {
-        fixed (byte* start = file)
-            return new Blob((nint)start, file.Length, MemoryMode.Duplicate);
+        if (!_typeface.TryGetTableData(tag, out var table))
+            return null;
+        fixed (byte* start = table)
+            return new Blob((nint)start, table.Length, MemoryMode.Duplicate);
     }
 
     /// <summary>Fills the buffer with glyphs, whose places count in <see cref="UnitsPerEm"/>.</summary>

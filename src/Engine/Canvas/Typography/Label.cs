@@ -158,7 +158,7 @@ public sealed class Label : Graphic, ILayoutElement
 
     private Rect EndRect(Vector2 origin)
     {
-        var font = Style.Font ?? Fonts.Default;
+        var font = Style.FontOrDefault;
         var size = Style.Size * _layout.Scale;
         var height = (font.Ascent + font.Descent) * size;
         if (_layout.Glyphs.IsEmpty)
@@ -168,7 +168,8 @@ public sealed class Label : Graphic, ILayoutElement
         }
 
         ref readonly var last = ref _layout.Glyphs[^1];
-        return new Rect(origin.X + last.Place.X + last.Advance * _layout.Scale, origin.Y - last.Place.Y - font.Descent * size, 0, height);
+        var end = last.Place.X + (last.Level % 2 == 1 ? 0 : last.Advance * _layout.Scale);
+        return new Rect(origin.X + end, origin.Y - last.Place.Y - font.Descent * size, 0, height);
     }
 
     private void Reshape<T>(ref T field, T value)

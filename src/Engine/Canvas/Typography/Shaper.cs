@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using HarfBuzzSharp;
 using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Pallmere.Engine.Canvas.Typography;
@@ -51,7 +52,7 @@ internal static class Shaper
 
     private static Glyph NewIcon(in Piece piece, TextStyle style, int letter) => new()
     {
-        Font = style.Font ?? Fonts.Default,
+        Font = style.FontOrDefault,
         Icon = Icons.Find(piece.Icon!),
         Size = piece.Size,
         Advance = piece.Size * 1.1f,
@@ -59,42 +60,56 @@ internal static class Shaper
         Character = '\uFFFC',
     };
 
-    /// <summary>Cuts the text into parts that use one font each.</summary>
+    /// <summary>Cuts the text into parts that use one font and run in one direction.</summary>
     private static void Shape(in Piece piece, Label label, List<Glyph> glyphs, ref int letters)
     {
-        var first = label.Style.Font ?? Fonts.Default;
+        var first = label.Style.FontOrDefault;
         var text = piece.Text;
-        var (start, current) = (0, first);
-        for (var i = 0; i < text.Length; i += char.IsSurrogatePair(text, i) ? 2 : 1)
+        var levels = ReadingOrder.LevelsOf(text);
+        var (start, current, currentLevel) = (0, first, levels?[0] ?? 0);
+        // A letter with its accents, and an emoji with all that is joined to it, take the font of their first character.
+        for (var i = 0; i < text.Length; i += StringInfo.GetNextTextElementLength(text, i))
         {
-            var character = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text, i) : text[i];
-            // Accents stay with their letter and blanks with their neighbours, whatever font they would take alone.
-            if (IsCarried(character))
+            var font = FindFont(text.AsSpan(i), first, current);
+            var level = levels?[i] ?? 0;
+            if (font == current && level == currentLevel)
                 continue;
-            var font = Fonts.Find(first, character);
-            if (font == null)
-                Missing.Add(character);
-            if ((font ?? first) == current)
-                continue;
-            Shape(text.AsSpan(start, i - start), piece, current, glyphs, ref letters);
-            start = i;
-            current = font ?? first;
+            Shape(text.AsSpan(start, i - start), piece, current, currentLevel, glyphs, ref letters);
+            (start, current, currentLevel) = (i, font, level);
         }
 
-        Shape(text.AsSpan(start), piece, current, glyphs, ref letters);
+        Shape(text.AsSpan(start), piece, current, currentLevel, glyphs, ref letters);
     }
 
-    private static bool IsCarried(int character) => character <= ' ' || CharUnicodeInfo.GetUnicodeCategory(character)
-        is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format;
+    private static Font FindFont(ReadOnlySpan<char> text, Font first, Font current)
+    {
+        Rune.DecodeFromUtf16(text, out var character, out _);
+        // Accents and invisible signs stay with their neighbours, whatever font they would take alone.
+        if (character.Value < ' ' || Rune.GetUnicodeCategory(character)
+            is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format)
+        {
+            return current;
+        }
 
-    private static void Shape(ReadOnlySpan<char> text, in Piece piece, Font font, List<Glyph> glyphs, ref int letters)
+        if (Fonts.Find(first, character.Value) is { } font)
+            return font;
+        Missing.Add(character.Value);
+        return first;
+    }
+
+    private static void Shape(ReadOnlySpan<char> text, in Piece piece, Font font, byte level, List<Glyph> glyphs, ref int letters)
     {
         if (text.IsEmpty)
             return;
         Buffer.ClearContents();
         Buffer.AddUtf16(text);
         Buffer.GuessSegmentProperties();
+        var isFromRight = level % 2 == 1;
+        Buffer.Direction = isFromRight ? Direction.RightToLeft : Direction.LeftToRight;
         font.Shape(Buffer);
+        // Lines are broken in the order of reading.
+        if (isFromRight)
+            Buffer.Reverse();
 
         var scale = piece.Size / font.UnitsPerEm;
         var infos = Buffer.GetGlyphInfoSpan();
@@ -103,16 +118,19 @@ internal static class Shaper
         {
             var cluster = (int)infos[i].Cluster;
             var character = text[cluster];
+            // What the font lacks is left out. Otherwise it would be an empty box.
+            var isMissing = infos[i].Codepoint == 0;
             glyphs.Add(new Glyph
             {
-                Font = font,
-                Id = (ushort)infos[i].Codepoint,
+                Font = isMissing ? Fonts.Default : font,
+                Id = isMissing ? Fonts.Default.Blank : (ushort)infos[i].Codepoint,
                 Size = piece.Size,
-                Advance = character == '\n' ? 0 : positions[i].XAdvance * scale,
+                Advance = isMissing || character == '\n' ? 0 : positions[i].XAdvance * scale,
                 Offset = new Vector2(positions[i].XOffset, -positions[i].YOffset) * scale,
                 Color = piece.Color,
                 Letter = letters + CountLetters(text[..cluster]),
                 Character = character,
+                Level = level,
             });
         }
 

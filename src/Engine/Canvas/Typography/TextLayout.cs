@@ -13,6 +13,7 @@ internal sealed class TextLayout
     private const float BalancedWithin = 8;
 
     private static readonly List<Line> Trial = [];
+    private static readonly List<int> Places = [];
 
     private readonly List<Glyph> _glyphs = [];
     private readonly List<Line> _lines = [];
@@ -70,7 +71,7 @@ internal sealed class TextLayout
         var most = label.Wraps ? Math.Max(1, (int)((room.Y + 1) / (lineHeight * Scale))) : _lines.Count;
         if (label.MaxLines > 0)
             most = Math.Min(most, label.MaxLines);
-        Cut(most, room.X);
+        Cut(most, room.X, style.FontOrDefault);
         Place(label, room, lineHeight * Scale);
     }
 
@@ -110,7 +111,7 @@ internal sealed class TextLayout
 
             if (!glyph.IsBlank)
                 inked = x;
-            if (glyph.EndsWord)
+            if (glyph.EndsWord && !(i + 1 < glyphs.Length && glyphs[i + 1].ClosesWord))
             {
                 wordEnd = i + 1;
                 widthAtWordEnd = inked;
@@ -144,7 +145,7 @@ internal sealed class TextLayout
     }
 
     /// <summary>Ends a text that is too long with three dots.</summary>
-    private void Cut(int most, float width)
+    private void Cut(int most, float width, Font font)
     {
         var isTooLong = _lines.Count > most;
         if (isTooLong)
@@ -153,21 +154,22 @@ internal sealed class TextLayout
         {
             var isLast = isTooLong && i == _lines.Count - 1;
             if (isLast || _lines[i].Width > width + 0.5f)
-                _lines[i] = Shorten(_lines[i], width);
+                _lines[i] = Shorten(_lines[i], width, font);
         }
     }
 
-    private Line Shorten(Line line, float width)
+    private Line Shorten(Line line, float width, Font font)
     {
         if (line.End == line.First)
             return line;
         _isCut = true;
         var dots = _glyphs[line.First];
-        var font = dots.Font.At(dots.Size);
-        dots.Id = font.GetGlyphs(Ellipsis)[0];
+        var letters = font.At(dots.Size);
+        dots.Font = font;
+        dots.Id = letters.GetGlyphs(Ellipsis)[0];
         dots.Icon = null;
         dots.Character = Ellipsis[0];
-        dots.Advance = font.MeasureText(Ellipsis);
+        dots.Advance = letters.MeasureText(Ellipsis);
         var (end, x) = (line.First, 0f);
         while (end < line.End - 1 && x + (_glyphs[end].Advance + dots.Advance) * Scale <= width)
             x += _glyphs[end++].Advance * Scale;
@@ -182,15 +184,16 @@ internal sealed class TextLayout
     {
         var glyphs = Glyphs;
         var top = Align(label.Vertical, room.Y - _lines.Count * lineHeight);
+        // Lines are centred by the height of capitals, which looks best in buttons and bars.
+        var baseline = (lineHeight + label.Style.FontOrDefault.CapHeight * label.Style.Size * Scale) / 2;
         foreach (var line in _lines)
         {
             var x = Align(label.Horizontal, room.X - line.Width);
-            for (var i = line.First; i < line.End; i++)
+            ReadingOrder.Arrange(glyphs[line.First..line.End], Places);
+            foreach (var place in Places)
             {
-                ref var glyph = ref glyphs[i];
-                // Lines are centred by the height of capitals, which looks best in buttons and bars.
-                var baseline = top + (lineHeight + glyph.Font.CapHeight * label.Style.Size * Scale) / 2;
-                glyph.Place = new Vector2(x, baseline) + glyph.Offset * Scale;
+                ref var glyph = ref glyphs[line.First + place];
+                glyph.Place = new Vector2(x, top + baseline) + glyph.Offset * Scale;
                 x += glyph.Advance * Scale;
             }
 

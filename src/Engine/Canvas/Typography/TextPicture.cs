@@ -7,7 +7,7 @@ internal sealed class TextPicture : IDisposable
 {
     private static readonly SKPaint Outline = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
 
-    private readonly List<(SKTextBlob Blob, SKRect Bounds, Color? Color, int Letter)> _runs = [];
+    private readonly List<(SKTextBlob Blob, SKRect Bounds, Glyph First)> _runs = [];
     private readonly List<LetterLook> _looks = [];
     private Color? _bottomColor;
     private bool _isSplit;
@@ -75,8 +75,7 @@ internal sealed class TextPicture : IDisposable
         _scale = pixels;
         using var builder = new SKTextBlobBuilder();
         var glyphs = layout.Glyphs;
-        Color? color = null;
-        var isOpen = false;
+        Glyph? open = null;
         foreach (var line in layout.Lines)
         {
             for (int i = line.First, end; i < line.End; i = end)
@@ -84,21 +83,20 @@ internal sealed class TextPicture : IDisposable
                 end = isSplit || glyphs[i].Icon != null ? i + 1 : EndOfRun(glyphs, i, line.End);
                 if (glyphs[i].Icon != null || glyphs[i].IsBlank && end == i + 1)
                     continue;
-                if (isOpen && (isSplit || glyphs[i].Color != color))
-                    Close(builder, color, glyphs[i].Letter);
-                AddRun(builder, glyphs[i..end], layout.Scale, pixels);
-                isOpen = true;
-                color = glyphs[i].Color;
-                if (isSplit)
+                if (open is { } first
+                    && (isSplit || glyphs[i].Color != first.Color || glyphs[i].Font.IsColored != first.Font.IsColored))
                 {
-                    Close(builder, color, glyphs[i].Letter);
-                    isOpen = false;
+                    Close(builder, first);
+                    open = null;
                 }
+
+                AddRun(builder, glyphs[i..end], layout.Scale, pixels);
+                open ??= glyphs[i];
             }
         }
 
-        if (isOpen)
-            Close(builder, color, 0);
+        if (open is { } last)
+            Close(builder, last);
     }
 
     private static int EndOfRun(ReadOnlySpan<Glyph> glyphs, int first, int end)
@@ -129,17 +127,24 @@ internal sealed class TextPicture : IDisposable
     /// <summary>Skia itself only knows the largest area that letters of this font could cover.</summary>
     private static SKRect AreaOf(ReadOnlySpan<Glyph> glyphs, float scale, float pixels)
     {
-        var (first, last) = (glyphs[0], glyphs[^1]);
+        var first = glyphs[0];
         var (size, margin) = (first.Size * scale, first.Size * scale * 0.08f);
+        var (left, right) = (float.MaxValue, float.MinValue);
+        foreach (ref readonly var glyph in glyphs)
+        {
+            left = Math.Min(left, glyph.Place.X);
+            right = Math.Max(right, glyph.Place.X + glyph.Advance * scale);
+        }
+
         return new SKRect(
-            (first.Place.X - margin) * pixels, (first.Place.Y - first.Font.Ascent * size) * pixels,
-            (last.Place.X + last.Advance * scale + margin) * pixels, (first.Place.Y + first.Font.Descent * size) * pixels);
+            (left - margin) * pixels, (first.Place.Y - first.Font.Ascent * size) * pixels,
+            (right + margin) * pixels, (first.Place.Y + first.Font.Descent * size) * pixels);
     }
 
-    private void Close(SKTextBlobBuilder builder, Color? color, int letter)
+    private void Close(SKTextBlobBuilder builder, in Glyph first)
     {
         if (builder.Build() is { } blob)
-            _runs.Add((blob, _bounds, color, letter));
+            _runs.Add((blob, _bounds, first));
         _bounds = default;
     }
 
@@ -149,11 +154,11 @@ internal sealed class TextPicture : IDisposable
         var corner = painter.Corner + new Vector2(0, drop * painter.Scale);
         for (var i = 0; i < _runs.Count; i++)
         {
-            var (blob, bounds, color, letter) = _runs[i];
-            var look = _isSplit && letter < _looks.Count ? _looks[letter] : new LetterLook();
-            if (_isSplit && (letter >= label.VisibleLetters || look.Alpha <= 0))
+            var (blob, bounds, first) = _runs[i];
+            var look = _isSplit && first.Letter < _looks.Count ? _looks[first.Letter] : new LetterLook();
+            if (_isSplit && (first.Letter >= label.VisibleLetters || look.Alpha <= 0) || isOutline && first.Font.IsColored)
                 continue;
-            if (!isOutline && (look.Color ?? color) is { } own)
+            if (!isOutline && (look.Color ?? first.Color) is { } own)
                 paint.ColorF = own.ToSkia(painter.Opacity * label.Color.A * look.Alpha);
             else
                 paint.ColorF = usual.WithAlpha(usual.Alpha * look.Alpha);

@@ -6,6 +6,8 @@ public sealed record TextStyle
     /// <summary>The font; null stands for <see cref="Fonts.Default"/>.</summary>
     public Font? Font { get; init; }
 
+    internal Font FontOrDefault => Font ?? Fonts.Default;
+
     public float Size { get; init; } = 40;
 
     /// <summary>The size down to which a text may shrink when it is too long. 0 keeps it from shrinking.</summary>

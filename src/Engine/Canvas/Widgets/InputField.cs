@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Pallmere.Engine.Canvas.Widgets;
 
@@ -65,7 +66,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
     }
 
     /// <summary>Decides which typed or pasted characters are accepted.</summary>
-    public Func<char, bool>? Filter { get; set; }
+    public Func<Rune, bool>? Filter { get; set; }
 
     public bool IsSelectedField => Selection.Selected == SceneObject;
 
@@ -208,13 +209,13 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         return true;
     }
 
-    private void Type(string text) => _editor.Insert(new string([.. text.Where(Accepts)]), CharacterLimit);
+    private void Type(string text) => _editor.Insert(string.Concat(text.EnumerateRunes().Where(Accepts)), CharacterLimit);
 
-    private bool Accepts(char character) => Filter?.Invoke(character) != false && ContentType switch
+    private bool Accepts(Rune character) => Filter?.Invoke(character) != false && ContentType switch
     {
-        ContentType.Number => char.IsAsciiDigit(character),
-        ContentType.Email => !char.IsWhiteSpace(character) && !char.IsControl(character),
-        _ => !char.IsControl(character),
+        ContentType.Number => character.Value is >= '0' and <= '9',
+        ContentType.Email => !Rune.IsWhiteSpace(character) && !Rune.IsControl(character),
+        _ => !Rune.IsControl(character),
     };
 
     private void SelectNext(int step)

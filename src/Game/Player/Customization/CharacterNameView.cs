@@ -34,7 +34,8 @@ public sealed class CharacterNameView : GameUiView
     protected override void OnLoaded()
     {
         NameInput.CharacterLimit = MaxLength;
-        NameInput.Filter = static character => Fonts.Has(character);
+        // A name consists of letters and digits, and those beyond the first plane don't count as such.
+        NameInput.Filter = static character => character.IsBmp && Fonts.Has(character);
         NameInput.Changed.Add(ValidateName);
         NameInput.Submitted.Add(_ => SaveName());
         Confirm.Clicked.Add(SaveName);

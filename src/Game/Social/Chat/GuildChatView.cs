@@ -35,7 +35,7 @@ public sealed class GuildChatView : Component
     public void OnLoaded()
     {
         ChatMessageInputField.CharacterLimit = InfoService.GameDesign.GuildConfig.MaxGuildChatMessageLength;
-        ChatMessageInputField.Filter = static character => Fonts.Has(character);
+        ChatMessageInputField.Filter = Fonts.Has;
         ChatMessageInputField.Submitted.Add(_ => OnSubmitChatMessage());
         SendButton.Clicked.Add(OnSubmitChatMessage);
         foreach (var button in new[] { ShowGuildButton, GuildBannerButton, GuildInfoButton })

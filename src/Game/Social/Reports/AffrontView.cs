@@ -31,7 +31,7 @@ public sealed class AffrontView : GameUiView
     protected override void OnLoaded()
     {
         InputFieldPlayerNote.CharacterLimit = CharacterLimit;
-        InputFieldPlayerNote.Filter = static character => Fonts.Has(character);
+        InputFieldPlayerNote.Filter = Fonts.Has;
         InputFieldPlayerNote.Changed.Add(OnValueChanged);
         CancelButton.Clicked.Add(CloseView);
         ReportButton.OnButtonClickedEvent += SendReport;

@@ -5,12 +5,11 @@ namespace Pallmere.Game.Ui;
 public interface IFallbackFontLoaderService;
 
 /// <summary>
-/// Loads additional fonts when a text first needs a character that the game's fonts don't have, and reports characters that no font has.
+/// Loads additional fonts when a text first needs a character that the game's fonts don't have, asks the system for a font if they don't
+/// have it either, and reports characters that no font has.
 /// </summary>
 public sealed class FallbackFontLoaderService : BaseService, IFallbackFontLoaderService
 {
-    private const int LastValidCharacter = 0xFFFF;
-
     [Install] public IAssetService AssetService = null!;
 
     public required ICrashReporter CrashReporter { get; init; }
@@ -40,15 +39,14 @@ public sealed class FallbackFontLoaderService : BaseService, IFallbackFontLoader
 
     private void TryReloadTextForCharacter(int character, Label label)
     {
-        if (character > LastValidCharacter)
-            Report("InvalidUnicode", "is not a valid char", character, label);
-        else if (Fonts.Has(character))
+        if (Fonts.TrySupply(character))
+        {
             label.Rebuild();
-        else
-            Report("MissingCharacter", "is is missing in fonts", character, label);
-    }
+            return;
+        }
 
-    private void Report(string name, string fault, int character, Label label) => CrashReporter.LogNonFatal(
-        $"{nameof(FallbackFontLoaderService)}.{nameof(TryReloadTextForCharacter)}.{name}: "
-        + $"unicode character {character} {fault}, textpath: {label.SceneObject.ScenePath}, text: {label.Text}");
+        CrashReporter.LogNonFatal(
+            $"{nameof(FallbackFontLoaderService)}.{nameof(TryReloadTextForCharacter)}.MissingCharacter: "
+            + $"unicode character {character} is is missing in fonts, textpath: {label.SceneObject.ScenePath}, text: {label.Text}");
+    }
 }

@@ -3,40 +3,51 @@ using Com.Tarvosk.Core.Frontend.CrashReporting;
 using Pallmere.Content;
 using Pallmere.Engine.Assets;
 using Pallmere.Engine.Canvas.Typography;
+using SkiaSharp;
 
 namespace Pallmere.Game.Tests;
 
 public sealed class FallbackFontTests : ScreenStage
 {
     private readonly Reporter _reports = new();
-    private readonly FallbackFontLoaderService _service;
-    private readonly Label _label;
 
     public FallbackFontTests()
     {
         ScreenContent.Open();
-        Catalogue.Add("Noto", static () => new Font("Noto", TextAsset.Read(typeof(ScreenContent).Assembly, "Fonts/NotoSans-Bold.ttf").Bytes));
-        _service = new() { AssetService = Assets, CrashReporter = _reports, FallbackFonts = [new AssetReference { GUID = "Noto" }] };
-        _service.Start();
-        _label = Cover().Add(new Label());
+        Fonts.Fallbacks.Clear();
+        SystemFonts.Search = static _ => SKTypeface.FromData(SKData.CreateCopy(Read("NotoSans-Bold")));
     }
 
     [Theory]
-    [InlineData("λ", "")]
-    [InlineData("字", "MissingCharacter: unicode character 23383 is is missing in fonts, textpath: Test/Root/Cover, text: 字")]
-    [InlineData("🐄", "InvalidUnicode: unicode character 128004 is not a valid char, textpath: Test/Root/Cover, text: 🐄")]
-    public void A_letter_that_the_fonts_lack_is_looked_for_in_more_fonts_and_reported_if_none_has_it(string letter, string report)
+    [InlineData("λ", "NotoSans-Bold", "Shipped", "")]
+    [InlineData("λ", "Nunito-Bold", "Shipped, Noto Sans", "")]
+    [InlineData("𐞀", "Nunito-Bold", "Shipped, Noto Sans", "")]
+    [InlineData("🐄", "Nunito-Bold", "Shipped",
+        "MissingCharacter: unicode character 128004 is is missing in fonts, textpath: Test/Root/Cover, text: 🐄")]
+    public void A_letter_that_the_fonts_lack_is_looked_for_in_more_fonts_and_in_those_of_the_system(
+        string letter, string shipped, string fonts, string report)
     {
-        Fonts.Fallbacks.Clear();
-        _label.Text = letter;
-        Assert.Equal(1, _label.LetterCount);
+        Catalogue.Add(shipped, () => new Font("Shipped", Read(shipped)));
+        var service = new FallbackFontLoaderService
+        {
+            AssetService = Assets, CrashReporter = _reports, FallbackFonts = [new AssetReference { GUID = shipped }],
+        };
+        service.Start();
+        var label = Cover().Add(new Label { Text = letter });
+
+        Assert.Equal(1, label.LetterCount);
         for (var i = 0; i < 5; i++)
             Frame.Step();
-        Assert.Equal("Noto", Assert.Single(Fonts.Fallbacks).Name);
+
+        Assert.Equal(fonts, string.Join(", ", Fonts.Fallbacks.Select(static font => font.Name)));
         Assert.Equal(report, string.Join('\n', _reports.Lines).Replace("FallbackFontLoaderService.TryReloadTextForCharacter.", ""));
-        _service.Stop();
+        Assert.Equal(report.Length == 0, label.LetterRect(0).Width > 0);
+        service.Stop();
         Fonts.Fallbacks.Clear();
+        SystemFonts.Search = null;
     }
+
+    private static byte[] Read(string font) => TextAsset.Read(typeof(ScreenContent).Assembly, $"Fonts/{font}.ttf").Bytes;
 
     private sealed class Reporter : ICrashReporter
     {

@@ -46,5 +46,5 @@ public sealed class GuildSettingsMainPanelView : Component
         && IsValid(DescriptionField.Text, _config.MinDescriptionLength, _config.MaxDescriptionLength);
 
     private static bool IsValid(string text, int shortest, int longest) =>
-        text.Length >= shortest && text.Length <= longest && text.All(static character => Fonts.Has(character));
+        text.Length >= shortest && text.Length <= longest && text.EnumerateRunes().All(Fonts.Has);
 }
