@@ -7,6 +7,9 @@ public interface IZoneActionFilePersistenceService : IBaseService
     /// <summary>Whether the last two starts have ended on the error screen, so that the next one may do so too.</summary>
     bool KeepsFailing { get; }
 
+    /// <summary>The text that tells the player why the save can't be opened, or null if there is no such reason.</summary>
+    string? ReadObstacle { get; }
+
     /// <summary>Writes everything that isn't saved yet. Returns false if that fails, without telling the player.</summary>
     bool TrySave();
 
@@ -71,6 +74,8 @@ public sealed class ZoneActionFilePersistenceService
         /// <summary>Whether the next write must keep a copy of the save that was read.</summary>
         public bool MustKeepSave { get; set; }
 
+        public string? ReadObstacle { get; set; }
+
         /// <summary>What the player is told about the save when the farm is loaded.</summary>
         public string? Notice { get; set; }
 
@@ -82,6 +87,8 @@ public sealed class ZoneActionFilePersistenceService
     }
 
     public bool KeepsFailing => FailedStarts >= 2;
+
+    public string? ReadObstacle => State.ReadObstacle;
 
     /// <summary>
     /// The number of failed starts in a row. It is stored on the disk, because players often close the game when they see an error screen.
@@ -291,12 +298,15 @@ public sealed class ZoneActionFilePersistenceService
 
     private void Read(IStateChartDoActivity activity)
     {
+        TickProvider.Unsubscribe(ReadAgain, TriggerType.OncePerSecondRealTime);
+        State.ReadObstacle = null;
         try
         {
             MessageHub.Publish(new ZoneStateContainerReadEvent(State.SaveFileName is { } name ? ReadIncludedSave(name) : ReadDeviceSave()));
         }
-        catch (IOException exception) when (SafeFile.IsHeld(exception))
+        catch (Exception exception) when (SafeFile.IsHeld(exception) || SafeFile.IsDenied(exception))
         {
+            State.ReadObstacle = SafeFile.IsHeld(exception) ? "ui.save.readHeld" : "ui.save.readDenied";
             TickProvider.Subscribe(ReadAgain, SubscriptionOrigin.System, TriggerType.OncePerSecondRealTime);
         }
         catch (Exception exception)
@@ -308,11 +318,7 @@ public sealed class ZoneActionFilePersistenceService
         activity.Complete();
     }
 
-    private void ReadAgain(float seconds)
-    {
-        TickProvider.Unsubscribe(ReadAgain, TriggerType.OncePerSecondRealTime);
-        MessageHub.Publish(new RequestZoneStateContainerRead(State.SaveFileName));
-    }
+    private void ReadAgain(float seconds) => MessageHub.Publish(new RequestZoneStateContainerRead(State.SaveFileName));
 
     private ZoneStateContainer? ReadDeviceSave()
     {

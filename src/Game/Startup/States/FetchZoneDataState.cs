@@ -67,8 +67,15 @@ public sealed class FetchZoneDataState : GameState
         save.Transition().Condition(HasPlayer).Target(featureFlags);
         save.Transition().ElseCondition().Target(newPlayer);
 
-        // The file exists but can't be opened. The error screen's restart tries again.
-        saveFailed.Entry(static () => PallmereCoreLogger.Error("Unable to load local state save file"));
+        // The file exists but can't be opened.
+        saveFailed.Entry(() =>
+        {
+            if (ZoneActionFilePersistenceService.ReadObstacle is { } obstacle)
+                SystemPopupService.OpenSaveUnreadablePopup(obstacle, () => editor.StateChart.Trigger(TryAgain));
+            else
+                PallmereCoreLogger.Error("Unable to load local state save file");
+        });
+        saveFailed.Event(TryAgain).Target(save);
 
         newPlayer.Do(LoadPlayerStateFromDesignAssets);
         newPlayer.Transition().Condition(() => HasPlayer() || ZavirazozAzureduvService.IsEnabled).Target(newStages);

@@ -23,6 +23,9 @@ public interface ISystemPopupService : IBaseService
 
     void OpenLoginUnreadablePopup(Action retryAction, Action newFarmAction);
     void OpenFarmUnusablePopup(Action retryAction, Action newFarmAction);
+
+    /// <summary>Says why the save can't be opened.</summary>
+    void OpenSaveUnreadablePopup(string bodyLocaKey, Action retryAction);
     void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction);
     void OpenMasterTokenFailedErrorPopup(Action retryAction);
     void OpenSessionInvalidErrorPopup(Action retryAction);

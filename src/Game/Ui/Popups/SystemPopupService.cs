@@ -80,6 +80,8 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     public void OpenFarmUnusablePopup(Action retryAction, Action newFarmAction) =>
         Ask("ui.save.unusable", Retry, retryAction, "ui.save.newFarm", newFarmAction);
 
+    public void OpenSaveUnreadablePopup(string bodyLocaKey, Action retryAction) => Ask(bodyLocaKey, Retry, retryAction);
+
     public void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction) =>
         Ask("ui.GenericNotifications.LinkAccountError", Retry, retryAction, "ButtonTexts.cancel", cancelAction);
 

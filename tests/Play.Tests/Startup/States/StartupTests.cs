@@ -179,6 +179,34 @@ public sealed class StartupTests
     }
 
     [Fact]
+    public void Who_has_the_save_open_in_another_program_is_told_so_and_can_try_again()
+    {
+        Player.Play(Script, FromTheChartOn with { NewGame = game => game.Player.HardCurrency = 4711 });
+
+        static IEnumerator Script(Player player)
+        {
+            using (File.Open(Player.SavePath, FileMode.Open, FileAccess.Read, FileShare.None))
+            {
+                for (var attempt = 0; attempt < 2; attempt++)
+                {
+                    yield return player.UntilOpen<GenericPopupView>();
+                    yield return player.Wait(1);
+                    Assert.Contains(Loca.GetText("ui.save.readHeld"), Player.TextsOf(player.Screen<GenericPopupView>()));
+                    yield return player.Picture("save-held-at-start");
+                    if (attempt > 0)
+                        break;
+                    yield return player.Click<GenericPopupView>("GreenButton");
+                    yield return player.Until(() => !player.IsOpen<GenericPopupView>());
+                }
+            }
+
+            yield return player.Click<GenericPopupView>("GreenButton");
+            yield return player.UntilPlayable();
+            Assert.Equal(4711, player.AmountOf(Key.HardCurrency));
+        }
+    }
+
+    [Fact]
     public void A_login_that_asks_for_a_new_account_leaves_the_save_unread_and_takes_its_own_road()
     {
         Player.Play(Script, FromTheChartOn with
