@@ -31,7 +31,7 @@ public static class FerryModels
     public static ModelKit Jetty { get; } = ModelKit.Of(5, 10, static () => new Sculptor().Deck(new(0, 0.12f, 0), 2.2f, 5)
         .Twice(static s => s.Times(4, static (t, i) => t.Paint(Bark, Timber).Post(new(1.1f, -1.4f, i * 1.55f - 2.3f), 0.13f, 0.12f, 2, 6)
             .Paint(Straw).Post(new(1.1f, 0.35f, i * 1.55f - 2.3f), 0.145f, 0.145f, 0.1f, 6)))
-        .LampOnPost(new(-0.85f, 0.12f, 2.2f), 1.6f).Keg(new(0.7f, 0.12f, -1.6f))).OffTheGround();
+        .LampOnPost(new(0.85f, 0.12f, 2.2f), 1.6f).Keg(new(0.7f, 0.12f, -1.6f))).OffTheGround();
 
     public static ModelKit Signboard { get; } = ModelKit.Of(4, 2, static () => new Sculptor()
             .Paint(Bark, Timber)

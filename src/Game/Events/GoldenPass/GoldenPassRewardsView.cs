@@ -10,6 +10,7 @@ public sealed class GoldenPassRewardsView : GoldenPassTabView
     [UiRef] public MilestoneProgressBar Progressbar = null!;
     [UiRef] public UiPooledItemsHandler RewardsContainer = null!;
     [UiRef] public SceneObject Lanes = null!;
+    [UiRef] public SceneObject Scenery = null!;
     [UiRef] public Rectangle HighlightTransform = null!;
     [UiRef] public ScrollView RewardsScrollRect = null!;
 
@@ -84,6 +85,7 @@ public sealed class GoldenPassRewardsView : GoldenPassTabView
     private void UpdateRewards()
     {
         UpdateBuyButtons();
+        Scenery.ActiveSelf = !ShowsPaidLanes;
         foreach (var part in Columns.Select(static column => column.SceneObject).Concat([Lanes, RewardsScrollRect.SceneObject]))
             part.Get<LayoutItem>()!.Height = ShowsPaidLanes ? HeightOfAllLanes : HeightOfOneLane;
         foreach (var (column, reward) in Columns.Zip(_rewards))

@@ -177,13 +177,15 @@ public abstract partial class StageUiHudState : SharedUiHudState
         return choice;
     }
 
-    private IStateChartStateEditor SetupLevelUp()
+    private IStateChartVertexEditor SetupLevelUp()
     {
         var levelUp =
             AddConfirmedScreen("LevelUpState", Views.LevelUpScreenViewType, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
         KeepOpenCommands(levelUp);
         levelUp.Transition().Target(ReturnToMainHudDelayed);
-        return levelUp;
+        var due = AfterRewards("DueLevelUp", levelUp, out var rewardsLand);
+        KeepOpenCommands(rewardsLand);
+        return due;
     }
 
     private IStateChartStateEditor SetupStarRatingReward()
@@ -212,13 +214,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         CreateSubScreen(help, chat);
         GiveWayToOtherScreens(DialogChatScreen, chat);
         DialogChatScreen.Transition().Target(ReturnToMainHudDelayed);
-        DueDialog = Editor.Choice("DueDialog");
-        var rewardsLand = Editor.State("RewardsLand");
-        DueDialog.Transition().Condition(() => FindFlyingRewards() != null).Target(rewardsLand);
-        DueDialog.Transition().Target(DialogChatScreen);
-        Enter(rewardsLand, HideBottomHud, ShowTopHud);
-        rewardsLand.Do(landing => CoroutineService.StartCoroutine(WaitForRewards(landing)));
-        rewardsLand.Transition().Target(DialogChatScreen);
+        DueDialog = AfterRewards("DueDialog", DialogChatScreen, out _);
 
         IStateChartStateEditor Dialog(string name, UiViewType view)
         {
@@ -226,6 +222,19 @@ public abstract partial class StageUiHudState : SharedUiHudState
             dialog.Transition().Target(ReturnToMainHud);
             return dialog;
         }
+    }
+
+    /// <summary>Adds a way to the screen that lets flying goods land first, because it would hide their counters or lie under them.</summary>
+    private IStateChartVertexEditor AfterRewards(string name, IStateChartVertexEditor screen, out IStateChartStateEditor rewardsLand)
+    {
+        var due = Editor.Choice(name);
+        rewardsLand = Editor.State($"{name}RewardsLand");
+        due.Transition().Condition(() => FindFlyingRewards() != null).Target(rewardsLand);
+        due.Transition().Target(screen);
+        Enter(rewardsLand, HideBottomHud, ShowTopHud);
+        rewardsLand.Do(landing => CoroutineService.StartCoroutine(WaitForRewards(landing)));
+        rewardsLand.Transition().Target(screen);
+        return due;
     }
 
     private void SetupStageScreens()

@@ -88,6 +88,13 @@ public sealed class RewardTests
                 .GroupBy(static slot => Player.PlaceOf(slot.SceneObject).Y, static slot => AssetService.IsGeneratedAsset(slot.Icon.ZoneType));
             Assert.All(rows, static photographs => Assert.Single(photographs.Distinct()));
             yield return player.Click<LevelUpScreenView>("OkButton");
+            yield return player.UntilClosed<LevelUpScreenView>();
+            // The next one would hide the gifts of this level.
+            yield return player.Wait(0.5f);
+            Assert.NotEmpty(LoadedScenes.FindAll<MovingItemResource>().Where(static icon => icon.IsRunning));
+            Assert.False(player.IsOpen<LevelUpScreenView>());
+            yield return player.UntilOpen<LevelUpScreenView>();
+            Assert.Empty(LoadedScenes.FindAll<MovingItemResource>().Where(static icon => icon.IsRunning));
             yield return player.Wait(1);
             Assert.Equal("4", player.Screen<LevelUpScreenView>().LevelText.Text);
             player.Robot.Hit(KeyCode.Escape);
@@ -212,7 +219,7 @@ public sealed class RewardTests
         static IEnumerator Script(Player player)
         {
             var (drops, claims) = (player.Listen<ResourcesDroppedEvent>(), 0);
-            yield return player.Click(Player.PlaceOf(player.Screen<HudProfileView>().LevelText.SceneObject));
+            yield return player.ClickHud(nameof(HudProfileView));
             yield return player.UntilOpen<LevelRewardPreviewScreenView>();
             player.Publish(
                 new OpenRewardScreenCommand([new(Stones, 8), new(Clay, 4), new(HardCurrency, 2)], CompleteCallback: () => claims++));
@@ -224,7 +231,7 @@ public sealed class RewardTests
             yield return player.Wait(0.55f);
             Assert.Equal(2, Shown());
 
-            yield return player.Click<EndRiftRewardScreenView>("Background");
+            yield return player.Click(screen.Background, Pace.DoubleClick);
             yield return player.Wait(0.6f);
             yield return player.Picture("rift-cards");
             Assert.Equal((3, 0), (Shown(), claims));
