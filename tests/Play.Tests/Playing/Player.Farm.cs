@@ -31,6 +31,8 @@ public sealed partial class Player
     public IEnumerator OpenTools(EntityId target)
     {
         yield return LookAt(ObjectOf(target).Transform.Position);
+        // A click directly after the camera's jump would still be meant for what was there before.
+        yield return Wait(0.6f);
         yield return Click(target);
         yield return UntilOpen<FarmingActionPanelView>();
         yield return Wait(0.6f);
