@@ -40,14 +40,14 @@ public static class Frame
         SoundOutput.Step();
 
         CanvasFrame.Layout();
-        GameHost.NoteEvents();
+        InputQueue.Inquire();
         var isDrawing = IsDrawing && !IsCoverStillFresh;
         if (isDrawing)
             Draw();
         WorldRenderer.ForgetDrawings();
         FrameStatistics.EndFrame();
         Drawn?.Invoke();
-        GameHost.NoteEvents();
+        InputQueue.Inquire();
         if (isDrawing)
             Window.Show();
 

@@ -137,9 +137,6 @@ public static class GameHost
             SDL_DelayPrecise((ulong)(seconds * 1e9));
     }
 
-    /// <summary>Lets the window system note the time of new events, because some systems only do so when they are asked.</summary>
-    internal static void NoteEvents() => SDL_PumpEvents();
-
     internal static unsafe void ReadEvents()
     {
         InputQueue.Clear();

@@ -212,7 +212,7 @@ public sealed class MarketChallengeTests
         var board = player.Screen<TaskboardView>();
 
         // With an empty barn, the board selects the order with the video, which is the only one that can be completed.
-        yield return player.Click(Player.PlaceOf(board.Orders[0].SceneObject));
+        yield return player.Click(board.Orders[0].SceneObject);
         yield return player.Wait(0.3f);
         var order = player.Services.ZoneInfoService.Stage.OrderBoard.GetSlotData(0).OrderConfigData;
         order.Stacks.ForEach(goods => player.Give(goods.ZoneType, goods.Value));

@@ -334,7 +334,7 @@ public sealed class TileEventTests
         Assert.All(swept, index => Assert.True(Board(player).GetTileEventCellView(index).TileInfo.IsEmpty));
         Assert.Equal(1, player.AmountOf(NewKeys.HuntRake));
 
-        yield return player.Click(Player.PlaceOf(rake.SceneObject));
+        yield return player.Click(rake.SceneObject);
         target = Cells(player).Where(static cell => cell.TileInfo is { IsVisible: true, IsEmpty: false }).MaxBy(cell => Swept(cell).Count)!;
         yield return Tap(player, target);
         Assert.Equal((false, 1), (target.TileInfo.IsEmpty, player.AmountOf(NewKeys.HuntRake)));

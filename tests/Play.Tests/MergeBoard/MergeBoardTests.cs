@@ -44,7 +44,7 @@ public sealed class MergeBoardTests
             player.Services.MessageHub.Subscribe<ResourceDropArrivedEvent>(drop => hasLanded |= drop.Resource == Key.SoftCurrency);
             var (give, notices) = (CardPaying(player, Key.Screws).DeliverButton.SceneObject, player.Listen<ShowNotificationTextEvent>());
             yield return player.DoubleClick(give);
-            yield return player.Click(Player.PlaceOf(give));
+            yield return player.Click(give);
             yield return player.Wait(0.3f);
             Assert.Empty(notices);
             yield return player.Picture("merge-delivery");

@@ -66,7 +66,7 @@ internal sealed partial class Hands
         yield return _player.Click(_player.EntitiesOf(Orderboard).Single());
         yield return _player.UntilOpen<TaskboardView>();
         yield return _player.Wait(0.6f);
-        yield return _player.Click(Player.PlaceOf(_player.Screen<TaskboardView>().Orders[slot].SceneObject));
+        yield return _player.Click(_player.Screen<TaskboardView>().Orders[slot].SceneObject);
         yield return _player.Wait(0.3f);
         yield return _player.Click(_player.Screen<TaskboardView>().DeliverButton);
         yield return _player.ClaimRewards();

@@ -184,7 +184,7 @@ internal sealed partial class Hands(Player player, int whim)
         var chat = _player.Screen<DialogScreenView>();
         Button[] buttons = [chat.SkipButton, chat.DoneButton, chat.CloseButton, chat.ContinueButton];
         return Array.Find(buttons, Player.Reachable.Contains) is { } button
-            ? _player.Click(Player.PlaceOf(button.SceneObject))
+            ? _player.Click(button.SceneObject)
             : _player.Wait(0.1f);
     }
 

@@ -65,6 +65,18 @@ public sealed partial class Player
     public IEnumerator Click(Vector2 pixel, Pace pace = Pace.Practised)
     {
         yield return Pause(pace);
+        yield return ClickAtOnce(pixel);
+    }
+
+    /// <summary>Clicks the middle of an element, wherever it is when the player's hand has arrived.</summary>
+    public IEnumerator Click(SceneObject element)
+    {
+        yield return Pause(Pace.Practised);
+        yield return ClickAtOnce(PlaceOf(element));
+    }
+
+    private IEnumerator ClickAtOnce(Vector2 pixel)
+    {
         yield return Press(pixel);
         yield return Release(pixel);
     }

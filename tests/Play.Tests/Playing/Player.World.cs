@@ -42,8 +42,9 @@ public sealed partial class Player
         var subject = ObjectOf(entity);
         if (FindPixelOf(subject) == null)
             yield return LookAt(subject.Transform.Position);
+        yield return Pause(Pace.Practised);
         yield return Until(() => FindPixelOf(subject) != null, 2, $"a pixel at which {subject} can be clicked");
-        yield return Click(FindPixelOf(subject)!.Value);
+        yield return ClickAtOnce(FindPixelOf(subject)!.Value);
         // An object handles a click in the late update.
         yield return Robot.Frames(2);
     }

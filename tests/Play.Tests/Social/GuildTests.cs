@@ -354,10 +354,10 @@ public sealed class GuildTests
 
         var (rude, menu) = (Chat(player).SceneObject.GetAllInChildren<ChatMessageView>()
             .Single(line => line.MessageData.MessageSender == ChatMessageSender.OtherPlayer), Chat(player).ContextMenu);
-        yield return player.Click(Player.PlaceOf(rude.SceneObject));
+        yield return player.Click(rude.SceneObject);
         yield return player.Click(menu.CopyButton);
         Assert.Equal(Said(player)[0], Clipboard.Text);
-        yield return player.Click(Player.PlaceOf(rude.SceneObject));
+        yield return player.Click(rude.SceneObject);
         yield return Report(player, menu, "chatmessage", "messageUuid", rude.MessageData.MessageUuid);
 
         yield return player.Escape();

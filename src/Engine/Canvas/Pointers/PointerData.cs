@@ -55,8 +55,8 @@ public sealed class PointerData(int pointer)
 
     internal SceneObject? ClickTarget { get; set; }
 
-    /// <summary>The time of the last event, on the clock of <see cref="Time.SinceStart"/>.</summary>
-    internal double Moment { get; set; }
+    /// <summary>The last event of the pointer.</summary>
+    internal InputEvent Input { get; set; }
 
     /// <summary>Whether no element has been told of the press, because it was intended for something that isn't there any more.</summary>
     internal bool IsIgnored { get; set; }

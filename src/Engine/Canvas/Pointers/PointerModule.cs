@@ -84,7 +84,7 @@ public class PointerModule
         CountClick(pointer);
         var listener = FindListener(pointer.Hit);
         var target = listener?.Get<ITargetFinder>()?.FindTarget(pointer.Position) ?? listener;
-        pointer.IsIgnored = !_reactions.Press(target, pointer.Position, pointer.Moment)
+        pointer.IsIgnored = !_reactions.Press(target, pointer.Input)
             && target?.Get<Control>() is not { TakesDoubleClicks: true };
         if (!pointer.IsIgnored)
             SendDown(pointer, mayClick: true);
@@ -234,7 +234,7 @@ public class PointerModule
                 break;
             case InputKind.PointerUp:
                 var released = Update(input);
-                _reactions.Release(released.Moment);
+                _reactions.Release(input);
                 OnRelease(released);
                 End(released);
                 break;
@@ -260,7 +260,7 @@ public class PointerModule
         pointer.Delta = input.Position - pointer.Position;
         pointer.Position = input.Position;
         pointer.Pressure = input.Pressure;
-        pointer.Moment = input.Moment;
+        pointer.Input = input;
         pointer.Hit = HitTest.Find(input.Position);
         return pointer;
     }

@@ -21,16 +21,22 @@ internal sealed class ReactionTime
     /// </summary>
     private const double SecondsToUncover = 0.12;
 
+    /// <summary>How long even that must have been visible.</summary>
+    private const double SecondsToSee = 0.05;
+
     /// <summary>The distance in pixels that a hand may move between two clicks on the same spot.</summary>
     private const float Reach = 30;
 
     /// <summary>The times of the latest pictures, and of the last one before them.</summary>
     private readonly Queue<double> _pictures = [];
     private double _earlierPicture = double.NegativeInfinity;
-    private double _seriesStart = double.NegativeInfinity;
-    private double _pressed = double.NegativeInfinity;
+
+    /// <summary>The earliest possible times of the last press and of the first one in its series.</summary>
+    private double _pressed, _seriesStart = double.NegativeInfinity;
+
+    /// <summary>The latest possible times of the last click and of the one before.</summary>
+    private (double Pressed, double Released) _last = (double.NegativeInfinity, double.NegativeInfinity);
     private (double Pressed, double Released) _earlier = (double.NegativeInfinity, double.NegativeInfinity);
-    private double _released = double.NegativeInfinity;
     private Spot _clicked;
     private Spot _resting;
     private Spot _left;
@@ -54,12 +60,14 @@ internal sealed class ReactionTime
     }
 
     /// <summary>Notes a press, and returns whether it can be intended for the target.</summary>
-    public bool Press(SceneObject? target, Vector2 position, double moment)
+    public bool Press(SceneObject? target, in InputEvent input)
     {
-        if (moment - _pressed >= Seconds || !_clicked.IsNear(position))
-            _seriesStart = moment;
-        _earlier = (_pressed, _released);
-        _pressed = moment;
+        var position = input.Position;
+        _pressed = input.Moment - input.Uncertainty;
+        if (_pressed - _last.Pressed >= Seconds || !_clicked.IsNear(position))
+            _seriesStart = _pressed;
+        _earlier = _last;
+        _last.Pressed = input.Moment;
         var canAnswer = CanAnswer(target) && !IsJustUncovered(_clicked) && !IsJustUncovered(_left);
         _clicked = new Spot(target, position);
         return canAnswer;
@@ -68,7 +76,7 @@ internal sealed class ReactionTime
             && (target == null || target.SwitchedAt < gone.SwitchedAt) && !CanAnswer(gone.SwitchedAt, SecondsToUncover);
     }
 
-    public void Release(double moment) => _released = moment;
+    public void Release(in InputEvent input) => _last.Released = input.Moment;
 
     /// <summary>Returns whether the last press can be an answer to the appearance of the element.</summary>
     public bool CanAnswer(SceneObject? element) => element == null || CanAnswer(element.SwitchedAt, SecondsToAppear);
@@ -76,7 +84,7 @@ internal sealed class ReactionTime
     private bool CanAnswer(double change, double secondsExpected)
     {
         var seen = FirstPictureAfter(change);
-        var isExpected = seen >= _earlier.Pressed && seen - _earlier.Released <= secondsExpected;
+        var isExpected = seen >= _earlier.Pressed && seen - _earlier.Released <= secondsExpected && _pressed - seen >= SecondsToSee;
         return _seriesStart - (isExpected ? _earlier.Pressed : seen) >= Seconds || _pressed - seen >= SecondsInSeries;
     }
 

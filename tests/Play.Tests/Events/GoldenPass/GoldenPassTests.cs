@@ -111,7 +111,7 @@ public sealed class GoldenPassTests
         yield return player.Wait(2.5f);
         Assert.Equal("15/25", tasks.EventProgressBar.ProgressBar.TextElement!.Text);
         var open = tasks.SceneObject.GetAllInChildren<GoldenPassTaskView>().First(task => !task.IsComplete);
-        yield return player.Click(Player.PlaceOf(open.TaskIcon.SceneObject));
+        yield return player.Click(open.TaskIcon.SceneObject);
         yield return player.UntilOpen<TaskGuidanceTooltipView>();
         Assert.Contains(UiLoca.NameOf(open.TaskInfo.Goal.ZoneType), Player.TextsOf(player.Screen<TaskGuidanceTooltipView>()));
         yield return player.Escape();

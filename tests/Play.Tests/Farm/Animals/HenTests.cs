@@ -24,7 +24,7 @@ public class HenTests
             yield return player.Wait(1);
             Assert.True(player.PlaceOf(player.FarmerPlace).X > seen.X + 40, "A drag on a bubble moves the farm.");
             Assert.Equal(eggs, player.AmountOf(Eggs));
-            yield return player.Click(Player.PlaceOf(BubbleOf(player, hen)!.CollectGroup));
+            yield return player.Click(BubbleOf(player, hen)!.CollectGroup);
             yield return player.Until(() => player.AmountOf(Eggs) == eggs + 3, seconds: 1);
             Assert.True(BubbleOf(player, hen)!.NoFoodGroup.ActiveSelf);
 

@@ -77,7 +77,7 @@ public sealed class PlacingTests
         var texts = new List<string>();
         player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(notice => texts.Add(notice.Text), texts);
         Assert.False(panel.TickButton.Button.IsInteractable);
-        yield return player.Click(Player.PlaceOf(panel.TickButton.SceneObject));
+        yield return player.Click(panel.TickButton.SceneObject);
         yield return player.Wait(0.4f);
         yield return player.Picture("placing-refused");
         Assert.Equal(["You can't build here."], texts);
@@ -253,7 +253,7 @@ public sealed class PlacingTests
         yield return player.Picture("placing-no-room");
         Assert.Equal("There is no room for it. Clear some ground, or move something away.", Assert.Single(notices).Text);
         Assert.False(player.Screen<ConfirmPanelView>().TickButton.Button.IsInteractable);
-        yield return player.Click(Player.PlaceOf(player.Screen<ConfirmPanelView>().TickButton.SceneObject));
+        yield return player.Click(player.Screen<ConfirmPanelView>().TickButton.SceneObject);
         Assert.Equal(notices[0].Text, notices[^1].Text);
         Assert.Equal(2, notices.Count);
     }

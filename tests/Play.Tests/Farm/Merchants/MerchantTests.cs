@@ -102,7 +102,7 @@ public sealed class MerchantTests
         Assert.All(
             player.Screen<OpenSlotTooltipView>().Goods.Where(static good => good.IsRunning),
             static good => Assert.False(good.Amount.LacksRoom(), good.Amount.Text));
-        yield return player.Click(Player.PlaceOf(player.Screen<OpenSlotTooltipView>().Goods[0].SceneObject));
+        yield return player.Click(player.Screen<OpenSlotTooltipView>().Goods[0].SceneObject);
         yield return player.UntilClosed<OpenSlotTooltipView>();
         yield return player.UntilOpen<InfoTooltipView>();
         yield return player.Escape();

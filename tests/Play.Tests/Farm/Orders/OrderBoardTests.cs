@@ -138,7 +138,7 @@ public class OrderBoardTests
             yield return Open(player);
             yield return Select(player, 0);
             var notices = player.Listen<ShowNotificationTextEvent>();
-            yield return player.Click(Player.PlaceOf(player.Screen<TaskboardView>().DeleteButton.SceneObject));
+            yield return player.Click(player.Screen<TaskboardView>().DeleteButton.SceneObject);
             yield return player.Wait(0.3f);
             yield return player.Picture("orders-promised");
             Assert.Equal("You have promised this one.", Assert.Single(notices).Text);
@@ -222,7 +222,7 @@ public class OrderBoardTests
 
     private static IEnumerator Select(Player player, int slot)
     {
-        yield return player.Click(Player.PlaceOf(player.Screen<TaskboardView>().Orders[slot].SceneObject));
+        yield return player.Click(player.Screen<TaskboardView>().Orders[slot].SceneObject);
         yield return player.Wait(0.3f);
         Assert.Equal(slot, player.Screen<TaskboardView>().SelectedSlotIndex);
     }

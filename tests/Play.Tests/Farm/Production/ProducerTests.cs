@@ -40,7 +40,7 @@ public class ProducerTests
             yield return player.Wait(2);
             Assert.Equal(Plank, Asking()!.Sign.ItemImage.ZoneType);
             yield return player.Picture("well-asks");
-            yield return player.Click(Player.PlaceOf(Asking()!.Content!.SceneObject));
+            yield return player.Click(Asking()!.Content!.SceneObject);
             yield return player.UntilOpen<SkipTimerRootView>();
             var panel = player.Screen<SkipTimerRootView>().View;
             Assert.Equal((false, true), (machinery.IsWorking, panel.RefuelHint.IsRunning));

@@ -60,7 +60,7 @@ public class WorkshopTests
             var goods = (FinishedProductionOverlayItemView)player.BubbleOf(Ruin, GameWorldOverlayType.FinishedProductions)!;
             Assert.Equal(2, goods.Icons.Count(static icon => icon.SceneObject.ActiveSelf));
             var planks = player.AmountOf(Plank);
-            yield return player.Click(Player.PlaceOf(goods.Icons[0].SceneObject));
+            yield return player.Click(goods.Icons[0].SceneObject);
             yield return player.Wait(0.2f);
             Assert.Equal(planks + 2, player.AmountOf(Plank));
             Assert.Null(player.BubbleOf(Ruin, GameWorldOverlayType.FinishedProductions));

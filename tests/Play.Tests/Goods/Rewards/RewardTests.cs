@@ -101,7 +101,7 @@ public sealed class RewardTests
             yield return player.Wait(4);
             Assert.False(player.IsOpen<LevelUpScreenView>());
 
-            yield return player.Click(Player.PlaceOf(player.Screen<HudProfileView>().LevelText.SceneObject));
+            yield return player.Click(player.Screen<HudProfileView>().LevelText.SceneObject);
             yield return player.UntilOpen<LevelRewardPreviewScreenView>();
             yield return player.Wait(0.5f);
             yield return player.Picture("level-preview");

@@ -26,7 +26,7 @@ public sealed class NoticeTests
             Assert.Equal([Loca.GetText("readyToCollect")], Player.TextsOf(box));
 
             box.DeepLinkGuidanceService = DispatchProxy.Create<IDeepLinkGuidanceService, Signpost>();
-            yield return player.Click(Player.PlaceOf(box.SceneObject));
+            yield return player.Click(box.SceneObject);
             yield return player.Wait(1);
             Assert.False(box.IsRunning);
             Assert.Equal([mill], ((Signpost)box.DeepLinkGuidanceService).Goals);

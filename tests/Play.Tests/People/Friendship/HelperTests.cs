@@ -51,7 +51,7 @@ public sealed class HelperTests
 
         yield return player.Open<ProductionScreenView>(player.EntitiesOf(FeedMill).Single());
         var mill = player.Screen<ProductionScreenView>();
-        yield return player.Click(Player.PlaceOf(mill.Tiles.Single(tile => tile.Resource == ChickenFeed).SceneObject));
+        yield return player.Click(mill.Tiles.Single(tile => tile.Resource == ChickenFeed).SceneObject);
         yield return player.Wait(0.5f);
         var slot = mill.SceneObject.GetInChildren<NpcGachaBuildingAssignmentView>()!;
         Assert.Equal((Cast.Wilma, "28s"), (slot.NpcKey, Player.TextsOf(mill.ProductionTooltip.Timer).Single()));
@@ -59,7 +59,7 @@ public sealed class HelperTests
             (mill.ProductionTooltip.BoostedTextColor, mill.ProductionTooltip.BoostedIconColor),
             (mill.ProductionTooltip.Timer.Color, mill.ProductionTooltip.TimerIcon.Color));
 
-        yield return player.Click(Player.PlaceOf(slot.SceneObject));
+        yield return player.Click(slot.SceneObject);
         yield return player.Wait(0.5f);
         yield return player.Picture("helper-at-work");
         yield return player.Click<ScreenTransitionTooltipView>("GuidanceButton");
@@ -71,7 +71,7 @@ public sealed class HelperTests
         yield return player.OpenTools(player.EntitiesOf(FarmPlot)[^1]);
         yield return player.Wait(0.5f);
         yield return player.Picture("helper-field");
-        yield return player.Click(Player.PlaceOf(LoadedScenes.FindAll<NpcGachaBuildingAssignmentView>().First().SceneObject));
+        yield return player.Click(LoadedScenes.FindAll<NpcGachaBuildingAssignmentView>().First().SceneObject);
         yield return player.Click<ScreenTransitionTooltipView>("GuidanceButton");
         yield return player.UntilOpen<NpcGachaTownhallBuildingDetailScreen>();
     }

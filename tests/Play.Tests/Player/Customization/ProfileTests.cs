@@ -65,6 +65,7 @@ public class ProfileTests
             var locked = Assert.IsType<CustomizationItemView>(list.CustomizationItemsPool.SpawnedItems[^1]);
             Assert.Equal((Key.OutfitSummer2022, true), (locked.ItemData.Key, locked.Lock.IsActive));
 
+            yield return player.Wait(0.3f);
             var place = Player.PlaceOf(locked.SceneObject);
             player.Robot.Press(place.X, place.Y);
             yield return player.Robot.Frames(2);

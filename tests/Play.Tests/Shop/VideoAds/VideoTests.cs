@@ -168,7 +168,7 @@ public sealed class VideoTests
             yield return player.Open<TaskboardView>(DesignIds.Of("Home/Orderboard"));
             var board = player.Screen<TaskboardView>();
             var note = board.Orders.Single(order => order.SceneObject.ActiveSelf && order.OrderVideoAd.ActiveSelf);
-            yield return player.Click(Player.PlaceOf(note.SceneObject));
+            yield return player.Click(note.SceneObject);
             yield return player.Picture("video-order");
             var video = board.SceneObject.GetInChildren<TaskBoardVideoAdView>()!;
             yield return player.Click(video.WatchVideoAdButton);

@@ -23,7 +23,7 @@ public sealed class CharacterNameTests
             player.Robot.Type("Ada");
             yield return player.Wait(0.2f);
             var notices = player.Listen<ShowNotificationTextEvent>();
-            yield return player.Click(Player.PlaceOf(screen.Confirm.SceneObject));
+            yield return player.Click(screen.Confirm.SceneObject);
             yield return player.Wait(0.4f);
             yield return player.Picture("name-refused");
             Assert.Equal("The ledger can't take this name yet.", Assert.Single(notices).Text);

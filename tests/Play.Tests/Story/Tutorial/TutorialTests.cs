@@ -207,7 +207,7 @@ public sealed class TutorialTests
             var plate = player.Screen<TutorialHintView>().Message.SceneObject.Parent!.Transform;
             yield return player.Wait(1);
             Assert.Equal(Vector3.One, plate.LocalScale);
-            yield return player.Click(Player.PlaceOf(player.Screen<HudMergeTwoButtonView>().SceneObject.GetInChildren<Button>()!.SceneObject));
+            yield return player.Click(player.Screen<HudMergeTwoButtonView>().SceneObject.GetInChildren<Button>()!.SceneObject);
             yield return player.Until(() => plate.LocalScale.X > 1);
             foreach (var thing in new[] { Key.Orderboard, Key.Chicken })
             {

@@ -98,7 +98,7 @@ public sealed class DynamiteTests
         var notices = player.Listen<ShowNotificationTextEvent>();
         var tick = player.Screen<ConfirmPanelView>().TickButton.Button;
         Assert.False(tick.Interactable);
-        yield return player.Click(Player.PlaceOf(tick.SceneObject));
+        yield return player.Click(tick.SceneObject);
         Assert.Equal("Dynamite doesn't work here.", Assert.Single(notices).Text);
 
         yield return player.Escape();
