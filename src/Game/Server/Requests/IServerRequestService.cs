@@ -6,7 +6,7 @@ namespace Pallmere.Game.Server;
 /// </summary>
 public interface IServerRequestService : IBaseService
 {
-    /// <summary>Requests data. After a lost connection the request is repeated until it succeeds.</summary>
+    /// <summary>Requests data. After a lost connection the request is repeated until it succeeds, unless it changes something.</summary>
     ServerRequestHandle RequestData<T>(IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode>? onFailedCallback);
 
     void SetInitialGuildId(long guildId);
