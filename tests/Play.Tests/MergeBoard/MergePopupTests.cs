@@ -195,6 +195,20 @@ public sealed class MergePopupTests
         yield return player.Click(free.PremiumButton);
         yield return player.Until(() => bubble.ZoneImage.SceneObject.IsActive);
         Assert.False(Info(player).MergeTwoItemBubbleInfo.IsInBubble(bubble.Entity));
+
+        // The bin, which asks nothing, mustn't appear where the bubble was popped.
+        foreach (var (width, height) in new[] { (720, 1280), (1280, 720) })
+        {
+            player.Robot.Resize(width, height);
+            yield return player.Wait(0.5f);
+            var info = player.Bench.SelectionInfoView;
+            Assert.True(info.DestroyItemButton.IsRunning);
+            var bin = Player.PlaceOf(info.DestroyItemButton.SceneObject);
+            (info.ItemPanel.ActiveSelf, info.BubblePanel.ActiveSelf) = (false, true);
+            yield return player.Wait(0.1f);
+            Assert.NotEqual(info.BubbleButtonView.SceneObject, Dispatch.FindHandler<Control>(HitTest.Find(bin)));
+            (info.ItemPanel.ActiveSelf, info.BubblePanel.ActiveSelf) = (true, false);
+        }
     }
 
     private static IEnumerator PlaceTheGiftAndReadChains(Player player)
