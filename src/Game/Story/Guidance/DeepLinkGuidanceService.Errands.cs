@@ -108,8 +108,13 @@ public sealed partial class DeepLinkGuidanceService
         State.IsTargetOnTheWay = false;
         if (!State.Errand!.TryAssign() || !HasGuidanceInStage())
             return false;
-        if (!HasUnveiledGuidance() && !TryAssignWayThroughFog() && _interactionQueueService.HasQueuedInteractions())
+        if (!HasUnveiledGuidance() && !TryAssignWayThroughFog() && _interactionQueueService.HasQueuedInteractions()
+            && shown.TrueForAll(static target => target.IsUnveiled))
+        {
+            // The farmer is just clearing the last obstacle, which will lift the fog.
             return false;
+        }
+
         var (targets, now) = (CurrentGuidance.TargetLocations!, _timeService.GetDateTimeNow());
         // An animal that has just given its goods needs time for the next ones.
         targets.RemoveAll(target => (State.IsTargetUsed || !shown.Exists(old => old.EntityId == target.EntityId))

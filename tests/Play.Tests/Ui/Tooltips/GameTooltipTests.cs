@@ -6,6 +6,25 @@ namespace Pallmere.Play.Tests;
 public sealed class GameTooltipTests
 {
     [Fact]
+    public void A_tooltip_about_the_hud_goes_when_a_window_opens_by_itself()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "MendWindmill" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Travel(EntityIdConstants.StageC1S1);
+            yield return player.Settle();
+            yield return player.UntilOpen<HudExplorationQuestsView>();
+            player.Screen<HudExplorationQuestsView>().Buttons.Single().Value.ShowGoal();
+            yield return player.UntilOpen<QuestInfoTooltipView>();
+            yield return player.Wait(0.5f);
+            player.GiveLevel();
+            yield return player.UntilOpen<LevelUpScreenView>();
+            yield return player.UntilClosed<QuestInfoTooltipView>();
+        }
+    }
+
+    [Fact]
     public void Tooltips_tell_what_the_game_knows()
     {
         Player.Play(Script, new PlaySetup { AfterQuest = "Hens", Level = 3 });
