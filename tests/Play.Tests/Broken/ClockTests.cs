@@ -11,12 +11,13 @@ public class ClockTests
         {
             yield return ClearOne(player);
             yield return player.Restart(away: TimeSpan.FromDays(days));
-            var cleared = player.NearestOf(ZoneArchetype.Collectable).First();
+            var before = player.Entities.ToList();
             yield return ClearOne(player);
+            var cleared = before.Except(player.Entities).ToList();
             Assert.InRange(player.AmountOf(Key.Energy), 1, 1000);
 
             yield return player.Restart(away: TimeSpan.FromDays(-days));
-            Assert.DoesNotContain(cleared, player.Entities);
+            Assert.Empty(cleared.Intersect(player.Entities));
             yield return ClearOne(player);
         }
     }
@@ -24,7 +25,8 @@ public class ClockTests
     private static IEnumerator ClearOne(Player player)
     {
         yield return new Monkey(player, seed: 0).FindTheWayBack();
-        var obstacle = player.NearestOf(ZoneArchetype.Collectable).First();
+        // A bubble may hide the very nearest.
+        var obstacle = player.NearestOf(ZoneArchetype.Collectable).First(player.CanClick);
         yield return player.Clear(obstacle);
         yield return player.Until(() => !player.Entities.Contains(obstacle));
     }
