@@ -93,6 +93,18 @@ public sealed partial class PlayabilityTests
         int CellsOf(Key type) => Design.Footprints.Get(type).GridSizeX * Design.Footprints.Get(type).GridSizeY;
     }
 
+    [Fact]
+    public void Everything_that_can_be_cleared_grows_on_a_stage_or_in_a_rift()
+    {
+        var inRifts = Tables.RiftStageWorldObjectGenerationConfig.SelectMany(theme => theme.FenceOptions.Concat(theme.AreaOptions))
+            .Select(option => option.WorldObject.ZoneType)
+            .Concat(Tables.ZoneQuestsConfig.RiftMissionConfigs.SelectMany(mission => mission.RequiredStageObjects)
+                .Select(option => option.ZoneType));
+        var onStages = _game.Config.Stages.SelectMany(stage => stage.ZoneTypeConfigs).Select(placed => placed.ZoneType);
+
+        Assert.Empty(TypesOf(ZoneArchetype.Collectable).Except(onStages).Except(inRifts).Select(NameOf));
+    }
+
     private static IEnumerable<Key> TypesOf(ZoneArchetype archetype) => ZoneKeyLookUp.GetZoneTypes(archetype);
 
     private static string NameOf(Key key) => GameEnum.GetName(key);
