@@ -30,6 +30,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
     private readonly Queue<string> _diary = new();
     private MainInstaller? _services;
     private string? _refusal;
+    private string? _unopened;
     private bool _isHeard;
 
     public List<string> Finds { get; } = [];
@@ -89,7 +90,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
     public void Verbose(Enum tag, object? message, object? context)
     {
         if ($"{message}".Contains(" refused to open "))
-            _refusal ??= $"{message}";
+            _unopened ??= $"{message}";
     }
 
     public void VerboseFormat(Enum tag, object? context, string message, object?[] args) { }
@@ -314,7 +315,7 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         _triedInThisFortune.Add(deed);
         Note(deed);
         Listen();
-        _refusal = null;
+        (_refusal, _unopened) = (null, null);
         _isHeard = false;
         var isSilent = mayBeSilent();
         var (before, run, wasInZone, pages) = (new Sight(player), player.Robot, player.IsInActiveZone, links.Count);
@@ -325,6 +326,9 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
 
         var isAnswered = IsAnswered();
         yield return player.Robot.Frames(5);
+        // A screen that was due, such as the end of an event, may come instead of the one that the click should open.
+        if (player.IsInMainHud || !player.OpenViews.Except(views).Any())
+            _refusal ??= _unopened;
         if (_refusal != null)
             yield return Report(deed, _refusal);
         else if (!isAnswered && !isSilent && !mayBeSilent())
