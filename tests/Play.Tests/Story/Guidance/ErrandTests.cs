@@ -23,6 +23,10 @@ public sealed class ErrandTests
     public void The_arrow_leads_to_the_dynamite_first_and_the_dynamite_to_the_rock() =>
         Player.Play(SetOffDynamite, new PlaySetup { AfterQuest = "Chalkstep/Scree" });
 
+    [Fact]
+    public void The_star_for_blasting_leads_to_the_dynamite() =>
+        Player.Play(EarnStar, new PlaySetup { AfterQuest = "Chalkstep/Blast" });
+
     private static IEnumerator GetEggs(Player player)
     {
         yield return player.UntilMainHud();
@@ -117,7 +121,21 @@ public sealed class ErrandTests
         Assert.True(player.AmountOf(Energy) >= energy);
         yield return player.Settle();
         Assert.False(ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
-
-        static SceneObject ArrowOf(DynamiteHudView view) => view.GuidanceArrow.SceneObject.Children[0];
     }
+
+    private static IEnumerator EarnStar(Player player)
+    {
+        player.Give(DynamiteRegular, 1);
+        yield return player.Settle();
+        yield return player.ClickHud("HudStarRatingButton");
+        yield return player.UntilOpen<StageStarRatingMainScreen>();
+        yield return player.Wait(1);
+        var star = LoadedScenes.FindAll<StageMilestoneItem>().Single(item => item.Data.QuestId == DesignIds.Of("Chalkstep/Bangs"));
+        yield return player.Click(star.GuidanceButton);
+        yield return player.UntilMainHud();
+        yield return player.Until(() => ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
+        yield return player.Picture("star-to-dynamite");
+    }
+
+    private static SceneObject ArrowOf(DynamiteHudView view) => view.GuidanceArrow.SceneObject.Children[0];
 }

@@ -67,6 +67,14 @@ public sealed class GuidanceSearchTests
     }
 
     [Fact]
+    public void Every_star_leads_somewhere_on_its_stage() => Assert.All([StageC1S1, StageC1S2, StageC1S3, StageC1S4], stage =>
+    {
+        Arrange(game => game.StageLogic.SetCurrentStage(stage));
+        Assert.All(_game.StageMilestones.GetAllQuests(stage), star => Assert.True(
+            _search.TryAssignQuestCondition(star.ConditionId, star.QuestId), $"{DesignIds.NameOf(star.QuestId.Key)} leads nowhere."));
+    });
+
+    [Fact]
     public void Every_quest_fits_its_screens()
     {
         var quests = _game.Quests;

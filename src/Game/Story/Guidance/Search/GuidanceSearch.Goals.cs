@@ -84,7 +84,8 @@ public sealed partial class GuidanceSearch
     /// </summary>
     public bool TryAssignDynamite(EntityId quest)
     {
-        if (Player.QuestsInfo.GetQuestStageId(quest) is { IsValid: true } stage && stage != CurrentStage)
+        // The goal can also belong to a star. Those are only shown on their own stage.
+        if (Design.BaseQuestGd.QuestStages.TryGet(quest) is { StageId: { IsValid: true } stage } && stage != CurrentStage)
             return TryAssignStage(stage);
         var rocks = TargetsOf(
         [
