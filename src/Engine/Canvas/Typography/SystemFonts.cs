@@ -30,7 +30,8 @@ internal static partial class SystemFonts
             return known;
         if (Missing.Contains(character))
             return null;
-        if (_search(character) is { } typeface && new Font(typeface.FamilyName, typeface) is var font && font.Has(character))
+        // Very old kinds of fonts have no tables, so their text can't be shaped.
+        if (_search(character) is { TableCount: > 0 } typeface && new Font(typeface.FamilyName, typeface) is var font && font.Has(character))
         {
             Opened.Add(font);
             return font;
