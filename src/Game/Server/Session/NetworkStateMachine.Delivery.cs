@@ -43,7 +43,8 @@ public sealed partial class NetworkStateMachine
             return true;
         _isAskedAboutClosing = true;
         SystemPopupService.OpenGenericPopup(new GenericPopupViewData(
-            null, "ui.exitGame.undelivered", "ui.exitGame.stay", "ui.exitGame.quit", () => _isAskedAboutClosing = false, GameHost.Quit));
+            null, "ui.exitGame.undelivered", "ui.exitGame.stay", "ui.exitGame.quit", () => _isAskedAboutClosing = false, GameHost.Quit,
+            IsSettled: () => !_isDeliveryLate));
         return false;
     }
 

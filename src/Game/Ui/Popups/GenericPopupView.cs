@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Shows a text with one or two buttons. Each closes the popup before it calls back.</summary>
-public sealed class GenericPopupView : GameUiView
+public sealed class GenericPopupView : GameUiView, IUpdate
 {
     private const float SecondsToRead = 1;
 
@@ -36,6 +36,14 @@ public sealed class GenericPopupView : GameUiView
         GreenButtonLocaText.Key = _data.OptionalGreenButtonTextLocaKey is { Length: > 0 } green ? green : "ButtonTexts.ok";
         RedButtonLocaText.Key = _data.OptionalRedButtonTextLocaKey is { Length: > 0 } red ? red : "ButtonTexts.cancel";
         TranslatedBodyText.Set(body, _data.BodyTextParameter);
+    }
+
+    public void Update()
+    {
+        if (_data.IsSettled?.Invoke() != true)
+            return;
+        _data = _data with { IsSettled = null };
+        CloseView();
     }
 
     protected override void OnLoaded()

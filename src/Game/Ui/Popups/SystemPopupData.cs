@@ -2,10 +2,11 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>The keys of a popup's texts. It only has a red button if there is a callback for it.</summary>
 /// <param name="IsRedFinal">Whether nobody can take back what the red button does. It then ignores hasty clicks.</param>
+/// <param name="IsSettled">Returns whether the text isn't true any more, so that the popup closes by itself.</param>
 public readonly record struct GenericPopupViewData(
     string? HeaderTextLocaKey = null, string? BodyTextLocaKey = null, string? OptionalGreenButtonTextLocaKey = null,
     string? OptionalRedButtonTextLocaKey = null, Action? OptionalGreenButtonCallback = null, Action? OptionalRedButtonCallback = null,
-    object[]? BodyTextParameter = null, bool IsRedFinal = false) : IUiData;
+    object[]? BodyTextParameter = null, bool IsRedFinal = false, Func<bool>? IsSettled = null) : IUiData;
 
 /// <param name="PlayerId">The player's id, or 0 without a session.</param>
 public sealed record ErrorScreenViewData(

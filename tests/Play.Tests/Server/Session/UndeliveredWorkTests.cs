@@ -103,6 +103,25 @@ public sealed class UndeliveredWorkTests
     }
 
     [Fact]
+    public void The_question_before_closing_goes_when_the_server_has_the_work()
+    {
+        Player.PlayOnline(Script, WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            player.Disturb(Fault.CutBeforeWork);
+            SellOneWheat(player);
+            yield return player.UntilOpen(Sign);
+            player.Robot.CloseWindow();
+            yield return player.UntilOpen<GenericPopupView>();
+            player.Disturb(null);
+            yield return player.Until(() => !player.IsOpen<GenericPopupView>());
+            Assert.False(IsSigned(player));
+        }
+    }
+
+    [Fact]
     public void A_reload_keeps_the_latest_work()
     {
         Player.PlayOnline(Script, WithWheat);
