@@ -4,6 +4,7 @@ namespace Pallmere.Engine.Tests.Canvas;
 public class ReactionTests : CanvasStage
 {
     private readonly List<string> _story = [];
+    private double _uncertainty;
 
     public static TheoryData<float, double, string> Paces => new()
     {
@@ -40,6 +41,18 @@ public class ReactionTests : CanvasStage
         next.SceneObject.ActiveSelf = false;
         first.Clicked.Add(() => next.SceneObject.ActiveSelf = true);
         Assert.Equal(["First"], Clicks(1 / 30f, 0, 0.15, 0.3, 0.45));
+    }
+
+    [Theory]
+    [InlineData(0.04, "First,Next")]
+    [InlineData(0.1, "First")]
+    public void A_click_whose_time_is_not_known_exactly_counts_from_the_earliest(double uncertainty, string clicked)
+    {
+        var (first, next) = (AddButton("First"), AddButton("Next"));
+        next.SceneObject.ActiveSelf = false;
+        first.Clicked.Add(() => next.SceneObject.ActiveSelf = true);
+        _uncertainty = uncertainty;
+        Assert.Equal(clicked, string.Join(",", Clicks(1 / 30f, 0, 0.3)));
     }
 
     [Fact]
@@ -109,10 +122,13 @@ public class ReactionTests : CanvasStage
     }
 
     /// <summary>Passes an event to the current frame, which may read it late.</summary>
-    private static void ActAt(double moment, InputKind kind, float x = 50)
+    private void ActAt(double moment, InputKind kind, float x = 50)
     {
         InputQueue.Clear();
-        InputQueue.Add(new InputEvent { Kind = kind, Position = new Vector2(x, 50), Pointer = PointerId.LeftMouse, Moment = moment });
+        InputQueue.Add(new InputEvent
+        {
+            Kind = kind, Position = new Vector2(x, 50), Pointer = PointerId.LeftMouse, Moment = moment, Uncertainty = _uncertainty,
+        });
         PointerModule.Run();
         InputQueue.Clear();
     }

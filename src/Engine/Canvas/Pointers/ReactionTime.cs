@@ -21,7 +21,7 @@ internal sealed class ReactionTime
     /// </summary>
     private const double SecondsToUncover = 0.12;
 
-    /// <summary>How long even that must have been visible.</summary>
+    /// <summary>How long such a thing must at least have been visible.</summary>
     private const double SecondsToSee = 0.05;
 
     /// <summary>The distance in pixels that a hand may move between two clicks on the same spot.</summary>
