@@ -66,7 +66,9 @@ internal static class Shaper
         var first = label.Style.FontOrDefault;
         var text = piece.Text;
         var levels = ReadingOrder.LevelsOf(text);
-        var (start, current, currentLevel) = (0, first, levels?[0] ?? 0);
+        var start = 0;
+        var current = first;
+        var currentLevel = levels?[0] ?? 0;
         // A letter with its accents, and an emoji with all that is joined to it, take the font of their first character.
         for (var i = 0; i < text.Length; i += StringInfo.GetNextTextElementLength(text, i))
         {
@@ -75,7 +77,9 @@ internal static class Shaper
             if (font == current && level == currentLevel)
                 continue;
             Shape(text.AsSpan(start, i - start), piece, current, currentLevel, glyphs, ref letters);
-            (start, current, currentLevel) = (i, font, level);
+            start = i;
+            current = font;
+            currentLevel = level;
         }
 
         Shape(text.AsSpan(start), piece, current, currentLevel, glyphs, ref letters);
