@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Pallmere.Engine.Canvas;
 using Pallmere.Engine.Sound;
 using SDL;
 using static SDL.SDL3;

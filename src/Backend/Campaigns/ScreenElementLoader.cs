@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Com.Tarvosk.Core.Frontend.Localization;
 
 namespace Pallmere.Backend.Campaigns;
@@ -7,16 +6,6 @@ public interface IPlaceHolderReplaceService
 {
     /// <param name="placeHolder">The name of the placeholder, without its braces.</param>
     string ReplacePlaceHolder(string placeHolder);
-}
-
-public static partial class PlaceHolderFinder
-{
-    [GeneratedRegex(@"\{(.+?)\}")]
-    private static partial Regex PlaceHolder { get; }
-
-    /// <summary>Replaces each name between braces by the result of the function.</summary>
-    public static string ReplaceAllPlaceHoldersInText(string text, Func<string, string> valueOf) =>
-        PlaceHolder.Replace(text, match => valueOf(match.Value.Replace("{", "").Replace("}", "")));
 }
 
 /// <summary>Fills the elements of a prepared screen with the content of a campaign.</summary>

@@ -40,25 +40,6 @@ public interface IChatMessage
     JObject? CustomGameData { get; }
 }
 
-internal sealed class ChatUserVO : IChatUser
-{
-    public long Id { get; set; }
-    public string Name { get; set; } = "";
-    public UserStatus Status { get; set; }
-    public JToken Metadata { get; set; } = new JObject();
-}
-
-internal sealed class ChatMessageVO : IChatMessage
-{
-    public required string Uuid { get; init; }
-    public required long UserId { get; init; }
-    public required string Text { get; set; }
-    public required long LastEdited { get; set; }
-    public required long CreatedAt { get; init; }
-    public required JToken Metadata { get; set; }
-    public required JObject? CustomGameData { get; init; }
-}
-
 [LoggerTag]
 public enum ChatLoggerEnum
 {

@@ -43,11 +43,6 @@ public enum LoggerSSO
 
 public readonly record struct SingleSignOnConfig(SingleSignOnProvider Provider, bool Force, bool RequestSignature, bool RequestEmail);
 
-public sealed class SingleSignOnSettings
-{
-    public string? WebClientIDAndroid { get; init; }
-}
-
 /// <param name="NativeErrorCode">The provider's own error code.</param>
 public sealed record SingleSignOnError(
     SingleSignOnErrorCode ErrorCode = SingleSignOnErrorCode.None, int NativeErrorCode = -1, string Message = "Undefined");

@@ -1,7 +1,4 @@
-using Game.Shared;
-using Modules.GameEnums;
 using Pallmere.Design;
-using Pallmere.Engine.Canvas.Pictures;
 using static Modules.GameEnums.ZoneTypeNames.Key;
 using static Pallmere.Design.NewKeys;
 

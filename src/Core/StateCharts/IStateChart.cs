@@ -45,8 +45,3 @@ public interface IStateChartHandler
     /// <summary>Names the active states that can react to an event.</summary>
     string GetTriggerableStatesAsString();
 }
-
-public sealed class StateChartEventArgs(IStateChart target) : EventArgs
-{
-    public IStateChart Target { get; } = target;
-}

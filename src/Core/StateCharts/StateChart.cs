@@ -1,4 +1,3 @@
-using Com.Tarvosk.Core.Frontend.StateChart.Data;
 using Com.Tarvosk.Core.Frontend.StateChart.Editing;
 using Com.Tarvosk.Core.Frontend.StateChart.Logic;
 

@@ -160,12 +160,3 @@ public static partial class Words
         ((IStandaloneWrapper<T>)asset).SetValue(standalone, Registry);
     }
 }
-
-public static class Amounts
-{
-    extension(Key)
-    {
-        /// <summary><c>3 * Wheat</c></summary>
-        public static ZoneIntData operator *(int amount, Key key) => new(key, amount);
-    }
-}

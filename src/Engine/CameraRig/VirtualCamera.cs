@@ -46,23 +46,6 @@ public class VirtualCamera : Component
     protected override void OnDisabled() => Active.Remove(this);
 }
 
-/// <summary>Keeps a virtual camera at a distance from what it follows.</summary>
-public sealed class FramingBody
-{
-    public float Distance { get; set; } = 10;
-
-    /// <summary>How many degrees the camera looks down, by its distance. Null keeps the object's own angle.</summary>
-    public KeyCurve? PitchOverDistance { get; init; }
-
-    /// <summary>The camera looks down at least this many degrees, however near it is.</summary>
-    public float LeastPitch { get; set; }
-
-    /// <param name="leastPitch">Replaces <see cref="LeastPitch"/> for this call.</param>
-    public Quaternion Turn(Quaternion rotation, float leastPitch) => PitchOverDistance?.At(Distance) is { } pitch
-        ? Rotation.Euler(Math.Max(pitch, leastPitch), rotation.ToEuler().Y, 0)
-        : rotation;
-}
-
 /// <summary>Where a camera stands and looks. A field of view of null keeps the camera's own.</summary>
 public record struct CameraPose(Vector3 Position, Quaternion Rotation, float? FieldOfView);
 

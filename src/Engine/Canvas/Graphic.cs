@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pallmere.Engine.Canvas;
 
 /// <summary>Something to see on a canvas. It draws itself and catches pointers.</summary>

@@ -1,5 +1,3 @@
-using Pallmere.Engine.Canvas.Layouts;
-
 namespace Pallmere.Engine.Canvas;
 
 /// <summary>

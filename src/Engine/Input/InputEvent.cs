@@ -16,14 +16,6 @@ public enum InputKind
     Composing,
 }
 
-/// <summary>Which finger or mouse button a pointer event belongs to. Fingers count from 0.</summary>
-public static class PointerId
-{
-    public const int LeftMouse = -1;
-    public const int RightMouse = -2;
-    public const int MiddleMouse = -3;
-}
-
 /// <summary>One thing that the player did. Positions are window pixels, counted right and up from the lower left corner.</summary>
 public readonly record struct InputEvent()
 {

@@ -12,9 +12,3 @@ public abstract class EngineObject
 
     private protected void TakeNewId() => InstanceId = Interlocked.Increment(ref _lastId);
 }
-
-public static class EngineObjectExtensions
-{
-    /// <summary>False for null and for what has been destroyed.</summary>
-    public static bool IsAlive([NotNullWhen(true)] this EngineObject? subject) => subject is { IsDestroyed: false };
-}

@@ -134,11 +134,3 @@ public partial class DavoTransitioningDesignAccess : StageDesignAccess, ITransit
         return Table(key, ref list);
     }
 }
-
-public sealed class DavoDesignAccess(IEnumerable<EntityId> stageIds) : DavoTransitioningDesignAccess(stageIds), IZoneGameDesignBootstrap
-{
-    public IZoneDuplicateKeysListWriteAccess<TDataType, TKeyType> SingleListDuplicateKey<TDataType, TKeyType>(
-        Func<TDataType, TKeyType> referenceIdResolver, List<TDataType> list)
-        where TKeyType : notnull =>
-        ZoneDataAccessFactory.SingleListDuplicateKey(referenceIdResolver, ref list);
-}

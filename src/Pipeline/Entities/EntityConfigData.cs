@@ -22,37 +22,3 @@ public abstract class EntityConfigData : BaseEntityConfigData
         return true;
     }
 }
-
-public sealed class GenericEntityConfigData : EntityConfigData
-{
-    private IdContext _idContext = IdContext.EntityConfig;
-
-    public override IdContext IdContext => _idContext;
-
-    public void SetIdContext(IdContext idContext)
-    {
-        _idContext = idContext;
-        RuntimeEditorCode.SetAssetDirty(this);
-    }
-}
-
-public sealed class EventPassEventEntityConfigData : EntityConfigData
-{
-    public override IdContext IdContext => IdContext.EventPassEvent;
-}
-
-public sealed class LevelBasedAmountEntityConfigData : EntityConfigData
-{
-    /// <summary>Amounts have the same context as items that depend on the level.</summary>
-    public override IdContext IdContext => IdContext.LevelDynamicItem;
-}
-
-public sealed class LevelBasedZoneKeyEntityConfigData : EntityConfigData
-{
-    public override IdContext IdContext => IdContext.LevelDynamicItem;
-}
-
-public sealed class TileEventSliceEntityConfigData : EntityConfigData
-{
-    public override IdContext IdContext => IdContext.TileEventSlice;
-}

@@ -94,8 +94,3 @@ public interface IConfig<in TData, out TConfig> : IConfig<TConfig>
 {
     void SetData(TData? data);
 }
-
-public static class ZoneKeyDataExtensions
-{
-    public static Key ToZoneKey(this ZoneKeyData? keyData) => keyData?.ZoneKey ?? Key.None;
-}

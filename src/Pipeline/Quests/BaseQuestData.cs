@@ -90,11 +90,3 @@ public abstract class BaseQuestData : ConfiguredAsset, IAliasIdProvider, IStageI
             throw new NotSupportedException();
     }
 }
-
-public sealed class QuestConditionsData
-{
-    /// <summary>Two conditions, one of which is enough.</summary>
-    public ZoneQuestOrConditionConfigWrapper OrConditionConfig = new();
-
-    public List<IQuestConditionWrapper>? Conditions = [];
-}

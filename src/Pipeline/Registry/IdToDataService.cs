@@ -1,15 +1,5 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>An id with the asset that has it.</summary>
-public sealed class IdToData
-{
-    public int Id;
-    public ConfiguredAsset? Data;
-    public List<string>? ConfigTypeNames;
-    public string Name = "";
-    public List<Group>? GroupIds;
-}
-
 /// <summary>
 /// The registry of ids. Only its list of records is stored; the maps are caches, from which destroyed assets are removed when they are
 /// looked up.

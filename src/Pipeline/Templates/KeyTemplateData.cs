@@ -1,12 +1,5 @@
 namespace Pallmere.Pipeline;
 
-/// <summary>A template for a new type key.</summary>
-public abstract class TemplateToolZoneKeyType<TData>(ZoneArchetype archetype) : TemplateToolType<TData>, ITemplateToolZoneKeyType
-    where TData : struct, IKeyTemplateData
-{
-    public ZoneArchetype TargetArchetype => archetype;
-}
-
 /// <summary>
 /// What the designer enters for a new key in addition to its game values. Values that a record doesn't have aren't checked.
 /// </summary>

@@ -108,9 +108,3 @@ public record struct TemplateToolQuestGoalData(TemplateToolQuestGoalType GoalTyp
 }
 
 public record struct MseEventMilestonesTier(List<TemplateToolEventMilestone?>? EventMilestones);
-
-internal static class Descriptions
-{
-    public static string Describe<T>(this List<T>? parts, string between = TemplateToolType.Bullet) where T : IDescribed =>
-        string.Join(between, parts?.ConvertAll(part => part.GetGeneratedDescription()) ?? []);
-}

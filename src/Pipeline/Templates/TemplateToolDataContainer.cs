@@ -84,11 +84,3 @@ public sealed class CloneAssetsData
     public List<AssetCategory> AssetCategory =
         [Game.Shared.AssetCategory.Icon, Game.Shared.AssetCategory.StateChartPrefab, Game.Shared.AssetCategory.WorldObjectPrefab];
 }
-
-/// <summary>The templates of a multi-stage event.</summary>
-public sealed class TemplateToolMseDataContainer : TemplateToolDataContainer
-{
-    public List<TemplateToolMseStage> Stages = [];
-
-    public override IEnumerable<object> GetMainObjects() => Stages;
-}

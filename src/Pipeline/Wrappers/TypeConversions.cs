@@ -23,10 +23,3 @@ public static partial class TypeConversions
 
     private static partial (Type Config, Type Wrapper)[] GetPairs();
 }
-
-public static partial class ListConfigInfo
-{
-    public static readonly IReadOnlyDictionary<Type, Type> WrapperToList = GetPairs();
-
-    private static partial Dictionary<Type, Type> GetPairs();
-}

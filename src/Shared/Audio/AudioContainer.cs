@@ -1,4 +1,3 @@
-
 namespace Pallmere.Shared.Audio;
 
 /// <summary>A sound of the game. It chooses a clip and plays it a little differently each time.</summary>
@@ -20,12 +19,6 @@ public abstract class AudioContainer : ConfiguredAsset
     public abstract void PlayOneShot(AudioSource? audioSource, float delay, bool loop);
 
     public abstract AudioElement GetRandomClip();
-}
-
-public sealed class AudioElement
-{
-    public float Volume = 1;
-    public required AudioClipAssetReference AudioClipReference;
 }
 
 /// <summary>A sound that code plays by name.</summary>

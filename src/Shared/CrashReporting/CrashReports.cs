@@ -1,5 +1,4 @@
 using System.Globalization;
-using Com.Tarvosk.Core.Frontend.Logger;
 
 namespace Com.Tarvosk.Core.Frontend.CrashReporting;
 

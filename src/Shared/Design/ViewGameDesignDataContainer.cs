@@ -1,7 +1,5 @@
 using Modules.ZoneSimulation;
-using Modules.ZoneSimulation.Data;
 using Modules.ZoneSimulation.Logic.Collections;
-using Modules.ZoneSimulation.Logic.Collections.SingleContainers;
 
 namespace Game.Shared;
 
@@ -35,13 +33,4 @@ public sealed class ViewGameDesignDataContainer : ConfiguredAsset, IViewGameDesi
         field ??= ZoneDataAccessFactory.CreateSingleContainerListResolver(config => config.ZoneType, ref HighlightConfigs, _dataCache);
 
     public HighlightConfig GetHighlight(Key zoneType) => HighlightRadiusResolver.Get(zoneType);
-}
-
-public static class ViewGameDesignDataExtensions
-{
-    public static ZoneVector3 GetHighlightSize(this IViewGameDesignData viewGameDesignData, Key zoneType)
-    {
-        var highlight = viewGameDesignData.GetHighlight(zoneType);
-        return new ZoneVector3(highlight.Radius, highlight.Height, highlight.Radius);
-    }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Com.Tarvosk.Core.Frontend.DeviceInfo;
 
 /// <summary>Asks the native class for information that only the system has.</summary>

@@ -1,5 +1,3 @@
-using Pallmere.Engine.Device;
-
 namespace Shared.Utils;
 
 /// <summary>Identifies this installation until the player deletes the preferences.</summary>

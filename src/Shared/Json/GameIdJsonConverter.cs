@@ -1,4 +1,3 @@
-using Modules.ZoneSimulation.Ids;
 using Newtonsoft.Json;
 
 namespace Shared.JsonConverters;

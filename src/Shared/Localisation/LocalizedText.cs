@@ -43,11 +43,3 @@ public abstract class LocalizedText : Component
 
     protected override void OnCreated() => UpdateComponent();
 }
-
-/// <summary>Shows the texts for several keys.</summary>
-public abstract class AbstractMultiLocalizationComponent : Component
-{
-    public abstract void UpdateComponent();
-
-    protected override void OnCreated() => UpdateComponent();
-}

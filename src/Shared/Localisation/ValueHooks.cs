@@ -12,24 +12,3 @@ public interface IValueFormatter
 {
     string FormatValue(string translatedString, object?[] parameters);
 }
-
-public sealed class DefaultValueConverter : IValueConverter
-{
-    public string ConvertValue(string key, string? value, int pluralCount) => string.IsNullOrEmpty(value) ? key : value;
-}
-
-public sealed class DefaultValueFormatter : IValueFormatter
-{
-    public string FormatValue(string translatedString, object?[] parameters)
-    {
-        try
-        {
-            return string.Format(translatedString, parameters);
-        }
-        catch (Exception)
-        {
-            // A translator's mistake in a placeholder must not break a whole screen.
-            return translatedString;
-        }
-    }
-}

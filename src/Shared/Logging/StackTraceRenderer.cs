@@ -19,9 +19,3 @@ public abstract class StackTraceRenderer : ConfiguredAsset
 
     public abstract void AppendStackTrace(StringBuilder builder);
 }
-
-/// <summary>Leaves the stack to the engine, which only shows it for exceptions.</summary>
-public sealed class EngineStackTraceRenderer : StackTraceRenderer
-{
-    public override void AppendStackTrace(StringBuilder builder) { }
-}

@@ -1,5 +1,3 @@
-using Modules.Services.Base;
-
 namespace Modules.Services.MessageHub;
 
 public sealed class MessageHubState : IServiceData

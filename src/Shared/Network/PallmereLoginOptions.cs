@@ -1,5 +1,3 @@
-using Modules.ZoneSimulation.Ids;
-
 namespace Game.Services.Network;
 
 /// <summary>Shortcuts for developers. In a published game they are all off, except that it remembers the account.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Pallmere.Engine.Device;
 using Pallmere.Shared.Lifecycle;
 
 namespace Game.Services.Profiling;

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Runtime.ExceptionServices;
 
 namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;

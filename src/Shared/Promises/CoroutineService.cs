@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
 
 /// <summary>Runs routines on its scene object, which stops them when it is destroyed.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Pallmere.Engine.Canvas.Pictures;
 using SkiaSharp;
 
 namespace Shared.Utils;

@@ -1,5 +1,3 @@
-using Pallmere.Engine.Canvas.Pictures;
-
 namespace Shared.Utils;
 
 public static class TextureUtils

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Modules.Services.CoroutineProvider;
 
 /// <summary>Starts the game's routines. They run on a component that start-up provides after each start.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Com.Tarvosk.Core.Frontend.ObfuscateData;
 
 public interface IObfuscateDataService

@@ -31,14 +31,3 @@ public interface ISelectionMaterialRenderer
     /// <summary>The component whose destruction means that the renderer is gone.</summary>
     Component GetBaseComponent();
 }
-
-public sealed class SelectionMaterialRendererWrapper(Renderer renderer) : ISelectionMaterialRenderer
-{
-    public Material?[] GetMaterials() => [renderer.Material];
-
-    public void SetMaterials(Material?[] materials) => renderer.Material = materials[0];
-
-    public Bounds GetBounds() => renderer.Bounds;
-
-    public Component GetBaseComponent() => renderer;
-}

@@ -1,5 +1,3 @@
-using Modules.GameEnums;
-
 namespace Pallmere.Shared.Weather;
 
 /// <summary>How a stage looks in one kind of weather: its light, air, water and wind. Colours may be brighter than white.</summary>

@@ -1,25 +1,9 @@
-using Modules.GameEnums;
-using Modules.ZoneSimulation.Config;
-
 namespace Pallmere.Shared.World;
 
 public enum PlaceHolderType
 {
     Box = 0,
     Cylinder = 1,
-}
-
-/// <summary>Configures what replaces a model that is missing.</summary>
-public sealed class PrefabPlaceholderConfig : IZoneKeyConfig
-{
-    public Key ZoneType;
-    public Bounds Bounds;
-    public Color Color = new(0.5f, 0.5f, 0.5f);
-    public Texture? Icon;
-    public Texture? IconOverlay;
-    public PlaceHolderType PlaceHolderType;
-
-    public Key KeyId => ZoneType;
 }
 
 /// <summary>A plain coloured body with an icon. It stands beside a renderer.</summary>

@@ -1,12 +1,5 @@
 namespace Pallmere.Backend.Payment;
 
-public static class AndroidProviderNames
-{
-    public const string GooglePlay = "com.tarvosk.core.frontend.payment.provider.google.ProviderGoogle";
-    public const string Amazon = "com.tarvosk.core.frontend.payment.provider.amazon.ProviderAmazon";
-    public const string ActiveProvider = GooglePlay;
-}
-
 /// <summary>Forwards every operation to a native class, which sends its answers to the listener's path.</summary>
 public sealed class ProviderWrapperAndroid(string providerName) : IProviderWrapper
 {

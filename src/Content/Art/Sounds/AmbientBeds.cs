@@ -1,5 +1,3 @@
-using Pallmere.Shared.Audio;
-
 namespace Pallmere.Content.Art;
 
 /// <summary>The background sounds that play all the time, independently of the music.</summary>

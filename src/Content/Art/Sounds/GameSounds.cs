@@ -1,8 +1,3 @@
-using Game.Services.Asset;
-using Pallmere.Engine.Assets;
-using Pallmere.Engine.Sound;
-using Pallmere.Shared.Audio;
-
 namespace Pallmere.Content.Art;
 
 /// <summary>All sounds of the game.</summary>

@@ -1,5 +1,3 @@
-using Pallmere.Shared.Audio;
-
 namespace Pallmere.Content.Art;
 
 /// <summary>

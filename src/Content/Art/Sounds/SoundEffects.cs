@@ -1,5 +1,3 @@
-using Pallmere.Shared.Audio;
-
 namespace Pallmere.Content.Art;
 
 /// <summary>All sound effects, with one line for each. Their melodies only use C, D, E, G and A, which fit all music of the game.</summary>

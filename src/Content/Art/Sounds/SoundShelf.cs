@@ -1,11 +1,5 @@
 using System.Runtime.CompilerServices;
-using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
-using Game.Services.Asset;
-using Pallmere.Engine.Assets;
-using Pallmere.Engine.Sound;
 using Pallmere.Engine.Sound.Synthesis;
-using Pallmere.Shared.Audio;
-using Pallmere.Shared.Utils;
 
 namespace Pallmere.Content.Art;
 

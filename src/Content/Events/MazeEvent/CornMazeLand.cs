@@ -1,5 +1,3 @@
-using Pallmere.Content.Stages;
-
 namespace Pallmere.Content.Events;
 
 using static Palette;

@@ -1,5 +1,3 @@
-using Pallmere.Content.Stages;
-
 namespace Pallmere.Content.Events;
 
 /// <summary>An isle at dusk, with sandbanks around it and stars on the water.</summary>

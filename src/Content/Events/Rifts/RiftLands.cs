@@ -1,4 +1,3 @@
-using Pallmere.Design;
 using static Pallmere.Content.Art.Palette;
 using Does = Pallmere.Game.Events.TerrainDecorationLayerFlags;
 using Layer = Pallmere.Game.Events.TerrainDecorationLayer;

@@ -1,4 +1,3 @@
-using Pallmere.Content.Stages;
 using static Pallmere.Design.NewKeys;
 
 namespace Pallmere.Content.Events;

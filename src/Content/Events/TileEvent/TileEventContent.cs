@@ -1,4 +1,3 @@
-using Pallmere.Content.Stages;
 using Pallmere.Design;
 using static Pallmere.Design.NewKeys;
 using Models = Pallmere.Content.Events.TruffleHuntModels;

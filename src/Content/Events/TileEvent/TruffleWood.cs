@@ -1,4 +1,3 @@
-using Pallmere.Content.Stages;
 using Pallmere.Design;
 
 namespace Pallmere.Content.Events;

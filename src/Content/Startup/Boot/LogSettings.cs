@@ -1,7 +1,4 @@
 using System.Reflection;
-using Com.Tarvosk.Core.Frontend.Logger;
-using Modules.ZoneSimulation.Utils;
-using Pallmere.Engine.Maths;
 
 namespace Pallmere.Content.Startup;
 

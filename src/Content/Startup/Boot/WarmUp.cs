@@ -1,5 +1,4 @@
 using System.Text;
-using Pallmere.Content.Ui;
 using Pallmere.Design;
 using static Pallmere.Shared.Json.PallmereJsonConvert;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Generated;
 using Newtonsoft.Json;
 using Pallmere.Design;
 

@@ -1,12 +1,5 @@
 using System.Reflection;
 using System.Text;
-using Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
-using Com.Tarvosk.Core.Frontend.Localization;
-using Pallmere.Engine.Assets;
-using Pallmere.Engine.Canvas.Pictures;
-using Pallmere.Shared.Audio;
-using Pallmere.Shared.Ui.Templates;
-using Pallmere.Shared.Ui.ViewTypes;
 
 namespace Pallmere.Content.Ui;
 

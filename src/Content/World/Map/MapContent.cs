@@ -1,5 +1,3 @@
-using Pallmere.Design;
-
 namespace Pallmere.Content.World;
 
 /// <summary>Adds the world map, and the screens that show the progress on a stage.</summary>

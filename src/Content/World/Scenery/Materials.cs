@@ -1,5 +1,3 @@
-using Pallmere.Shared.Selection;
-
 namespace Pallmere.Content.World;
 
 /// <summary>The few materials that all models share.</summary>

@@ -27,27 +27,3 @@ internal class PseudoStateHandler : VertexHandler
         if (context.InnerState == InnerStates.Entering) context.Set(InnerStates.WaitingCompletion);
     }
 }
-
-internal sealed class ChoiceHandler : PseudoStateHandler
-{
-    public override bool ExecuteTrigger(IStateChartEvent trigger, StateChartVertexContext context)
-    {
-        if (!CanTrigger(trigger, context)) return false;
-        if (base.ExecuteTrigger(trigger, context)) return true;
-        throw new InvalidOperationException("No conditions were met and 'Choice' could not transition to any of the options");
-    }
-}
-
-internal sealed class ShallowHistoryHandler : PseudoStateHandler
-{
-    public override bool ExecuteTrigger(IStateChartEvent trigger, StateChartVertexContext context)
-    {
-        var parent = context.Config.GetParent(context.Subject);
-        if (!parent.IsValid) throw new NotImplementedException("A history vertex needs a state around it");
-
-        var target = context.Data.GetHistory(parent);
-        if (!target.IsValid) target = context.Config.GetDefaultHistory(context.Subject);
-        TransitionHandler.PrepareTransition(target.IsValid ? target : parent, true, context);
-        return true;
-    }
-}

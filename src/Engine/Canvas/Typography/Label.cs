@@ -1,6 +1,3 @@
-using Pallmere.Engine.Canvas.Layouts;
-using SkiaSharp;
-
 namespace Pallmere.Engine.Canvas.Typography;
 
 /// <summary>

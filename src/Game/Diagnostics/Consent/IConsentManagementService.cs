@@ -20,13 +20,3 @@ public interface IConsentManagementService : IBaseService
 
     void ResetConsentLocallyAndReInitializeService();
 }
-
-public static class ConsentManagementMessages
-{
-    public readonly record struct OpenLayer : IMessage;
-
-    /// <summary>Published when the question was closed without an answer.</summary>
-    public readonly record struct LayerDismissed : IMessage;
-
-    public readonly record struct ConsentFinished(string CmpString) : IMessage;
-}

@@ -1,4 +1,3 @@
-using System.Net;
 using Newtonsoft.Json;
 
 namespace Pallmere.Game.Diagnostics;
@@ -31,16 +30,5 @@ public sealed class DeepLink(string? passthroughJson)
             PallmereCoreLogger.Warning($"PallmerePassthroughLink could not be deserialized: {fault}.");
             return null;
         }
-    }
-}
-
-/// <summary>Receives the links that the attribution service has resolved.</summary>
-public sealed class PallmereAttributionDeepLinkHandler(Action<DeepLink>? response)
-{
-    /// <param name="isDeferred">Whether the game had to be installed first.</param>
-    public void OnLinkResolved(string? deepLink, string? passthrough, bool isDeferred)
-    {
-        CoreLogger.Info($"Link resolved: {deepLink}, passthrough: {passthrough}, deferred: {isDeferred}");
-        response?.Invoke(new DeepLink(WebUtility.UrlDecode(passthrough)));
     }
 }

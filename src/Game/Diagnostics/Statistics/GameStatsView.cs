@@ -108,21 +108,3 @@ public sealed class GameStatsView : DeveloperView
         : GameWorldReferenceService.IsActive ? ((int)Window.Size.X, (int)Window.Size.Y)
         : default;
 }
-
-/// <summary>An entry of the list.</summary>
-public sealed class ProfilerMetricSwitch : Component
-{
-    [UiRef] public Toggle Toggle = null!;
-    [UiRef] public Label NameText = null!;
-
-    private ProfilerMetric? _metric;
-
-    public void Show(ProfilerMetric metric)
-    {
-        _metric = metric;
-        NameText.Text = metric.Name;
-        Toggle.SetSilently(metric.IsEnabled);
-    }
-
-    protected override void OnCreated() => Toggle.Changed.Add(isOn => _metric?.SetEnabled(isOn));
-}

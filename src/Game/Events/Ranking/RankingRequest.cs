@@ -1,11 +1,5 @@
 namespace Pallmere.Game.Events;
 
-/// <summary>Counts how many requests have failed in a row. Requests that share a counter also stop trying together.</summary>
-public sealed class RankingRetries
-{
-    public int RankRequestRetryCount { get; set; }
-}
-
 /// <summary>
 /// The states in which a chart asks the server for a rank. The request has succeeded when the simulation has stored the rank. A failure is
 /// repeated a few times quickly and then once a minute. The end of the event waits for the rank, but the farm can be played.

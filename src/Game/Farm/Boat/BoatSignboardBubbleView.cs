@@ -1,5 +1,3 @@
-using static Pallmere.Game.Ui.GameWorldOverlayService;
-
 namespace Pallmere.Game.Farm;
 
 public sealed class BoatSignboardBubbleView : GameWorldOverlayItemView
@@ -20,10 +18,4 @@ public sealed class BoatSignboardBubbleView : GameWorldOverlayItemView
         if (returnsAt is { } end)
             TimerGroup.StartUpdate(end);
     }
-}
-
-public sealed class BoatSignboardProductView : Component
-{
-    [UiRef] public ZoneTypeImage ResourceIcon = null!;
-    [UiRef] public SceneObject Checkmark = null!;
 }

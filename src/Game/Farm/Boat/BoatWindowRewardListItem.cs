@@ -20,10 +20,3 @@ public sealed class BoatWindowRewardListItem : Component
         LockedUnlockedAnimator.SetBool("unlocked", isUnlocked);
     }
 }
-
-public sealed class BoatWindowRewardListItemCrate : Component
-{
-    [UiRef] public SceneObject TickIcon = null!;
-
-    public void SetTick(bool on) => TickIcon.ActiveSelf = on;
-}

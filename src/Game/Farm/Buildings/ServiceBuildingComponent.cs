@@ -37,8 +37,3 @@ public sealed class ServiceBuildingComponent : Component
         _serviceBuilding?.StartIdleAnimation(force: true);
     }
 }
-
-public abstract class AbstractServiceBuildingViewDataProvider : Component
-{
-    public abstract IUiData GetUiData();
-}

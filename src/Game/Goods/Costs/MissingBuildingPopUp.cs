@@ -1,16 +1,5 @@
 namespace Pallmere.Game.Goods;
 
-public sealed class MissingBuildingViewData : IUiData
-{
-    public Action? CallbackOnShowMe { get; init; }
-
-    public Action? CallbackOnCancel { get; init; }
-
-    public Key Resource { get; init; }
-
-    public Key Building { get; init; }
-}
-
 /// <summary>Tells the player that a good is made in a building that is missing, and offers to lead the way there.</summary>
 public sealed class MissingBuildingPopUp : GameUiView
 {

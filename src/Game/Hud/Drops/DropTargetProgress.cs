@@ -235,16 +235,6 @@ public class DropTargetProgress : Component
     private void Show(int amount) => Display(_currentAmount = amount);
 }
 
-/// <summary>Shows the amount with a "Bar" element or a filled image.</summary>
-public sealed class DropTargetProgressImage : DropTargetProgress
-{
-    [UiRef] public Graphic Bar = null!;
-
-    private BarFill? _fill;
-
-    protected override void SetBar(float normalizedValue) => (_fill ??= BarFill.Of(Bar)).Share = normalizedValue;
-}
-
 /// <summary>Shows the amount with a slider that the player can't move.</summary>
 [Spare]
 public sealed class DropTargetProgressSlider : DropTargetProgress

@@ -77,9 +77,3 @@ public class VisualProgressionStageUiHudState : StageUiHudState
     private void HandleNextScheduledProgressionBuildingStep() =>
         StartUpgradeAnimation(new UpgradeVisualProgressionBuildingAction(Buildings.GetNextPendingUpgradeStep()));
 }
-
-/// <summary>The HUD of the farm. It has landmarks too, but the game begins on the farm and not at the workbench.</summary>
-public sealed class HomeStageUiHudState : VisualProgressionStageUiHudState
-{
-    protected override bool OpensOnMergeBoard => false;
-}

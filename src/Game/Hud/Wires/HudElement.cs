@@ -54,8 +54,3 @@ public sealed class HudElement
 
     public bool IsShownOn(ZoneStageType stage) => _stages.Has(stage) && _conditions.TrueForAll(static holds => holds());
 }
-
-public static class HudStagesExtensions
-{
-    public static bool Has(this HudStages stages, ZoneStageType stage) => ((int)stages & 1 << (int)stage) != 0;
-}

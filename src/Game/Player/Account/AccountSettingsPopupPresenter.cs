@@ -101,28 +101,3 @@ public sealed class AccountSettingsPopupPresenter : GameUiView
     private void Tell(string header, string body, params object[] parameters) =>
         SystemPopupService.OpenGenericPopupWithHeader(new GenericPopupViewData(header, body, BodyTextParameter: parameters));
 }
-
-public sealed class ChangeEmailPopupView : GameUiView
-{
-    [Install] public INetworkService NetworkService = null!;
-
-    [UiRef] public AccountForm Form = null!;
-    [UiRef] public Label CurrentEmailText = null!;
-
-    public override void SetInitialData(IUiData? data)
-    {
-        CurrentEmailText.Text = NetworkService.SessionInfo is { } session ? session.AnonymizedMail ?? "" : "Offline Play";
-        Form.AskForMailAndPassword(
-            (email, password) => NetworkService.ChangeEmail(email, password, Form.RestartGame, Form.Failing("EmailChangeError")));
-    }
-}
-
-public sealed class ChangePasswordPopupView : GameUiView
-{
-    [Install] public INetworkService NetworkService = null!;
-
-    [UiRef] public AccountForm Form = null!;
-
-    public override void SetInitialData(IUiData? data) => Form.AskForNewPassword(password => NetworkService.ChangePassword(
-        password, Form.RestartGame, Form.Failing("UpdateAccountError"), Form.Failing("ChangePasswordLoginFailed")));
-}

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pallmere.Game.Player;
 
 /// <summary>Shows the farm on this device beside the farm of the social account, and asks which one to play.</summary>
@@ -45,19 +43,5 @@ public sealed class SwitchAccountPopupView : GameUiView
     {
         _data = null;
         choice?.Invoke();
-    }
-}
-
-public sealed class AccountSummaryView : Component
-{
-    [UiRef] public Label PlayerLevel = null!;
-    [UiRef] public Label SoftCurrency = null!;
-    [UiRef] public Label HardCurrency = null!;
-
-    public void Show(int level, int coins, int diamonds)
-    {
-        PlayerLevel.Text = Loca.GetText("ui.account.level", level);
-        SoftCurrency.Text = coins.ToString(CultureInfo.InvariantCulture);
-        HardCurrency.Text = diamonds.ToString(CultureInfo.InvariantCulture);
     }
 }

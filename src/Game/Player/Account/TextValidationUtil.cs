@@ -2,14 +2,6 @@ using System.Net.Mail;
 
 namespace Pallmere.Game.Player;
 
-/// <summary>The limits that all password fields share.</summary>
-public sealed class PasswordConfig : ConfiguredAsset
-{
-    public required int MinLength { get; init; }
-
-    public required int MaxLength { get; init; }
-}
-
 /// <summary>
 /// Contains the checks for <see cref="GenericValidatedTextView"/>. Each returns what is wrong with a text, or an empty text.
 /// </summary>

@@ -1,16 +1,6 @@
 namespace Pallmere.Game.Player;
 
 /// <summary>
-/// The player's avatars for screens. Each has the components for animation, clothes, looking around and tools on its root.
-/// </summary>
-public sealed class ScreenFigures : ConfiguredAsset
-{
-    public required Template Female { get; init; }
-
-    public required Template Male { get; init; }
-}
-
-/// <summary>
 /// Shows the player's avatar. On a screen it is fitted into its element, and elsewhere it has its real size. If the object has a drag
 /// detector, dragging turns the avatar.
 /// </summary>

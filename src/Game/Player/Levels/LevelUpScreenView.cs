@@ -1,19 +1,5 @@
 namespace Pallmere.Game.Player;
 
-/// <summary>Defines how the camera shows a building that a level has unlocked.</summary>
-public sealed class NewBuildingReveal : ConfiguredAsset
-{
-    public required VisualEffectDefinition RevealBuildingEffect { get; init; }
-
-    public required float EffectScale { get; init; }
-
-    public required AudioContainer RevealBuildingSound { get; init; }
-
-    public required float FocusNewBuildingZoomDistance { get; init; }
-
-    public float FocusNewBuildingDuration { get; init; } = 1;
-}
-
 /// <summary>Celebrates the lowest level that the player hasn't confirmed. The HUD opens the screen again for the next one.</summary>
 public sealed class LevelUpScreenView : GameUiView
 {

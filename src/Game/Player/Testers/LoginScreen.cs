@@ -34,11 +34,3 @@ public sealed class LoginScreen : GameUiView
         MessageHub.Publish(new LoginConfigurationSelectedEvent(configuration));
     }
 }
-
-/// <summary>Shows the version in a corner, so that it is visible in testers' screenshots.</summary>
-public sealed class VersionOverlay : GameUiView
-{
-    [UiRef] public Label VersionText = null!;
-
-    protected override void OnLoaded() => VersionText.Text = ApplicationHelper.Version;
-}

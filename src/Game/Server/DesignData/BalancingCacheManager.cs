@@ -3,14 +3,6 @@ using static Pallmere.Shared.Json.PallmereJsonConvert;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Lists the files of a download. The key is the number of a <see cref="GameDesign"/> value or a stage.</summary>
-public sealed class GameDesignServerManifest
-{
-    public Dictionary<int, string> GameDesignData { get; init; } = [];
-    public Dictionary<int, string>? StageConfigs { get; init; }
-    public Dictionary<int, string>? StageStates { get; init; }
-}
-
 /// <summary>Downloads the documents that don't belong to a single stage. They are sent as one archive with one hash.</summary>
 public sealed partial class BalancingCacheManager(string cachePath, INetworkService network, IMessageHubService hub, IAssetService assets)
     : GameDesignCacheManager(cachePath, hub)

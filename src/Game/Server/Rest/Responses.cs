@@ -1,12 +1,5 @@
 namespace Pallmere.Game.Server;
 
-/// <summary>This isn't a record, because the text of a record would contain the token.</summary>
-public sealed class RespSocketServerCredentials
-{
-    public string? SocketServerUrl { get; init; }
-    public string? SocketServerToken { get; init; }
-}
-
 public sealed record RespSupportUrls(string? PrivacyManagementUrl, string? SupportToolUrl);
 
 public sealed record RespGameServerError(string Message, string Stacktrace, string Path)

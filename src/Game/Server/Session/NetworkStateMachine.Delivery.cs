@@ -1,5 +1,3 @@
-using Pallmere.Backend.Portal;
-
 namespace Pallmere.Game.Server;
 
 // This part tells the player about work that the server doesn't have: while it waits, before the window closes, and when it is lost.

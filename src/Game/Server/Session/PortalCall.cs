@@ -22,15 +22,5 @@ public sealed class PortalCall
     }
 }
 
-public static class PortalErrorResponsePayloadExtensions
-{
-    public static string ToDetailedString(this PortalErrorResponsePayload error) =>
-        $"errorCode: {error.ErrorCode}, error: {error.Error}, errorText: {error.ErrorText}, additionalData: {List(error.AdditionalData)}, "
-        + $"existingAccountWorldDetails: {List(error.ExistingAccountWorldDetails)}, "
-        + $"newAccountWorldDetails: {List(error.NewAccountWorldDetails)}, HttpStatusCode: {error.HttpStatusCode}";
-
-    private static string List<T>(IEnumerable<T>? items) => items == null ? "" : $"[{string.Join(", ", items)}]";
-}
-
 /// <summary>Reports a failed login that the game can't handle to the crash log.</summary>
 public sealed class UnhandledPortalLoginException(PortalErrorResponsePayload payload) : Exception(payload.ToDetailedString());

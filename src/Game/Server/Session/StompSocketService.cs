@@ -1,12 +1,5 @@
 namespace Pallmere.Game.Server;
 
-public sealed class StompSocketServiceState : IServiceData
-{
-    public ReconnectingWebSocket Socket = null!;
-    public CoreStompSocketService CoreStompSocketService = null!;
-    public bool IsConnectedToSocketServer;
-}
-
 /// <summary>Publishes the events of the socket as messages. The network's chart decides when to connect.</summary>
 public sealed class StompSocketService : BaseService<StompSocketServiceState>, IStompSocketService, IStompSocketServiceConnectionCallbacks
 {

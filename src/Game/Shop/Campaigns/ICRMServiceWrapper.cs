@@ -32,19 +32,6 @@ public interface ICRMServiceWrapper : IBaseService, ICallToActionHandler
     void SchedulePendingActionsRequest();
 }
 
-public static class CrmDisplayPointsConstants
-{
-    public const string None = "none";
-    public const string Login = "login";
-    public const string Home = "home";
-    public const string UIClosedHome = "ui_closed_home";
-    public const string RiftStage = "rift_stage";
-    public const string ChapterStage = "chapter_stage";
-    public const string MultiStageEventStage = "multi_stage_event_stage";
-    public const string HomeOrChapterStageLowEnergy = "home_or_chapter_stage_low_energy";
-    public const string HomeChapterMazeTsmStageLowEnergy = "home_chapter_maze_tsm_stage_low_energy";
-}
-
 /// <summary>Sent by the server when it has a new campaign.</summary>
 public sealed record CrmTargetCreated(
     string? TargetId, List<string>? DisplayPoints, List<string>? ValidPlatforms, List<string>? ValidDevices);

@@ -76,12 +76,3 @@ public sealed class FilmView : GameUiView, IUpdate
     /// <param name="Ended">Called with whether the film was shown to its end.</param>
     public readonly record struct UiData(Func<bool> IsPaused, Action<bool> Ended) : IUiData;
 }
-
-/// <summary>The things that the films show. Each of the types has a model for screens.</summary>
-public sealed class FilmReel(params Key[] exhibits) : ConfiguredAsset
-{
-    public const float Seconds = 8;
-    public const int Shots = 3;
-
-    public Key[] Exhibits => exhibits;
-}

@@ -1,5 +1,3 @@
-using Modules.ZoneSimulation.Actions.VideoAds;
-
 namespace Pallmere.Game.Shop;
 
 /// <inheritdoc cref="IVideoAdsService"/>

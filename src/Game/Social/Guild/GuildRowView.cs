@@ -27,12 +27,6 @@ public sealed record GuildRow(string? Name)
     public Action? OnView { get; init; }
 }
 
-public sealed class GuildRankingConfig : ConfiguredAsset
-{
-    /// <summary>The colours of the first rows.</summary>
-    public required Color[] RankingColors { get; init; }
-}
-
 /// <summary>Shows a row in any list of the guild screens.</summary>
 public sealed class GuildRowView : Component
 {

@@ -1,5 +1,3 @@
-using Game.Audio;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>Knows the progress of the whole story, and what it means for the rest of the game.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Pallmere.Game.Story;
 
 /// <summary>The assets for the scene of a landmark's step.</summary>

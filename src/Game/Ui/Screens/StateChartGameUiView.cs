@@ -1,6 +1,5 @@
 namespace Pallmere.Game.Ui;
 
-
 /// <summary>A screen with a chart that runs while the screen is open. The chart starts again each time.</summary>
 public abstract class StateChartGameUiView : GameUiView, IStateChartSetup
 {

@@ -7,12 +7,4 @@ public readonly record struct UiReferenceKey(
     public bool IsValid => ZoneType != default || EntityFilter.IsValid;
 }
 
-public sealed class UiReferenceKeyComparer : IEqualityComparer<UiReferenceKey>
-{
-    public bool Equals(UiReferenceKey x, UiReferenceKey y) => x == y;
-
-    public int GetHashCode(UiReferenceKey key) =>
-        key.EntityFilter != EntityReference.Invalid ? key.EntityFilter.Key : (int)key.ZoneType;
-}
-
 public readonly record struct UiReferenceAddedEvent(UiReferenceKey Reference) : IMessage;

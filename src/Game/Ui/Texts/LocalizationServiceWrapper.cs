@@ -1,4 +1,3 @@
-using Modules.ZoneSimulation.Actions;
 using Shared;
 
 namespace Pallmere.Game.Ui;

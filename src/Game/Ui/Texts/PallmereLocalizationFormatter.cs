@@ -5,11 +5,6 @@ public delegate void FormatErrorDelegate(string key, string value, string error)
 /// <summary>A tag that gives the text inside it a colour.</summary>
 public readonly record struct TextFormattingTag(string Name, Color Color);
 
-public sealed class TextFormattingTagsConfig : ConfiguredAsset
-{
-    public List<TextFormattingTag> Tags { get; init; } = [];
-}
-
 /// <summary>Colours tagged text, chooses the variant for the player's gender, and marks missing texts.</summary>
 public sealed class PallmereLocalizationFormatter : IValueConverter
 {

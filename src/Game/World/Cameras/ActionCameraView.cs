@@ -73,15 +73,3 @@ public sealed class ActionCameraView : Component, IActionCameraView
         Array.Exists(entry.Renderers, renderer => renderer.IsAlive() && BoundsAreNearCamera(renderer.Bounds, eye))
         || Array.Exists(entry.CropRenderers, crops => BoundsAreNearCamera(crops.GetBounds(), eye));
 }
-
-/// <summary>
-/// Keeps its object at the same offset from its parent in the world's axes, so that a close-up doesn't turn with its building.
-/// </summary>
-public sealed class WorldAnchor : Component
-{
-    public required Vector3 Offset { get; init; }
-
-    public required Quaternion Rotation { get; init; }
-
-    protected override void OnEnabled() => Transform.Set(SceneObject.Parent!.Transform.Position + Offset, Rotation);
-}

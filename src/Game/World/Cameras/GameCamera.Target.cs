@@ -1,6 +1,3 @@
-using Modules.ZoneSimulation.Config;
-using Modules.ZoneSimulation.Data;
-
 namespace Pallmere.Game.World;
 
 /// <summary>This part holds the target that the camera looks at: its movement, its bounds, and how it glides on after a drag.</summary>

@@ -30,12 +30,6 @@ public sealed class DynamiteHudView : BaseDynamiteHudView
     private void TakeInHand() => MessageHub.Publish(new DynamiteHudClickedEvent());
 }
 
-/// <summary>Replaces the dynamite button while the player has no dynamite.</summary>
-public sealed class DynamiteShopHudView : BaseDynamiteHudView
-{
-    protected override void Show(int amount) => Root.ActiveSelf = amount <= 0;
-}
-
 public abstract class BaseDynamiteHudView : FeatureUnlockedGameUiView
 {
     private const Key Dynamite = Key.DynamiteRegular;

@@ -45,14 +45,3 @@ public readonly record struct TransformFallback(Vector3 Position, Quaternion Rot
         ? new(Vector3.Zero, Quaternion.Identity, Vector3.One, Matrix4x4.Identity)
         : new(reference.Position, reference.Rotation, reference.LocalScale, reference.ToWorld);
 }
-
-public sealed class ExplosionEffectConfig : ConfiguredAsset
-{
-    public required VisualEffectDefinition ExplosionEffect { get; init; }
-
-    public float ExplosionEffectScale { get; init; } = 1;
-
-    public bool ScaleExplosionEffectByDynamiteRadius { get; init; }
-
-    public AudioContainer? ExplosionAudio { get; init; }
-}

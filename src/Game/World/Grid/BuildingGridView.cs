@@ -1,6 +1,3 @@
-using Modules.ZoneSimulation.Config;
-using Modules.ZoneSimulation.Data;
-
 namespace Pallmere.Game.World;
 
 /// <summary>Shows on the ground which cells of a grid can be built on. Each cell is one byte of a small texture.</summary>

@@ -1,5 +1,3 @@
-using Modules.ZoneSimulation.Config;
-
 namespace Pallmere.Game.World;
 
 /// <summary>This part finds what is under a point of the screen. If nothing is hit, the last hit stays unchanged.</summary>

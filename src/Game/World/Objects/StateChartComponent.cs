@@ -67,9 +67,3 @@ public class StateChartComponent : Component, IStateChartSetup
 
     private bool ShouldObjectBeDestroyed() => DestroyOnExit;
 }
-
-public sealed class WorldObjectStateChart : StateChartComponent
-{
-    /// <summary>Sets the id of an object that the player has placed, because the simulation only assigns it afterwards.</summary>
-    public void UpdateEntityId(EntityId entityId) => Get<WorldObjectComponent>()!.EntityId = entityId;
-}

@@ -1,30 +1,5 @@
 namespace Pallmere.Game.World;
 
-public sealed class SpriteGeneratorServiceState : IServiceData
-{
-    /// <summary>The studio, which is created when the first picture is taken.</summary>
-    public RenderToTextureComponentBase? RenderToTextureRig { get; set; }
-
-    public Dictionary<Key, Texture> TextureCache { get; } = [];
-    public Dictionary<Key, Sprite> SpriteCache { get; } = [];
-    public List<CaptureTask> Tasks { get; } = [];
-    public CaptureTask? CurrentTask { get; set; }
-    public Action? CacheClearedCallback { get; set; }
-}
-
-/// <summary>A single photograph for all icons that requested it.</summary>
-public sealed class CaptureTask(Key zoneType, ZonePlayerCustomizationState? customizationOverrideData = null)
-{
-    public Key ZoneType => zoneType;
-
-    /// <summary>The clothes that the character wears in the picture. Without them, the character has the player's own look.</summary>
-    public ZonePlayerCustomizationState? CustomizationOverrideData => customizationOverrideData;
-
-    public int Priority { get; set; }
-    public Action<RenderTarget?>? CompleteCallback { get; set; }
-    public Func<int, int>? UpdateCaptureTaskPriorityCallback { get; set; }
-}
-
 /// <inheritdoc cref="ITextureGenerationService"/>
 public sealed partial class TextureGenerationService : BaseService<SpriteGeneratorServiceState>, ITextureGenerationService
 {

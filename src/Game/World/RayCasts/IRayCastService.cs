@@ -1,5 +1,3 @@
-using Modules.ZoneSimulation.Config;
-
 namespace Pallmere.Game.World;
 
 /// <summary>Finds what is under a point of the screen. Screen positions are in device pixels from the lower left corner.</summary>

@@ -1,5 +1,3 @@
-using Modules.ZoneSimulation.Config;
-
 namespace Pallmere.Game.World;
 
 /// <inheritdoc cref="IRayCastService"/>

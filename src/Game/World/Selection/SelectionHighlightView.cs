@@ -1,5 +1,3 @@
-using Pallmere.Shared.Selection;
-
 namespace Pallmere.Game.World;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Modules.ZoneSimulation.Events;
-
 namespace Pallmere.Game.World;
 
 public interface IWorldObjectSelectionService : IBaseService

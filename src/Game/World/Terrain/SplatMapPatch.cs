@@ -111,9 +111,3 @@ public sealed class SplatMapPatch : ConfiguredAsset
         NormalizeTerrainValues();
     }
 }
-
-/// <summary>Adds a patch to the view of a world object. The component marks the middle of the patch.</summary>
-public sealed class SplatMapPatchCreator : Component
-{
-    public required SplatMapPatch Patch { get; init; }
-}

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Pallmere.Game.World;
 
 /// <summary>A short list that keeps its smallest element first. Assigning an element through the indexer doesn't sort the list.</summary>

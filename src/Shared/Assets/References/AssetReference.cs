@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Com.Tarvosk.Core.Frontend.AssetReferenceSystem;
 
 /// <summary>Refers to an asset of the catalogue by its GUID. The derived types below tell what kind of asset a field expects.</summary>

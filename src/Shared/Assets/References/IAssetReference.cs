@@ -19,17 +19,6 @@ public interface IAssetReferencePathProvider
     string GetPath(IAssetReference assetReference);
 }
 
-public abstract class AssetReferenceBase : IAssetReference
-{
-    public static implicit operator AssetReferenceBase(string? path) => new StringAssetReference(path);
-
-    public abstract string? GetData();
-
-    public abstract AssetReferenceType GetReferenceType();
-
-    public virtual bool IsNone() => string.IsNullOrEmpty(GetData());
-}
-
 /// <summary>Refers to an asset by its path.</summary>
 public class StringAssetReference(string? path) : AssetReferenceBase
 {

@@ -11,12 +11,3 @@ public interface IUiLoader
     /// <summary>Creates another object like the one that has the presenter.</summary>
     UiPresenter Instantiate(UiPresenter uiPresenter);
 }
-
-internal static class UiLoading
-{
-    /// <summary>Logs that a loader has found no screen.</summary>
-    public static void ReportMissing(string what) => CoreLogger.Error(UiServiceLoggerTags.UiService_UiService, what);
-
-    public static void ReportNoPresenter(string name) =>
-        ReportMissing($"The loaded scene object \"{name}\" has no {nameof(UiPresenter)} component.");
-}

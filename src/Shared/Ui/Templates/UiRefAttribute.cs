@@ -16,20 +16,3 @@ public sealed class UiRefAttribute : Attribute
     /// <summary>Fills the field with a part that the element always has, such as the "Fill" of a bar. It needs no id.</summary>
     public string? Part { get; init; }
 }
-
-/// <summary>Adds the component to elements of these kinds as soon as a field asks for it.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class ForElementAttribute(params string[] kinds) : Attribute
-{
-    public IReadOnlyList<string> Kinds { get; } = kinds;
-}
-
-/// <summary>
-/// Marks a component that waits for this event of an animation. A template without the event is refused, because its screen would wait for
-/// ever.
-/// </summary>
-[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
-public sealed class NeedsAnimationEventAttribute(string name) : Attribute
-{
-    public string Name { get; } = name;
-}

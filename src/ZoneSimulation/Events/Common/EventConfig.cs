@@ -15,14 +15,6 @@ public struct ZoneEventTimeConfig : IEntityConfig
     public readonly TimeSpan GetDuration() => new(EventDurationInDays, EventDurationAdditionalHours, 0, 0);
 }
 
-[JsonRecord]
-public class ZoneEventRankingRewardRangeConfig
-{
-    public int PlayerAmount;
-    public List<ZoneIntData> Rewards;
-    public List<ZoneConditionalRewardConfig> RewardFallbacks;
-}
-
 public enum EventRankingType
 {
     Normal = 0,

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Shows each series of an event's milestone quests as one achievement, whose tiers are the quests.</summary>

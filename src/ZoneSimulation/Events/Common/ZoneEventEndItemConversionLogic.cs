@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Converts items that are worthless after an event into lasting ones. An incomplete batch counts as a whole one.</summary>

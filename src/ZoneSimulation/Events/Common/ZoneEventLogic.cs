@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>The schedule of timed events, and the events that the player has joined. The server may change the time of any event.</summary>

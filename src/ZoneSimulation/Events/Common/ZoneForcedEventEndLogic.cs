@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Ends an event when the server orders it. Its rewards are stored until the player collects them on a screen.</summary>

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic.EventMerchant;
 
 /// <summary>The common part of the merchant's two events: offers with a price and a limit, which is reset with each event.</summary>

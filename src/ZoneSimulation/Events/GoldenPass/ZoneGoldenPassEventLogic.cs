@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>A reward track with three lanes and its own calendar. Tasks give progress; two of the lanes have to be bought.</summary>

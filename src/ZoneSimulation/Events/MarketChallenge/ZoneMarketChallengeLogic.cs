@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Counts the orders that the player delivers between two dates of the server. Its milestones repeat.</summary>

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Forwards the server's places to the kind of event that they belong to. Kinds without rankings ignore them.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Generated boards on which the player digs from left to right. A stage is finished when its exit is visible.</summary>

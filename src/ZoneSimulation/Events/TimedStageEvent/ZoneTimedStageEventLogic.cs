@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Opens one stage for a few days, by its own calendar. The event's id is that of the stage.</summary>

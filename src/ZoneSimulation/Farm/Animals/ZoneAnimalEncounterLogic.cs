@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Wild animals that the player watches. Each spin of a wheel adds to the progress, until the animal gives its rewards.</summary>

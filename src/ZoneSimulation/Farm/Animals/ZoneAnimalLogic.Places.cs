@@ -1,5 +1,3 @@
-using Modules.ZoneSimulation.Logic.Grid;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Finds the places for the next animals.</summary>

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Buildings that the player has put away, counted by type and level, and the number of each type that were gifts.</summary>

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Constructions whose steps need energy, which is invested point by point or by dynamite.</summary>

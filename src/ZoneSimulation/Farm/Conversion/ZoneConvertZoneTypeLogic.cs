@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Changes the type of an entity, which keeps its id, place, level and owner. Everything else is reset.</summary>

@@ -32,36 +32,3 @@ public struct ZoneOrderDeleteAction : ISinglePlayerAction
 
     public readonly void ExecuteOn(IZoneLocator locator) => locator.OrderBoardLogic.DeleteOrder(SlotIndex);
 }
-
-public class ZoneRiftOrderCompleteAction : ISinglePlayerAction
-{
-    public DateTime ExecutionTime { get; set; }
-    public ZoneRandomState RngStateBefore { get; set; }
-    public ZoneRandomState RngStateAfter { get; set; }
-
-    public required int SlotIndex;
-    public bool ForHardCurrency;
-
-    public MainFeature FeatureMainType => MainFeature.Rifts;
-    public string FeatureSubType => "order_complete";
-
-    public void ExecuteOn(IZoneLocator locator)
-    {
-        locator.RiftOrderBoardLogic.CompleteOrder(SlotIndex, ForHardCurrency);
-        locator.RiftOrderBoardLogic.CreateNewOrder(SlotIndex, locator.LevelXpLogic.Level, false);
-    }
-}
-
-public class ZoneRiftOrderDeleteAction : ISinglePlayerAction
-{
-    public DateTime ExecutionTime { get; set; }
-    public ZoneRandomState RngStateBefore { get; set; }
-    public ZoneRandomState RngStateAfter { get; set; }
-
-    public required int SlotIndex;
-
-    public MainFeature FeatureMainType => MainFeature.Rifts;
-    public string FeatureSubType => "order_delete";
-
-    public void ExecuteOn(IZoneLocator locator) => locator.RiftOrderBoardLogic.DeleteOrder(SlotIndex);
-}

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Forwards a skip to the owner of the timer. This class charges for productions; other owners charge themselves.</summary>

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Buildings that keep a small stock of one good by themselves, either for ever or until their fuel is used up.</summary>

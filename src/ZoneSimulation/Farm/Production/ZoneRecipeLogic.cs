@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Counts how often each recipe with a lifetime limit was started, separately for each kind of location.</summary>

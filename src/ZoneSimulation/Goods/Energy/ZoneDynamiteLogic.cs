@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>A blast does the work of a fixed amount of energy on the obstacles around it, beginning with the nearest.</summary>

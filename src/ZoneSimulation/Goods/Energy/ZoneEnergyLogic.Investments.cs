@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic.Energy;
 
 /// <summary>The energy that world objects need, and how much was invested so far. All kinds of energy share these records.</summary>

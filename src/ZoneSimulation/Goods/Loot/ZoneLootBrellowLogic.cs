@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>An obstacle gives part of its main resource while energy is invested, and everything else when it is cleared.</summary>

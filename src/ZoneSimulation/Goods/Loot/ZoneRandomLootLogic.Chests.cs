@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>The contents of treasures, challenge rewards and card packs: first their fixed loot, and then what is rolled.</summary>

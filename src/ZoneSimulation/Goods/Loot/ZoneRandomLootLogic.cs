@@ -1,5 +1,4 @@
 using SharpShuffleBag;
-using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 

@@ -28,9 +28,3 @@ public struct RewardList
 {
     public List<ZoneIntData> Rewards;
 }
-
-[JsonRecord]
-public class CostsList
-{
-    public List<ZoneIntData> Costs;
-}

@@ -6,13 +6,6 @@ public class ContainerClass<T>
     public List<T> Data;
 }
 
-public class KeyContainerClass<T, TContainerKey> : ContainerClass<T>, IContainerWithKey<TContainerKey>
-{
-    public TContainerKey Key;
-
-    public TContainerKey ContainerKey => Key;
-}
-
 /// <summary>A container that knows its own key, as a stage knows its id.</summary>
 public interface IContainerWithKey<out TKey>
 {

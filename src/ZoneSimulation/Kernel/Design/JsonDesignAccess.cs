@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation;
 
 /// <summary>The tables of design data that don't belong to stages. Each is created when it is first used.</summary>

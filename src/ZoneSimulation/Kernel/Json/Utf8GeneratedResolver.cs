@@ -1,5 +1,3 @@
-using Modules.ZoneSimulation.Config;
-
 namespace Modules.ZoneSimulation.Json;
 
 /// <summary>Provides the generated JSON formats of the zone's records.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using System.Runtime.InteropServices;
-using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.State;
 

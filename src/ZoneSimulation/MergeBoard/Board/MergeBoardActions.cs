@@ -16,20 +16,6 @@ public struct ZoneMergeTwoAutoPopItemBubbleAction : ISinglePlayerAction
         locator.MergeTwoItemBubbleLogic.AutoPopItemBubble(BoardZoneType, BoardItemEntity);
 }
 
-public class ZoneMergeTwoConsumeNextPendingGiftAction : ISinglePlayerAction
-{
-    public required Key BoardZoneType;
-
-    public DateTime ExecutionTime { get; set; }
-    public ZoneRandomState RngStateBefore { get; set; }
-    public ZoneRandomState RngStateAfter { get; set; }
-
-    public MainFeature FeatureMainType => MainFeature.MergeTwo;
-    public string FeatureSubType => "consumePendingGift";
-
-    public void ExecuteOn(IZoneLocator locator) => locator.MergeTwoPendingGiftsLogic.ConsumeNextPendingGift(BoardZoneType);
-}
-
 public struct ZoneMergeTwoDeleteBoardItemAction : ISinglePlayerAction
 {
     public required EntityId BoardItemEntityId;
@@ -184,22 +170,6 @@ public struct ZoneMergeTwoPurchaseItemBubbleAction : ISinglePlayerAction
 
     public readonly void ExecuteOn(IZoneLocator locator) =>
         locator.MergeTwoItemBubbleLogic.PurchaseItemBubble(BoardZoneType, ItemId, locator.GetCurrentActionExecutionTime());
-}
-
-public class ZoneMergeTwoSkipAutoProductionCooldownAction : ISinglePlayerAction
-{
-    public required Key BoardZoneType;
-    public required EntityId ItemId;
-
-    public DateTime ExecutionTime { get; set; }
-    public ZoneRandomState RngStateBefore { get; set; }
-    public ZoneRandomState RngStateAfter { get; set; }
-
-    public MainFeature FeatureMainType => MainFeature.MergeTwo;
-    public string FeatureSubType => "skipAutoProductionCooldown";
-
-    public void ExecuteOn(IZoneLocator locator) =>
-        locator.MergeTwoProducerLogic.SkipAutoProductionCooldown(BoardZoneType, ItemId, locator.GetCurrentActionExecutionTime());
 }
 
 public struct ZoneMergeTwoStartBoardAction : ISinglePlayerAction

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 public static class MergeChain

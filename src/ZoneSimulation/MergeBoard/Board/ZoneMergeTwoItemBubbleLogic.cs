@@ -1,4 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
 using AddContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemAdded.Context;
 using RemoveContext = Modules.ZoneSimulation.Events.MergeTwoBoardItemRemoved.RemoveContext;
 

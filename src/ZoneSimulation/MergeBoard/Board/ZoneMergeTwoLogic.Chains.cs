@@ -1,4 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
 using ItemState = Modules.ZoneSimulation.State.ZoneMergeTwoCollectionsState.ItemState;
 
 namespace Modules.ZoneSimulation.Logic;

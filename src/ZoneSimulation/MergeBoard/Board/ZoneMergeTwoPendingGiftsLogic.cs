@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Merge items that the player has won elsewhere. They wait here, oldest first, until the player puts them on the board.</summary>

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Slots for items that aren't on the board. A stored item stays the same entity, with its counter and its cooldown.</summary>

@@ -1,4 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
 using CollectionState = Modules.ZoneSimulation.State.ZoneMergeTwoTaskCollectionStateEnum;
 
 namespace Modules.ZoneSimulation.Logic;

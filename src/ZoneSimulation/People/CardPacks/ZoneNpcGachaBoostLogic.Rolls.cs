@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>The additional loot that characters can bring. Nothing is drawn for a building without a character.</summary>

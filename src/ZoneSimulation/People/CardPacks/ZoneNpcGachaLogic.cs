@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>The player's card packs and shards, and the character that each shard belongs to. The other part opens packs.</summary>

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Characters from card packs. Shards buy their levels, the first of which unlocks them. After a rift, they rest.</summary>

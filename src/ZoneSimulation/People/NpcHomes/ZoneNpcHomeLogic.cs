@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Cabins for one character each. When a character has moved out, the cabin stays empty for a while.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Modules.GameEnums.ZoneTypeNames;
 
 namespace Modules.ZoneSimulation.Logic;
 

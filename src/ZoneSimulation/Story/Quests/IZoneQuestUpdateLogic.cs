@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>Everything in the game that can advance quests. What has no kind of goal of its own counts as an action.</summary>

@@ -65,32 +65,3 @@ public struct ZoneOrderboardOpenedQuestAction : ISinglePlayerAction
         locator.QuestSystems.ActionPerformed(
             Key.QuestActionOrderboardOpened, Key.None, EntityId.Invalid, EntityId.Invalid, 1);
 }
-
-public class ZonePayConditionFromInventoryAction : ISinglePlayerAction
-{
-    public DateTime ExecutionTime { get; set; }
-    public ZoneRandomState RngStateBefore { get; set; }
-    public ZoneRandomState RngStateAfter { get; set; }
-
-    public required EntityId ConditionId;
-    public bool UseHardCurrency;
-
-    public MainFeature FeatureMainType => MainFeature.Quests;
-    public string FeatureSubType => "pay_step";
-
-    public void ExecuteOn(IZoneLocator locator) => locator.QuestSystems.ConditionPayed(ConditionId, UseHardCurrency);
-}
-
-public class ZoneSkipStepAction : ISinglePlayerAction
-{
-    public DateTime ExecutionTime { get; set; }
-    public ZoneRandomState RngStateBefore { get; set; }
-    public ZoneRandomState RngStateAfter { get; set; }
-
-    public required EntityId ConditionId;
-
-    public MainFeature FeatureMainType => MainFeature.Quests;
-    public string FeatureSubType => "skip_step";
-
-    public void ExecuteOn(IZoneLocator locator) => locator.Quests.SkipCondition(ConditionId);
-}

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>Forwards everything that happens in the game to the three quest systems, which have to be created before this class.</summary>

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>Converts what happens in the game into the progress of goals. Each of the three quest systems has one.</summary>

@@ -10,14 +10,6 @@ public struct ZoneChestEncounterState
     public DateTime LastReceivedKeyFromFinalBoatTask;
 }
 
-[JsonRecord]
-public class SpawnedChest
-{
-    public int SpawnPoint;
-    public int RewardGroup;
-    public ChestRarity Rarity;
-}
-
 public enum ChestRarity
 {
     Normal = 0,

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Chests that appear at fixed places of the home stage. Their contents are drawn when they appear.</summary>

@@ -35,8 +35,3 @@ public enum ZoneGridFlags : ushort
     BlockedByImmovable = 256,
     PreferredPlacement = 512,
 }
-
-public static class ZoneGridFlagsExtension
-{
-    public static bool HasGridFlag(this ZoneGridFlags flags, ZoneGridFlags flag) => (flags & flag) != 0;
-}

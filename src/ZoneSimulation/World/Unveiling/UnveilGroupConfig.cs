@@ -35,8 +35,3 @@ public enum ZoneStageUnveilGroupFlags
     IgnoredByGuidance = 16,
     QuestUnveiled = 32,
 }
-
-public static class ZoneStageUnveilGroupFlagsExtension
-{
-    public static bool IsSet(this ZoneStageUnveilGroupFlags flags, ZoneStageUnveilGroupFlags flag) => (flags & flag) != 0;
-}

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic;
 
 /// <summary>Puzzles in the world. Each click changes a piece to its next state, until all pieces show the right one.</summary>

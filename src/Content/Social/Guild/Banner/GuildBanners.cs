@@ -1,5 +1,3 @@
-using Pallmere.Game.Social;
-
 namespace Pallmere.Content.Social;
 
 /// <summary>

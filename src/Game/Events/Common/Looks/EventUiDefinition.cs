@@ -48,23 +48,5 @@ public sealed class EventUiDefinition : ConfiguredAsset
     public Dictionary<EventScreen, PrefabAssetReference> Screens { get; } = [];
 }
 
-/// <summary>The possible looks of one kind of event, and the view types that always show the loaded ones.</summary>
-public sealed class EventUiSlot
-{
-    public Dictionary<EntityId, ConfiguredAssetAssetReference> UiDefinitions { get; } = [];
-
-    public Dictionary<EventScreen, UiViewType> ViewTypes { get; } = [];
-
-    /// <summary>
-    /// Replaces missing parts of an event's definition, and the whole definition of an event that this client doesn't know.
-    /// </summary>
-    public Lazy<EventUiDefinition>? Fallback { get; set; }
-
-    internal EventUiDefinition? Loaded { get; set; }
-
-    /// <summary>The event for which the looks were loaded.</summary>
-    internal EntityId LoadedFor { get; set; }
-}
-
 /// <summary>The event that the player sees. Its id is invalid if there is none.</summary>
 public readonly record struct VisibleEvent(EntityId EventId, DateTime StartTime, DateTime EndTime);

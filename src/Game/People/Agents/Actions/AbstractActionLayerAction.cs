@@ -8,20 +8,6 @@ public enum ActionResult
     Aborted = 3,
 }
 
-public sealed class ActionLayerData
-{
-    public MovementLayer MovementLayer { get; set; } = null!;
-
-    public Transform Transform { get; set; } = null!;
-
-    public NavMeshAgent NavMeshAgent { get; set; } = null!;
-
-    public FadeObjectView CharacterFadeView { get; set; } = null!;
-
-    /// <summary>Remembers the character's position. It is only set for the player's character.</summary>
-    public ICharacterLocationService? CharacterLocationService { get; set; }
-}
-
 /// <summary>
 /// A short step of a character. It writes its request into the data of the movement layer, and ends when the data show the result.
 /// </summary>

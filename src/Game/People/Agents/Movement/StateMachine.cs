@@ -6,18 +6,6 @@ public delegate bool StateTransitionCondition();
 /// <param name="Condition">The condition of the transition. Without one, the transition is always possible.</param>
 public readonly record struct StateTransition(int Target, StateTransitionCondition? Condition);
 
-public abstract class State<T>
-{
-    public T Data { get; set; } = default!;
-
-    public virtual void Start() { }
-
-    /// <returns>True to stay in the state, even if a transition is possible.</returns>
-    public abstract bool Update();
-
-    public virtual void Finished() { }
-}
-
 /// <summary>A simple state machine without nested states, updated once per frame. It begins with the state that was added first.</summary>
 public sealed class StateMachine<T>(T data)
 {

@@ -98,9 +98,3 @@ public sealed class NpcGachaFeaturedPackPopupView : CharacterWidget
             MessageHub.Publish(new ZoneBuyFeaturedGachaPackAction { PackType = _offeredGachaPack, Amount = amount });
     }
 }
-
-public sealed class BoostIconWithText : Component
-{
-    [UiRef] public Image BoostIcon = null!;
-    [UiRef] public LocalizedMeshText BoostTargetText = null!;
-}

@@ -69,11 +69,3 @@ public sealed class NpcGachaTownhallOverviewScreen : CharacterScreen
         OpenScreen(NpcGachaTownHallDetailScreen,
             new NpcGachaTownhallDetailScreenData(building, FromOverviewScreen: true, ZoneArchetype.None));
 }
-
-public sealed class NpcGachaTownhallTabGroupView : Component
-{
-    [UiRef(Own = true)] public Toggle Toggle = null!;
-    [UiRef] public BadgeView NotificationBadge = null!;
-
-    public ZoneArchetype BuildingArchetype;
-}

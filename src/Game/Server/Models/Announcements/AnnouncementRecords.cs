@@ -55,16 +55,6 @@ public sealed record AnnouncementVO(
     int Id, string Header, string Body, string? AssetId, string? ButtonText, string? ButtonLink, string Locale, DateTime CreationDate,
     IReadOnlyList<string> Platforms, bool HideNotificationBadge, bool IsPriority);
 
-/// <summary>The messages that the server sends by itself.</summary>
-public static class AnnouncementMessages
-{
-    public readonly record struct AnnouncementAddedPush(AnnouncementDTO AnnouncementDTO);
-
-    public readonly record struct AnnouncementUpdatedPush(AnnouncementDTO AnnouncementDTO);
-
-    public readonly record struct AnnouncementRemovedPush(int AnnouncementId);
-}
-
 /// <summary>Published when the server has sent new or changed news for this player.</summary>
 public readonly record struct AnnouncementReceivedEvent(AnnouncementVO AnnouncementVO) : IMessage;
 

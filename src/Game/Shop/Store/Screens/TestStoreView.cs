@@ -41,11 +41,3 @@ public sealed class TestStoreView : GameUiView
 
     public sealed record Data(PaymentProduct Product, Action<string?> Answer) : IUiData;
 }
-
-/// <summary>Blocks all input while the store is working.</summary>
-public sealed class PaymentWaitingView : GameUiView, IBackKeyHandler
-{
-    public void OnBackKey()
-    {
-    }
-}

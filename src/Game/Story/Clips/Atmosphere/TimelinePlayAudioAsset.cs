@@ -1,5 +1,3 @@
-using Game.Audio;
-
 namespace Pallmere.Game.Story;
 
 public sealed class TimelinePlayAudioAsset : TutorialPlayableAsset<TimelinePlayAudioBehaviour>

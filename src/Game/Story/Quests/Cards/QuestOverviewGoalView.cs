@@ -17,15 +17,3 @@ public class QuestOverviewGoalView : Component
         PayReadyGuidance.ActiveSelf = goal is { CanBePaid: true, IsMet: false };
     }
 }
-
-public sealed class QuestOverviewGoalWithCounterView : QuestOverviewGoalView
-{
-    [UiRef] public Label ProgressText = null!;
-
-    public override void SetData(QuestGoalModel goal)
-    {
-        base.SetData(goal);
-        ProgressText.SceneObject.ActiveSelf = !goal.IsMet;
-        ProgressText.Text = goal.Progress;
-    }
-}

@@ -60,9 +60,3 @@ public class LoadViewStateChart : BaseLoadViewStateChart
             : stage.Theme;
     }
 }
-
-/// <summary>Shows the model of the type that the object imitates.</summary>
-public sealed class LoadImpostorViewStateChart : LoadViewStateChart
-{
-    protected override Key GetWorldObjectZoneType() => InfoService.Stage.ImpostorInfo.GetImitatedType(EntityId);
-}

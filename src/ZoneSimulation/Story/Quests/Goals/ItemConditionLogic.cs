@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>A kind of goal that refers to one item.</summary>
@@ -23,20 +21,4 @@ public abstract class OwnedItemConditionLogic<T>(IZoneLocator locator, IQuestCon
 {
     public int GetCurrentAmount(EntityId conditionId, DateTime executionTime) =>
         Locator.ItemLogic.GetAmount(GetItem(conditionId), executionTime);
-}
-
-public sealed class ZonePlayerHasConditionLogic(IZoneLocator locator, IQuestConditionDesignAccess<PlayerHasCondition> gameDesign)
-    : OwnedItemConditionLogic<PlayerHasCondition>(locator, gameDesign), IZonePlayerHasConditionInfo
-{
-    protected override int? AmountOf(PlayerHasCondition goal) => goal.Amount;
-}
-
-/// <summary>
-/// Goals for which the player has to pay an item. The current amount only tells whether the player can pay; the goal is only met by paying.
-/// </summary>
-public sealed class ZonePayFromInventoryConditionLogic(
-    IZoneLocator locator, IQuestConditionDesignAccess<PayFromInventoryCondition> gameDesign)
-    : OwnedItemConditionLogic<PayFromInventoryCondition>(locator, gameDesign), IZonePayFromInventoryConditionInfo
-{
-    protected override int? AmountOf(PayFromInventoryCondition goal) => goal.Amount;
 }

@@ -1,5 +1,3 @@
-using static Modules.GameEnums.ZoneTypeNames;
-
 namespace Modules.ZoneSimulation.Logic.Quests;
 
 /// <summary>Goals to remove objects. Only those that the design has placed count, and not those that the player has built.</summary>

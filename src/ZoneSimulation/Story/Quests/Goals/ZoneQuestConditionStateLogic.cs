@@ -55,13 +55,3 @@ public class ZoneQuestConditionStateLogic(
         return isCompleted;
     }
 }
-
-public sealed class ZoneStoryQuestConditionStateLogic(
-    IZoneLocator locator,
-    IZoneCompositeListWriteAccess<ZoneQuestConditionState, EntityId, EntityId> conditionStates,
-    ZoneQuestConditionMetaDataInfo metaDataInfo)
-    : ZoneQuestConditionStateLogic(locator, conditionStates, metaDataInfo)
-{
-    protected override void OnQuestConditionCompleted(EntityId conditionId) =>
-        Locator.NewUnlocksLogic.MarkQuestConditionCompleted(conditionId);
-}

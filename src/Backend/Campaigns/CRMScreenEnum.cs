@@ -1,0 +1,6 @@
+namespace Pallmere.Backend.Campaigns;
+
+public sealed class CRMScreenEnum : Component
+{
+    public string Value = "";
+}

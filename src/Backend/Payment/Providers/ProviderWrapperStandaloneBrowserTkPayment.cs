@@ -1,0 +1,6 @@
+namespace Pallmere.Backend.Payment;
+
+public sealed class ProviderWrapperStandaloneBrowserTkPayment : BaseTkPayment
+{
+    public override PaymentProviderTag ProviderTag => PaymentProviderTag.MobileTkPayment;
+}

@@ -1,0 +1,6 @@
+namespace Pallmere.Backend.SignOn;
+
+public sealed class SingleSignOnSettings
+{
+    public string? WebClientIDAndroid { get; init; }
+}

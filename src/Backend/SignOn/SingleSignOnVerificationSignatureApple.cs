@@ -1,0 +1,6 @@
+namespace Pallmere.Backend.SignOn;
+
+public sealed class SingleSignOnVerificationSignatureApple : ISingleSignOnSignature
+{
+    public string? Token { get; init; }
+}

@@ -1,0 +1,89 @@
+namespace Pallmere.Game.Events;
+
+/// <summary>
+/// Shows the results of an event. Until the final ranks are known, it waits and its buttons only close it. After that, they take the
+/// rewards and finish the event.
+/// </summary>
+public abstract class AbstractEventEndScreenView : EventScreenView
+{
+    [Install] public IEventRankingService EventRankingService = null!;
+    [UiRef] public EventEndWindow Window = null!;
+
+    /// <summary>The screen with the final ranking, or null for a kind without rankings.</summary>
+    public UiViewType? EndRankingScreenViewType;
+
+    protected abstract Key EventType { get; }
+
+    protected virtual string EventName => EventLocaHelper.GetActiveEventNameOrFallback(InfoService, EventType);
+
+    protected virtual bool IsOver => Player.Events.HasActiveEvent(EventType) && Player.Events.IsActiveEventOver(EventType, Now);
+
+    protected virtual bool IsMissingEndRanking => Player.EventRanking.IsMissingEventEndRanking(EventType);
+
+    /// <summary>Closing the event's first screen joins it, whether or not the player ever plays.</summary>
+    protected virtual bool HasTakenPart => EventRankingService.SourceOf(EventType).IsParticipatingOnRanking(EventRankingType.Normal);
+
+    /// <summary>
+    /// Whether the screen can be closed before the ranks are known. This is false for kinds whose end screen would open again at once.
+    /// </summary>
+    protected virtual bool ClosesWhileWaiting => true;
+
+    /// <summary>Returns the rewards, including those for which remaining items are exchanged.</summary>
+    protected abstract IReadOnlyList<ZoneIntData> GetEndRewards();
+
+    protected abstract void PublishFinishAction();
+
+    /// <summary>Calls <see cref="ShowEventEndOn"/> with the message that the kind's final ranking is known.</summary>
+    protected virtual void WaitForEndRanking() { }
+
+    protected void ShowEventEndOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => ShowEventEnd(), this);
+
+    protected override void OnLoaded()
+    {
+        Window.CloseButton.Clicked.Add(CloseScreenAndEndEvent);
+        Window.ClaimRewardButton.Clicked.Add(CloseScreenAndEndEvent);
+        Window.ShowRankingButton.Clicked.Add(() => MessageHub.Publish(new UiHudStateEvents.OpenUiCommand(EndRankingScreenViewType!)));
+    }
+
+    protected override void OnOpeningView()
+    {
+        Window.BannerText.Set(HasTakenPart ? "Events.End.banner" : "Events.End.over", [EventName]);
+        if (!IsMissingEndRanking)
+        {
+            ShowEventEnd();
+            return;
+        }
+
+        Window.WaitingForRankingPanel.ActiveSelf = true;
+        Window.CloseButton.SceneObject.ActiveSelf = ClosesWhileWaiting;
+        foreach (var part in new Component[] { Window.RankingPanel, Window.ClaimableRewardsPanel, Window.ShowRankingButton,
+            Window.ClaimRewardButton })
+        {
+            part.SceneObject.ActiveSelf = false;
+        }
+
+        WaitForEndRanking();
+    }
+
+    protected virtual void ShowEventEnd()
+    {
+        var rewards = GetEndRewards();
+        Window.WaitingForRankingPanel.ActiveSelf = false;
+        var hasPlace = EndRankingScreenViewType != null && Window.RankingPanel.Show(EventType);
+        Window.ShowRankingButton.SceneObject.ActiveSelf = Window.RankingPanel.SceneObject.ActiveSelf = hasPlace;
+        Window.ClaimableRewardsPanel.Show(rewards);
+        Window.ClaimRewardButton.SceneObject.ActiveSelf = Window.CloseButton.SceneObject.ActiveSelf = true;
+        Window.ConfirmText.Key = rewards.Count > 0 ? "ButtonTexts.claimReward" : "ok";
+    }
+
+    private void CloseScreenAndEndEvent()
+    {
+        if (IsOver && !IsMissingEndRanking)
+        {
+            FlyingResourceUtilities.Spawn(GetEndRewards(), (Rectangle)Window.ClaimRewardButton.Transform, MessageHub);
+            PublishFinishAction();
+        }
+
+        CloseView();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Pallmere.Game.Events;
+
+public sealed class RiftBuildingOrderBoardStateChart : RiftBuildingStateChart;

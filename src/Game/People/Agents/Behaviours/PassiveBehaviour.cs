@@ -1,0 +1,4 @@
+namespace Pallmere.Game.People;
+
+/// <summary>Does nothing, and never ends.</summary>
+public sealed class PassiveBehaviour : AbstractBehaviourLayerBehaviour;

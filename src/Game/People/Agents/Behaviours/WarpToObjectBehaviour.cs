@@ -1,0 +1,6 @@
+namespace Pallmere.Game.People;
+
+public sealed class WarpToObjectBehaviour : MoveToObjectBehaviour
+{
+    protected override void SetOff() => WarpOntoTarget();
+}

@@ -1,0 +1,7 @@
+namespace Pallmere.Game.People;
+
+public sealed class BoostIconWithText : Component
+{
+    [UiRef] public Image BoostIcon = null!;
+    [UiRef] public LocalizedMeshText BoostTargetText = null!;
+}

@@ -1,0 +1,9 @@
+namespace Pallmere.Game.People;
+
+/// <summary>Sorts characters by level, then by rarity, and then by whether they can be levelled up. The highest come first.</summary>
+public sealed class NpcGachaLevelComparer(IZonePlayerInfo player) : IComparer<Key>
+{
+    public int Compare(Key x, Key y) => RankOf(y).CompareTo(RankOf(x));
+
+    private (int, int, bool) RankOf(Key npc) => (player.NpcGachaNpcInfo.GetNpcLevel(npc), player.RarityOf(npc), player.CanUpgrade(npc));
+}

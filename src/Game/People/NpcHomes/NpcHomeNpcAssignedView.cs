@@ -1,0 +1,25 @@
+namespace Pallmere.Game.People;
+
+/// <summary>Shows the guest, and the time until there is friendship to collect.</summary>
+public sealed class NpcHomeNpcAssignedView : Component
+{
+    [UiRef] public FriendshipOverviewItemView SelectedCard = null!;
+    [UiRef] public Label FriendshipProductionAmount = null!;
+    [UiRef] public CooldownView Timer = null!;
+    [UiRef] public Button DiscardNpcButton = null!;
+
+    public void Show(Key selectedNpc, int friendshipProductionAmount, ProcessId process)
+    {
+        SceneObject.ActiveSelf = true;
+        FriendshipProductionAmount.Text = $"{friendshipProductionAmount}";
+        SelectedCard.SetData(selectedNpc, isUnlocked: true, Color.Black);
+        Timer.StopUpdate();
+        Timer.StartUpdate(process);
+    }
+
+    public void Close()
+    {
+        Timer.StopUpdate();
+        SceneObject.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Pallmere.Game.Ui;
+
+public sealed class TextFormattingTagsConfig : ConfiguredAsset
+{
+    public List<TextFormattingTag> Tags { get; init; } = [];
+}

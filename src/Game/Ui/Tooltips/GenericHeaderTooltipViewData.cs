@@ -1,0 +1,10 @@
+namespace Pallmere.Game.Ui;
+
+public sealed class GenericHeaderTooltipViewData
+{
+    public string? HeadlineParameter { get; set; }
+
+    public string? DescriptionParameter { get; set; }
+
+    public string? HintLocaKey { get; set; }
+}

@@ -1,0 +1,35 @@
+namespace Pallmere.Game.Ui;
+
+/// <summary>Shows above a trough how much feed there is.</summary>
+public sealed class FeedingSlotInfoView : GameUiView, IBackKeyHandler
+{
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+
+    [UiRef] public Rectangle Tooltip = null!;
+    [UiRef] public LocalizedMeshText Header = null!;
+    [UiRef] public Label FeedType = null!;
+    [UiRef] public Label SlotPortions = null!;
+    [UiRef] public Label TotalPortions = null!;
+
+    /// <summary>The height above the trough in world units.</summary>
+    public float HeightOffset = 1;
+
+    public void OnBackKey() => CloseView();
+
+    public override void SetInitialData(IUiData? data)
+    {
+        var (trough, stage, now) = (((EntityViewData)data!).EntityId, InfoService.Stage, TimeService.GetDateTimeNow());
+        var type = stage.ZoneType.Get(trough);
+        var feed = stage.AnimalFeed.GetFeedTypeFromSlotType(type);
+        Header.Key = $"Animals.FeedingAreaName{stage.Animal.GetAnimalFromFeed(feed)}";
+        FeedType.Text = UiLoca.NameOf(stage.AnimalFeed.GetFeedInputTypeFromSlotType(type)) + ":";
+        SlotPortions.Text = $"{stage.AnimalFeed.GetOccupiedFeedingSlotsForFeed(feed, now).Count}x";
+        TotalPortions.Text = $"{stage.AnimalFeed.GetFeedAmount(feed, now)}x";
+
+        var place = stage.Location.GetWorldPositionFromEntity(trough).ToVector3() + VectorMaths.Up * HeightOffset;
+        Tooltip.LocalPosition =
+            new Vector3(ScreenSpaceUtil.WorldToVirtualCameraSpace(place, GameWorldReferenceService.GameCamera!.Camera, Canvas), 0);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Pallmere.Pipeline;
+
+public sealed class EventPassEventEntityConfigData : EntityConfigData
+{
+    public override IdContext IdContext => IdContext.EventPassEvent;
+}

@@ -1,0 +1,6 @@
+namespace Pallmere.Pipeline;
+
+public sealed class LevelBasedZoneKeyEntityConfigData : EntityConfigData
+{
+    public override IdContext IdContext => IdContext.LevelDynamicItem;
+}

@@ -1,0 +1,6 @@
+namespace Pallmere.Pipeline;
+
+public sealed class EventMilestoneData : BaseQuestData
+{
+    public ZoneIntDataWrapper Reward = new();
+}

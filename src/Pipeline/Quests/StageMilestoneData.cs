@@ -1,0 +1,6 @@
+namespace Pallmere.Pipeline;
+
+public sealed class StageMilestoneData : BaseQuestData
+{
+    public int Points;
+}

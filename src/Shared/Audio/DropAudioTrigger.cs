@@ -1,0 +1,7 @@
+namespace Pallmere.Shared.Audio;
+
+[Spare]
+public sealed class DropAudioTrigger : ScriptedAudioTrigger, IDropHandler
+{
+    public void OnDrop(PointerData pointer) => Play();
+}

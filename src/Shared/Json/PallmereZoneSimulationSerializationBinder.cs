@@ -1,0 +1,3 @@
+namespace Pallmere.Shared.Json;
+
+public sealed class PallmereZoneSimulationSerializationBinder() : PallmereSerializationBinder(typeof(EntityId).Assembly);

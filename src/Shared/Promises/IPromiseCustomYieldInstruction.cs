@@ -1,0 +1,3 @@
+namespace Com.Tarvosk.Core.Frontend.CoroutineProvider;
+
+public interface IPromiseCustomYieldInstruction;

@@ -1,0 +1,3 @@
+namespace Modules.Services.Base;
+
+public sealed class ServiceAlreadyInStateException(string message) : Exception(message);

@@ -1,0 +1,8 @@
+namespace Pallmere.Shared.Utils;
+
+public static class VectorExtensions
+{
+    /// <summary>Rotates a vector counter-clockwise.</summary>
+    public static Vector2 Rotate(this Vector2 vector, float degrees) =>
+        Vector2.Transform(vector, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
+}

@@ -1,0 +1,7 @@
+namespace Pallmere.Shared.Utils;
+
+[Spare]
+public sealed class WaitUntilTweenIsDone(Tween tween) : Wait
+{
+    public override bool KeepWaiting => tween.IsActive;
+}

@@ -1,0 +1,6 @@
+namespace Pallmere.Shared.World;
+
+public abstract class AbstractWorldObjectComponent : Component
+{
+    public required Key ZoneType { get; init; }
+}

@@ -1,0 +1,7 @@
+namespace Modules.ZoneSimulation.Config;
+
+[JsonRecord]
+public class CostsList
+{
+    public List<ZoneIntData> Costs;
+}

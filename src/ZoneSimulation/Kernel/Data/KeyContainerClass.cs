@@ -1,0 +1,8 @@
+namespace Modules.ZoneSimulation.Data;
+
+public class KeyContainerClass<T, TContainerKey> : ContainerClass<T>, IContainerWithKey<TContainerKey>
+{
+    public TContainerKey Key;
+
+    public TContainerKey ContainerKey => Key;
+}
