@@ -39,14 +39,12 @@ public static class Frame
         SoundOutput.Step();
 
         CanvasFrame.Layout();
-        InputQueue.Inquire();
         var isDrawing = IsDrawing && !IsCoverStillFresh;
         if (isDrawing)
             Draw();
         WorldRenderer.ForgetDrawings();
         FrameStatistics.EndFrame();
         Drawn?.Invoke();
-        InputQueue.Inquire();
         if (isDrawing)
             Window.Show();
 

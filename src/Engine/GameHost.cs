@@ -142,6 +142,7 @@ public static class GameHost
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Handle(e);
+        InputQueue.NoteReading();
     }
 
     private static void Handle(in SDL_Event e)

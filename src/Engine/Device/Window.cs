@@ -196,6 +196,8 @@ public static unsafe class Window
         SDL_GL_SetSwapInterval(1);
         if (OperatingSystem.IsWindows())
             LogOff.Watch(_window);
+        else if (SDL_GetCurrentVideoDriver() == "x11")
+            DisplayServerTime.Watch();
         return true;
     }
 }

@@ -44,7 +44,4 @@ public readonly record struct InputEvent()
     /// The time at which the player did it, on the clock of <see cref="Time.SinceStart"/>. A slow frame reads its events much later.
     /// </summary>
     public double Moment { get; init; } = Time.SinceStart;
-
-    /// <summary>How many seconds before that it may have happened, because some systems only know when the program asked.</summary>
-    public double Uncertainty { get; init; }
 }

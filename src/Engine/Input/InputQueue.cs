@@ -12,8 +12,8 @@ public static class InputQueue
     private static readonly List<SDL_FingerID> Fingers = [];
     private static readonly HashSet<int> Held = [];
 
-    /// <summary>The last times at which the program has asked for events, in nanoseconds of SDL.</summary>
-    private static readonly Queue<ulong> Inquiries = new(Enumerable.Repeat(0ul, 8));
+    /// <summary>When the last frame had read all events, in nanoseconds of SDL.</summary>
+    private static ulong _lastReading;
 
     /// <summary>The events of this frame. They are valid until the next one.</summary>
     public static ReadOnlySpan<InputEvent> Current => CollectionsMarshal.AsSpan(Events);
@@ -36,18 +36,9 @@ public static class InputQueue
     /// <summary>Whether any finger or mouse button is down.</summary>
     public static bool IsAnyHeld => Held.Count > 0;
 
-    /// <summary>
-    /// Asks the window system for new events, which are read later. Slow frames do this several times, because some systems don't tell the
-    /// time of an event.
-    /// </summary>
-    internal static void Inquire()
-    {
-        SDL3.SDL_PumpEvents();
-        Inquiries.Dequeue();
-        Inquiries.Enqueue(SDL3.SDL_GetTicksNS());
-    }
-
     internal static void Clear() => Events.Clear();
+
+    internal static void NoteReading() => _lastReading = SDL3.SDL_GetTicksNS();
 
     internal static void Add(in InputEvent input)
     {
@@ -110,7 +101,7 @@ public static class InputQueue
 
     private static void AddPointer(InputKind kind, int pointer, Vector2 position, ulong time, float pressure = 0) => Add(new InputEvent
     {
-        Kind = kind, Pointer = pointer, Position = position, Pressure = pressure, Moment = MomentOf(time), Uncertainty = UncertaintyOf(time),
+        Kind = kind, Pointer = pointer, Position = position, Pressure = pressure, Moment = MomentOf(time),
     });
 
     private static void AddButton(InputKind kind, in SDL_MouseButtonEvent e)
@@ -158,21 +149,14 @@ public static class InputQueue
             | ((held & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);
     }
 
-    /// <summary>Converts a time of the window system. When frames have a fixed length, everything happens at their start.</summary>
-    private static double MomentOf(ulong nanoseconds) =>
-        Time.SinceStart - (Time.FixedDelta == null ? (SDL3.SDL_GetTicksNS() - nanoseconds) / 1e9 : 0);
-
-    /// <summary>Returns the seconds since the inquiry before, which didn't find the event yet.</summary>
-    private static double UncertaintyOf(ulong nanoseconds)
+    /// <summary>
+    /// Converts a time of the window system. Its clock can be slower than SDL's, and events would seem older with each hour, but nothing is
+    /// older than the last reading. When frames have a fixed length, everything happens at their start.
+    /// </summary>
+    private static double MomentOf(ulong nanoseconds)
     {
-        var before = 0ul;
-        foreach (var inquiry in Inquiries)
-        {
-            if (inquiry < nanoseconds)
-                before = inquiry;
-        }
-
-        return Time.FixedDelta == null ? (nanoseconds - before) / 1e9 : 0;
+        var age = Time.FixedDelta == null ? SDL3.SDL_GetTicksNS() - Math.Max(nanoseconds, _lastReading) : 0;
+        return Time.SinceStart - age / 1e9;
     }
 
     private static int ButtonOf(SDL_MouseButtonFlags buttons) =>

@@ -4,7 +4,6 @@ namespace Pallmere.Engine.Tests.Canvas;
 public class ReactionTests : CanvasStage
 {
     private readonly List<string> _story = [];
-    private double _uncertainty;
 
     public static TheoryData<float, double, string> Paces => new()
     {
@@ -41,18 +40,6 @@ public class ReactionTests : CanvasStage
         next.SceneObject.ActiveSelf = false;
         first.Clicked.Add(() => next.SceneObject.ActiveSelf = true);
         Assert.Equal(["First"], Clicks(1 / 30f, 0, 0.15, 0.3, 0.45));
-    }
-
-    [Theory]
-    [InlineData(0.04, "First,Next")]
-    [InlineData(0.1, "First")]
-    public void A_click_whose_time_is_not_known_exactly_counts_from_the_earliest(double uncertainty, string clicked)
-    {
-        var (first, next) = (AddButton("First"), AddButton("Next"));
-        next.SceneObject.ActiveSelf = false;
-        first.Clicked.Add(() => next.SceneObject.ActiveSelf = true);
-        _uncertainty = uncertainty;
-        Assert.Equal(clicked, string.Join(",", Clicks(1 / 30f, 0, 0.3)));
     }
 
     [Fact]
@@ -127,7 +114,7 @@ public class ReactionTests : CanvasStage
         InputQueue.Clear();
         InputQueue.Add(new InputEvent
         {
-            Kind = kind, Position = new Vector2(x, 50), Pointer = PointerId.LeftMouse, Moment = moment, Uncertainty = _uncertainty,
+            Kind = kind, Position = new Vector2(x, 50), Pointer = PointerId.LeftMouse, Moment = moment,
         });
         PointerModule.Run();
         InputQueue.Clear();

@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Pallmere.Engine.Tests.Input;
 
 public class InputTests
@@ -44,5 +46,16 @@ public class InputTests
             Clipboard.Text = "copied";
             Assert.Equal("copied", Clipboard.Text);
         }
+    }
+
+    [Fact]
+    public void No_event_is_older_than_the_last_frame()
+    {
+        Time.FixedDelta = null;
+        _ = SDL3.SDL_GetTicksNS(); // The first call starts the clock.
+        var lastFrame = Time.SinceStart;
+        InputQueue.NoteReading();
+        InputQueue.Add(new SDL_Event { motion = { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, timestamp = 0 } });
+        Assert.InRange(InputQueue.Current[^1].Moment, lastFrame, Time.SinceStart);
     }
 }

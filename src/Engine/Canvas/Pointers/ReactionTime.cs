@@ -31,10 +31,10 @@ internal sealed class ReactionTime
     private readonly Queue<double> _pictures = [];
     private double _earlierPicture = double.NegativeInfinity;
 
-    /// <summary>The earliest possible times of the last press and of the first one in its series.</summary>
-    private double _pressed, _seriesStart = double.NegativeInfinity;
+    /// <summary>The time of the first press in the series that the last one belongs to.</summary>
+    private double _seriesStart = double.NegativeInfinity;
 
-    /// <summary>The latest possible times of the last click and of the one before.</summary>
+    /// <summary>The times of the last click and of the one before.</summary>
     private (double Pressed, double Released) _last = (double.NegativeInfinity, double.NegativeInfinity);
     private (double Pressed, double Released) _earlier = (double.NegativeInfinity, double.NegativeInfinity);
     private Spot _clicked;
@@ -63,9 +63,8 @@ internal sealed class ReactionTime
     public bool Press(SceneObject? target, in InputEvent input)
     {
         var position = input.Position;
-        _pressed = input.Moment - input.Uncertainty;
-        if (_pressed - _last.Pressed >= Seconds || !_clicked.IsNear(position))
-            _seriesStart = _pressed;
+        if (input.Moment - _last.Pressed >= Seconds || !_clicked.IsNear(position))
+            _seriesStart = input.Moment;
         _earlier = _last;
         _last.Pressed = input.Moment;
         var canAnswer = CanAnswer(target) && !IsJustUncovered(_clicked) && !IsJustUncovered(_left);
@@ -84,8 +83,8 @@ internal sealed class ReactionTime
     private bool CanAnswer(double change, double secondsExpected)
     {
         var seen = FirstPictureAfter(change);
-        var isExpected = seen >= _earlier.Pressed && seen - _earlier.Released <= secondsExpected && _pressed - seen >= SecondsToSee;
-        return _seriesStart - (isExpected ? _earlier.Pressed : seen) >= Seconds || _pressed - seen >= SecondsInSeries;
+        var isExpected = seen >= _earlier.Pressed && seen - _earlier.Released <= secondsExpected && _last.Pressed - seen >= SecondsToSee;
+        return _seriesStart - (isExpected ? _earlier.Pressed : seen) >= Seconds || _last.Pressed - seen >= SecondsInSeries;
     }
 
     private double FirstPictureAfter(double change)
