@@ -10,9 +10,9 @@ internal static class SocialContent
         services.GuildBannerConfig = GuildBanners.Config();
         services.GuildRankingConfig = new GuildRankingConfig { RankingColors = GoldSilverBronze };
 
-        hud.Screen(nameof(JoinGuildPresenter));
-        hud.Screen(nameof(GuildOverviewPresenter));
         hud.Screen(nameof(GuildSettingsPresenter)).WithCurrencies(diamonds: true);
+        hud.Screen(nameof(JoinGuildPresenter)).WithSubScreens(nameof(GuildSettingsPresenter));
+        hud.Screen(nameof(GuildOverviewPresenter)).WithSubScreens(nameof(GuildSettingsPresenter));
 
         hud.Choice(HudTurn.ReferralReward, HasReferralReward,
             nameof(FriendReferralRewardPopupView));

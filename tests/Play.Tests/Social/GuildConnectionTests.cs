@@ -29,6 +29,121 @@ public sealed class GuildConnectionTests
     }
 
     [Fact]
+    public void A_refused_change_says_so_and_leads_back_to_where_it_was_asked_for()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var (server, guilds) = (player.Server, player.Server.Guilds);
+            var guild = guilds.Found("Mill Folk", server.Account);
+            guilds.Admit(server.Portal.AddAccount(), guild);
+            yield return player.Restart();
+            yield return OpenMembers(player);
+            var overview = player.Screen<GuildOverviewPresenter>();
+            yield return Refused("changeRole", player.Click(overview.ContextMenu.PromoteButton), opensMenu: true);
+            yield return Refused("kick", Remove(player), opensMenu: true);
+            yield return player.Click(overview.MembersOverview.InfoButton);
+            yield return player.Click(overview.InfoPopup.LeaveButton);
+            yield return Refused("leave", player.Click(overview.LeaveGuildPopup.YesButton));
+            Assert.Equal([GuildRole.GUILD_LEADER, GuildRole.GUILD_MEMBER], guild.Members.Values);
+
+            yield return Open<GuildSettingsPresenter>(player, overview.InfoPopup.EditButton);
+            var settings = player.Screen<GuildSettingsPresenter>();
+            yield return Write(player, settings.MainPanel.NameField, "s");
+            yield return Refused("changeSettings", player.Click(settings.EditGuildButton.Button));
+            Assert.Equal("Mill Folks", settings.MainPanel.NameField.Text);
+            yield return Open<GuildOverviewPresenter>(player, settings.CancelButton);
+
+            yield return player.Until(() => overview.MembersOverview.InfoButton.Interactable);
+            yield return player.Click(overview.MembersOverview.InfoButton);
+            yield return player.Click(overview.InfoPopup.LeaveButton);
+            yield return player.Click(overview.LeaveGuildPopup.YesButton);
+            yield return OpenChat(player);
+            yield return Open<JoinGuildPresenter>(player, Chat(player).ShowGuildButton);
+            yield return Open<GuildSettingsPresenter>(player, player.Screen<JoinGuildPresenter>().CreateGuildButton);
+            yield return Open<JoinGuildPresenter>(player, settings.CancelButton);
+            var suggestions = player.Screen<JoinGuildPresenter>().SuggestedGuilds;
+            yield return UntilListed(player, suggestions, ["Mill Folk"]);
+            yield return Open<GuildOverviewPresenter>(player, suggestions.Rows.Single().ViewGuildButton);
+            var join = overview.MembersOverview.JoinButton.Button;
+            yield return player.Until(() => join.Interactable);
+            yield return Refused("join", player.Click(join));
+            yield return player.Until(() => join.Interactable);
+
+            IEnumerator Refused(string request, IEnumerator deed, bool opensMenu = false)
+            {
+                if (opensMenu)
+                    yield return player.Click(overview.MembersOverview.List.Rows.Last().Button);
+                server.FailNext($"/pallmere/guilds/{request}", Fault.Answers(400, """{"errorCode":5}"""));
+                yield return deed;
+                yield return Confirm(player, "The server hasn't accepted this, so nothing has changed. Please try again later.");
+                yield return player.Until(() => !overview.IsOpen || overview.MembersOverview.List.Rows.Any());
+            }
+        }
+    }
+
+    [Fact]
+    public void Members_and_settings_change_once_though_the_answers_are_lost()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var (server, guilds) = (player.Server, player.Server.Guilds);
+            var guild = guilds.Found("Mill Folk", server.Account);
+            guilds.Admit(server.Portal.AddAccount(), guild);
+            yield return player.Restart();
+
+            yield return OpenMembers(player);
+            var overview = player.Screen<GuildOverviewPresenter>();
+            yield return player.Click(overview.MembersOverview.List.Rows.Last().Button);
+            yield return player.LoseAnswer("/pallmere/guilds/changeRole", player.Click(overview.ContextMenu.PromoteButton));
+            yield return OpenMembers(player);
+            overview = player.Screen<GuildOverviewPresenter>();
+            Assert.Equal(GuildRole.GUILD_COLEADER, overview.MembersOverview.List.Rows.Last().Data.Role);
+
+            yield return player.Click(overview.MembersOverview.List.Rows.Last().Button);
+            yield return player.LoseAnswer("/pallmere/guilds/kick", Remove(player));
+            yield return OpenMembers(player);
+            overview = player.Screen<GuildOverviewPresenter>();
+            Assert.Single(overview.MembersOverview.List.Rows);
+
+            yield return player.Click(overview.MembersOverview.InfoButton);
+            yield return Open<GuildSettingsPresenter>(player, overview.InfoPopup.EditButton);
+            var settings = player.Screen<GuildSettingsPresenter>();
+            yield return Write(player, settings.MainPanel.NameField, "s");
+            yield return player.LoseAnswer("/pallmere/guilds/changeSettings", player.Click(settings.EditGuildButton.Button));
+            yield return OpenChat(player);
+            yield return player.Until(() => Chat(player).GuildNameLabel.Text == "Mill Folks");
+        }
+    }
+
+    [Fact]
+    public void Who_was_removed_from_the_guild_while_away_is_told_once()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var (server, guild) = (player.Server, player.Server.Guilds.Found("Mill Folk"));
+            server.Guilds.Admit(server.Account, guild);
+            yield return player.Restart();
+            yield return OpenChat(player);
+            yield return player.UntilDelivered();
+
+            server.Sockets.CutAll();
+            server.Guilds.Remove(server.Account, guild, kicker: guild.Members.GetAt(0).Key);
+            yield return player.Restart();
+            yield return Confirm(player, "You are no longer a member of Mill Folk.");
+
+            yield return player.Restart();
+            yield return OpenChat(player);
+            Assert.True(Chat(player).NotInAGuildPlaceholder.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void A_report_that_the_server_does_not_get_stays_open_and_can_be_sent_again()
     {
         Player.PlayOnline(Script, AtGuildLevel);
@@ -104,5 +219,19 @@ public sealed class GuildConnectionTests
                 yield return player.Click(Chat(player).SendButton);
             }
         }
+    }
+
+    private static IEnumerator OpenMembers(Player player)
+    {
+        yield return OpenChat(player);
+        yield return Open<GuildOverviewPresenter>(player, Chat(player).GuildInfoButton);
+        yield return player.Until(() => player.Screen<GuildOverviewPresenter>().MembersOverview.InfoButton.Interactable);
+    }
+
+    private static IEnumerator Remove(Player player)
+    {
+        var overview = player.Screen<GuildOverviewPresenter>();
+        yield return player.Click(overview.ContextMenu.KickButton);
+        yield return player.Click(overview.KickPlayerPopupHint.YesButton);
     }
 }

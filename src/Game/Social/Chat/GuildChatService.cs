@@ -26,7 +26,6 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IStompSocketService StompSocketService = null!;
     [Install] public IChatServiceWrapper ChatService = null!;
-    [Install] public ISystemPopupService SystemPopupService = null!;
 
     public bool IsGuildChatConnected => State.ConnectedChannelNames.Count > 0;
 
@@ -111,7 +110,6 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
             StateChartFactory.Create(editor => editor.StateUntil("GuildChatService", StopServiceEvent).Nest(SetupConnectionChart));
         State.Statemachine.Start();
         MessageHub.Subscribe<ChatChannelLeftEvent>(ForgetMessages, this);
-        MessageHub.Subscribe<RemovedFromGuildEvent>(TellAboutRemoval, this);
     }
 
     protected override void StopService()
@@ -128,9 +126,6 @@ public sealed class GuildChatService : BaseService<GuildChatServiceState>, IGuil
         State.GuildChatMessages.Clear();
         MessageHub.Publish(new ChatResetMessage());
     }
-
-    private void TellAboutRemoval(RemovedFromGuildEvent removal) =>
-        SystemPopupService.Tell("ui.guild.removed", parameter: removal.GuildName);
 
     private void SetupConnectionChart(IStateChartEditor editor)
     {

@@ -5,7 +5,8 @@ namespace Pallmere.Game.Social;
 /// <summary>Creates the commands that open the guild's screens, and contains what these screens share.</summary>
 public static class GuildScreens
 {
-    public const string GenericError = "ui.GenericNotifications.errorMesage";
+    /// <summary>Explains that the server hasn't carried out a change.</summary>
+    public const string NothingChanged = "ui.guild.nothingChanged";
 
     public static OpenUiCommand Join() => new(UiViewTypes.Get(nameof(JoinGuildPresenter)));
 
@@ -19,9 +20,9 @@ public static class GuildScreens
 
     /// <summary>Opens a popup with one text and one button.</summary>
     public static void Tell(
-        this ISystemPopupService popups, string text, Action? then = null, object? parameter = null, string button = "ButtonTexts.ok") =>
+        this ISystemPopupService popups, string text, Action? then = null, object? parameter = null) =>
         popups.OpenGenericPopup(new GenericPopupViewData(
-            BodyTextLocaKey: text, OptionalGreenButtonTextLocaKey: button, OptionalGreenButtonCallback: then,
+            BodyTextLocaKey: text, OptionalGreenButtonTextLocaKey: "ButtonTexts.ok", OptionalGreenButtonCallback: then,
             BodyTextParameter: parameter == null ? null : [parameter]));
 
     /// <summary>

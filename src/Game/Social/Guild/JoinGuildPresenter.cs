@@ -30,7 +30,9 @@ public sealed class JoinGuildPresenter : GameUiView
         SearchInputField.Changed.Add(ValidatedInput);
         SearchInputField.Submitted.Add(_ => SearchButton.Press());
         SearchButton.OnButtonClickedEvent += SendSearchRequest;
+        SearchButton.Button.Refused.Add(SearchInputField.Select);
         SearchResults.Show([], whenEmpty: "ui.guild.searchHint");
+        SearchResults.Placeholder.Text = Loca.GetText("ui.guild.searchHint", [$"{Config.MinNameLength}"]);
     }
 
     protected override void OnOpeningView()
@@ -52,6 +54,7 @@ public sealed class JoinGuildPresenter : GameUiView
         MessageHub.Publish(new GuildSearchTeamButtonClicked());
         ShowPanel(isSearch: true);
         ValidatedInput(SearchInputField.Text);
+        SearchInputField.Select();
     }
 
     private void OnSwitchToCreateGuildScreen()

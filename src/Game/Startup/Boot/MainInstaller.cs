@@ -183,6 +183,7 @@ public sealed class MainInstaller : AssetInstaller
     [BindInterface(typeof(IAffrontService))] public AffrontService AffrontService = new();
     [BindInterface(typeof(IChatServiceWrapper))] public ChatServiceWrapper ChatServiceWrapper = new();
     [BindInterface(typeof(IGuildChatService))] public GuildChatService GuildChatService = new();
+    [BindInterface(typeof(IGuildMembershipService))] public GuildMembershipService GuildMembershipService = new();
     public GuildBannerConfig GuildBannerConfig = null!;
     public GuildRankingConfig GuildRankingConfig = null!;
 

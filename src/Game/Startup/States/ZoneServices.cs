@@ -111,5 +111,6 @@ public sealed class FeatureServices : ServicesInOrder
     [Install] public IVideoAdChestService VideoAdChestService = null!;
     [Install] public IRatingAppService RatingAppService = null!;
     [Install] public IGuildChatService GuildChatService = null!;
+    [Install] public IGuildMembershipService GuildMembershipService = null!;
     [Install] public IAffrontService AffrontService = null!;
 }

@@ -90,16 +90,16 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
         Screen.ContextMenu.ShowForMember(
             player.PlayerId, row,
             kick: () => Screen.KickPlayerPopupHint.Confirm(
-                player.Name, () => ServerRequestService.RequestKickPlayerFromGuild(new(player.PlayerId), show, OnError)),
+                player.Name, () => ServerRequestService.RequestKickPlayerFromGuild(new(player.PlayerId), show, OnRefused)),
             promote: role == GuildRole.GUILD_COLEADER ? null : () => ChangeRole(role - GuildRoleStepSize),
             demote: role == GuildRole.GUILD_MEMBER ? null : () => ChangeRole(role + GuildRoleStepSize));
 
-        void ChangeRole(GuildRole target) => Guild.RequestChangePlayerRole(player.PlayerId, target, show, OnError);
+        void ChangeRole(GuildRole target) => Guild.RequestChangePlayerRole(player.PlayerId, target, show, OnRefused);
     }
 
     private void LeaveGuild() => Screen.LeaveGuildPopup.Show(
         showGuildDisbandWarning: _guildRequestData.Members.Count < 2,
-        () => ServerRequestService.RequestLeaveGuild(new LeaveGuildRequest(), null, OnError));
+        () => ServerRequestService.RequestLeaveGuild(new LeaveGuildRequest(), null, OnRefused));
 
     private void EditGuild() =>
         MessageHub.Publish(GuildScreens.Settings(new GuildMainPanelViewData(Guild.CurrentGuildInfo, EnterEditMode: true)));
@@ -120,10 +120,15 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
         else if (error == PallmereErrorCode.GUILD_ALREADY_FULL)
             SystemPopupService.Tell(LocaKeys.Guild.maxMemberCountReached);
         else
-            SystemPopupService.Tell(GuildScreens.GenericError, CloseScreen, button: "ui.GenericNotifications.retryButtonText");
+            OnRefused(error);
     }
 
-    private void OnError(PallmereErrorCode error) => SystemPopupService.Tell(GuildScreens.GenericError, CloseScreen, error);
+    /// <summary>The guild may have changed since it was listed, so it is loaded again.</summary>
+    private void OnRefused(PallmereErrorCode error) => SystemPopupService.Tell(GuildScreens.NothingChanged, () =>
+    {
+        if (this.IsAlive() && SceneObject.ActiveSelf)
+            Load();
+    });
 
     private void CloseScreen()
     {

@@ -6,7 +6,6 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
     private const int FormerMembers = -1;
 
     [Install] public IEventRankingService EventRankingService = null!;
-    [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public ISeasonalEventService SeasonalEventService = null!;
 
     [UiRef] public UiPooledItemsHandler EventSelections = null!;
@@ -33,11 +32,8 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
         }
 
         var arrived = WhileWanted<bool>(_ => UpdateViewContent());
-        EventRankingService.RequestTeamContributionRanking(_eventType, new Arrival(() => arrived(true)), WhileWanted<PallmereErrorCode>(_ =>
-        {
-            Show([]);
-            SystemPopupService.Tell(GuildScreens.GenericError);
-        }));
+        EventRankingService.RequestTeamContributionRanking(
+            _eventType, new Arrival(() => arrived(true)), WhileWanted<PallmereErrorCode>(_ => Show(null)));
     }
 
     private Key PointsOf(Key eventType) => SeasonalEventService.GetRankingPointsIcon($"{eventType}");
@@ -52,8 +48,8 @@ public sealed class GuildRankingContributionPresenter : GuildOverviewTab
 
     private void UpdateViewContent() => Show(EventRankingService.GetEventTeamRankingContribution(_eventType));
 
-    private void Show(IEnumerable<EventRankingEntryInfo> entries) =>
-        List.Show(entries.Select(RowOf).OfType<GuildRow>(), "ui.guild.noContributions");
+    private void Show(IEnumerable<EventRankingEntryInfo>? entries) =>
+        List.Show(entries?.Select(RowOf).OfType<GuildRow>(), whenEmpty: "ui.guild.noContributions");
 
     private GuildRow? RowOf(EventRankingEntryInfo entry, int place)
     {

@@ -73,8 +73,18 @@ public sealed class GuildSettingsPresenter : GameUiView
         MainPanel.BannerButton.Clicked.Add(() => HeaderBannerToggle.IsOn = true);
         MainPanel.OnLoaded(OnValidateInputs);
         BannerPanel.OnLoaded(MainPanel.Banner.UpdateBanner);
+        CreateGuildButton.Button.Refused.Add(AskForName);
+        EditGuildButton.Button.Refused.Add(AskForName);
         CreateGuildButton.OnButtonClickedEvent += Create;
         EditGuildButton.OnButtonClickedEvent += () => Send(Guild.RequestChangeGuild, LocaKeys.Guild.updatedGuildMessage);
+    }
+
+    private void AskForName()
+    {
+        if (_progress != Progress.Editing)
+            return;
+        HeaderGeneralToggle.IsOn = true;
+        MainPanel.NameField.Select();
     }
 
     private void OnValidateInputs()
@@ -132,7 +142,7 @@ public sealed class GuildSettingsPresenter : GameUiView
                 PallmereErrorCode.GUILD_NAME_INVALID => LocaKeys.Guild.nameInvalid,
                 PallmereErrorCode.GUILD_NAME_TAKEN => LocaKeys.Guild.nameTaken,
                 PallmereErrorCode.GUILD_DESCRIPTION_INVALID => LocaKeys.Guild.descriptionInvalid,
-                _ => GuildScreens.GenericError,
+                _ => GuildScreens.NothingChanged,
             }));
     }
 
