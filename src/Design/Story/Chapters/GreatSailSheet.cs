@@ -41,11 +41,11 @@ internal sealed class GreatSailSheet : ISheet
         var tent = top.Quest("Tent", Clear(10, PineTreeLarge), Discover(Fold, top["Site"], icon: BorrowedSail))
             .After(bridge)
             .Unlocks(top["Site"])
-            .Moves(top["Bea"], top["Lookout"], when: QuestGoalComplete)
             .By(Bea).Pays(level: 19).Talk([], [Bea, Bea, Clerk]);
         // These quests are separate, because the player may see the tower and the sail long before the other goals there are complete.
         top.Quest("TowerSeen", Discover(BellTower, top["Tower"])).Hidden().After(broth).By(Bea).Cinematics(end: BellTowerFound);
-        top.Quest("TentSeen", Discover(Fold, top["Site"])).Hidden().After(bridge).By(Bea).Cinematics(end: GreatSailFound);
+        top.Quest("TentSeen", Discover(Fold, top["Site"])).Hidden().After(bridge).By(Bea).Cinematics(end: GreatSailFound)
+            .Moves(top["Bea"], top["Lookout"], when: QuestComplete);
         var fold = top.Quest("Fold", Repair(Fold, top["Site"])).After(tent).GuidesTo(top["Site"])
             .By(Bea).Pays(level: 19).Talk([Clerk], [Bea, Bea]);
         Tasks(FoldTasks, after: tent,

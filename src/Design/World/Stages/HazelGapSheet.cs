@@ -18,7 +18,7 @@ internal sealed class HazelGapSheet : ISheet
             .Weather(SpringMorning)
             .Edit(meta => meta.Theme = AssetVariation.Forest);
         gap.Marker("Glade", 38, 35);
-        gap.Marker("Lookout", 48, 56);
+        gap.Marker("Lookout", 43, 53);
 
         gap.Stars(level: 5, Pergola, EndQuestC1S1,
             ("Trail", Clear(5, LongGrass)),

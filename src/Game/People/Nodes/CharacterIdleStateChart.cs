@@ -16,7 +16,11 @@ public class CharacterIdleStateChart : BaseStateChart
         init.Transition().Target(idle);
         idle.Entry(TriggerIdle);
         idle.NestWithResult(ActiveState, success, fail);
+        AddErrands(editor, idle);
     }
 
     protected virtual void TriggerIdle() => CharacterComponent.ControlLayer.Idle();
+
+    /// <summary>Adds what the character does in between. It comes back to the given state.</summary>
+    protected virtual void AddErrands(IStateChartEditor editor, IStateChartStateEditor idle) { }
 }

@@ -68,6 +68,7 @@ public sealed class ZoneQuestSetupEnvironmentLogic(IZoneLocator locator, ZoneBas
         EntityId stage = Quests.QuestStages.Get(quest).StageId;
         if (Design.StageConfigs.Get(stage).StageType == ZoneStageType.Buildable)
             Locator.GridLogic.MoveGridObject(npc, stage, target.X, target.Y, move.RotationStep, onlyAllowPlacementOnPreferredCells: false);
+        Publish(new ZoneNpcMovedEvent(npc));
     }
 
     private static Cell CellOf(ZoneMarkerConfig marker) => new(marker.X, marker.Y);

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Lets the character walk around near a point, with a rest after every walk.</summary>
+/// <summary>Lets the character walk around near a point, with a rest before every walk.</summary>
 public sealed class IdleInAreaBehaviour : AbstractBehaviourLayerBehaviour
 {
     private Vector3 _nextPosition;
@@ -21,7 +21,10 @@ public sealed class IdleInAreaBehaviour : AbstractBehaviourLayerBehaviour
             TargetPosition = centre;
         else
             BehaviourStatus = BehaviourResult.Failed;
-        PickNextPosition();
+        if (IsWithin(Radius, TargetPosition))
+            RestAt(Data.Transform.Position);
+        else
+            PickNextPosition();
     }
 
     protected override void OnUpdate()
@@ -48,7 +51,12 @@ public sealed class IdleInAreaBehaviour : AbstractBehaviourLayerBehaviour
     private void PickNextPosition()
     {
         var direction = Rotation.Euler(0, Data.Random.Range(0, 360), 0).Rotate(VectorMaths.Forward);
-        _nextPosition = FindReachable(TargetPosition + direction * Radius / 2) ?? Data.Transform.Position;
+        RestAt(FindReachable(TargetPosition + direction * Radius / 2) ?? Data.Transform.Position);
+    }
+
+    private void RestAt(Vector3 position)
+    {
+        _nextPosition = position;
         _waitDelay = Data.Random.Range(MinIdleDuration, MaxIdleDuration);
         _hasFidgeted = false;
     }
