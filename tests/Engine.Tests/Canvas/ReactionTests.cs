@@ -33,6 +33,22 @@ public class ReactionTests : CanvasStage
         Assert.Equal(result == "Next" ? ["First", "Next"] : ["First"], Clicks(frame, 0, pause));
     }
 
+    [Theory]
+    [InlineData(0.2, "First")]
+    [InlineData(0.3, "First,Next")]
+    [InlineData(0.5, "First,Next")]
+    public void A_click_elsewhere_counts_after_the_same_time_on_a_slow_machine(double pause, string clicked)
+    {
+        var (first, next) = (AddButton("First"), AddButton("Next", 400));
+        next.SceneObject.ActiveSelf = false;
+        first.Clicked.Add(() => next.SceneObject.ActiveSelf = true);
+        PassFrames(0.25f);
+        var start = Time.SinceStart + 0.001;
+        ClickAt(start, 50);
+        ClickAt(start + pause, 450);
+        Assert.Equal(clicked, string.Join(",", _story));
+    }
+
     [Fact]
     public void A_series_without_pauses_is_one_decision()
     {
@@ -77,9 +93,9 @@ public class ReactionTests : CanvasStage
         ActAt(Time.SinceStart, InputKind.PointerUp, 80);
     }
 
-    private Button AddButton(string name)
+    private Button AddButton(string name, float x = 0)
     {
-        var subject = Add(name, 0, 0, 200, 200);
+        var subject = Add(name, x, 0, 200, 200);
         subject.Add<TouchArea>();
         var button = subject.Add<Button>();
         button.Clicked.Add(() => _story.Add(name));
@@ -91,25 +107,31 @@ public class ReactionTests : CanvasStage
     {
         Time.FixedDelta = frame;
         if (seconds[0] == 0)
-        {
-            for (var i = 0; i < 60; i++)
-                PassFrame();
-        }
-
+            PassFrames(frame);
         var start = Time.SinceStart + 0.001;
         foreach (var second in seconds)
-        {
-            while (Time.SinceStart < start + second)
-                PassFrame();
-            ActAt(start + second, InputKind.PointerDown);
-            ActAt(start + second, InputKind.PointerUp);
-        }
-
+            ClickAt(start + second, 50);
         return _story;
     }
 
+    private static void PassFrames(float length)
+    {
+        Time.FixedDelta = length;
+        for (var i = 0; i < 60; i++)
+            PassFrame();
+    }
+
+    /// <summary>Lets the next frame read a click of this time.</summary>
+    private static void ClickAt(double moment, float x)
+    {
+        while (Time.SinceStart < moment)
+            PassFrame();
+        ActAt(moment, InputKind.PointerDown, x);
+        ActAt(moment, InputKind.PointerUp, x);
+    }
+
     /// <summary>Passes an event to the current frame, which may read it late.</summary>
-    private void ActAt(double moment, InputKind kind, float x = 50)
+    private static void ActAt(double moment, InputKind kind, float x = 50)
     {
         InputQueue.Clear();
         InputQueue.Add(new InputEvent

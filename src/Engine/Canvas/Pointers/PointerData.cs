@@ -56,7 +56,7 @@ public sealed class PointerData(int pointer)
     internal SceneObject? ClickTarget { get; set; }
 
     /// <summary>The last event of the pointer.</summary>
-    internal InputEvent Input { get; set; }
+    public InputEvent Input { get; internal set; }
 
     /// <summary>Whether no element has been told of the press, because it was intended for something that isn't there any more.</summary>
     internal bool IsIgnored { get; set; }

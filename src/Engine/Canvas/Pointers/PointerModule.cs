@@ -211,7 +211,7 @@ public class PointerModule
 
     private void CountClick(PointerData pointer)
     {
-        var (last, now) = (_lastClick, Time.Now);
+        var (last, now) = (_lastClick, pointer.Input.Moment);
         var goesOn = last.Count > 0 && last.Pointer == pointer.Pointer && now - last.Time < DoubleClickSeconds
             && Vector2.Distance(last.Position, pointer.Position) < DoubleClickReach;
         pointer.ClickCount = goesOn ? last.Count + 1 : 1;

@@ -21,7 +21,7 @@ internal sealed class ReactionTime
     /// </summary>
     private const double SecondsToUncover = 0.12;
 
-    /// <summary>How long such a thing must at least have been visible.</summary>
+    /// <summary>How long such a thing must at least have been visible for another click on the same spot.</summary>
     private const double SecondsToSee = 0.05;
 
     /// <summary>The distance in pixels that a hand may move between two clicks on the same spot.</summary>
@@ -34,10 +34,12 @@ internal sealed class ReactionTime
     /// <summary>The time of the first press in the series that the last one belongs to.</summary>
     private double _seriesStart = double.NegativeInfinity;
 
-    /// <summary>The times of the last click and of the one before.</summary>
-    private (double Pressed, double Released) _last = (double.NegativeInfinity, double.NegativeInfinity);
-    private (double Pressed, double Released) _earlier = (double.NegativeInfinity, double.NegativeInfinity);
+    private Click _last = Click.Never;
+    private Click _earlier = Click.Never;
     private Spot _clicked;
+
+    /// <summary>Whether the last press was on another spot than the click before.</summary>
+    private bool _isElsewhere;
     private Spot _resting;
     private Spot _left;
 
@@ -63,10 +65,11 @@ internal sealed class ReactionTime
     public bool Press(SceneObject? target, in InputEvent input)
     {
         var position = input.Position;
-        if (input.Moment - _last.Pressed >= Seconds || !_clicked.IsNear(position))
+        _isElsewhere = !_clicked.IsNear(position);
+        if (input.Moment - _last.Pressed >= Seconds || _isElsewhere)
             _seriesStart = input.Moment;
         _earlier = _last;
-        _last.Pressed = input.Moment;
+        _last = _last with { Pressed = input.Moment };
         var canAnswer = CanAnswer(target) && !IsJustUncovered(_clicked) && !IsJustUncovered(_left);
         _clicked = new Spot(target, position);
         return canAnswer;
@@ -75,7 +78,7 @@ internal sealed class ReactionTime
             && (target == null || target.SwitchedAt < gone.SwitchedAt) && !CanAnswer(gone.SwitchedAt, SecondsToUncover);
     }
 
-    public void Release(in InputEvent input) => _last.Released = input.Moment;
+    public void Release(in InputEvent input) => _last = _last with { Released = input.Moment, Handled = Time.SinceStart };
 
     /// <summary>Returns whether the last press can be an answer to the appearance of the element.</summary>
     public bool CanAnswer(SceneObject? element) => element == null || CanAnswer(element.SwitchedAt, SecondsToAppear);
@@ -83,7 +86,11 @@ internal sealed class ReactionTime
     private bool CanAnswer(double change, double secondsExpected)
     {
         var seen = FirstPictureAfter(change);
-        var isExpected = seen >= _earlier.Pressed && seen - _earlier.Released <= secondsExpected && _last.Pressed - seen >= SecondsToSee;
+        // A player who clicks elsewhere knows what will be there, even if a slow machine hasn't drawn it yet. Another click on the same spot
+        // may come from impatience.
+        var isExpected = seen >= _earlier.Pressed && (_isElsewhere
+            ? change - _earlier.Handled <= secondsExpected
+            : seen - _earlier.Released <= secondsExpected && _last.Pressed - seen >= SecondsToSee);
         return _seriesStart - (isExpected ? _earlier.Pressed : seen) >= Seconds || _last.Pressed - seen >= SecondsInSeries;
     }
 
@@ -98,6 +105,12 @@ internal sealed class ReactionTime
         }
 
         return change;
+    }
+
+    /// <param name="Handled">When a frame read the release.</param>
+    private readonly record struct Click(double Pressed, double Released, double Handled)
+    {
+        public static readonly Click Never = new(double.NegativeInfinity, double.NegativeInfinity, double.NegativeInfinity);
     }
 
     private readonly record struct Spot(SceneObject? Target, Vector2 Position)

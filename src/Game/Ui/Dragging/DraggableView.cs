@@ -85,7 +85,7 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
             return;
         LastPointerEventData = pointer;
         OnPointerClickCallback?.Invoke(this);
-        var now = Time.SinceStart;
+        var now = pointer.Input.Moment;
         if (now - _lastClickTime < DoubleClickSecondsLimit && now - _lastDoubleClickTime > DoubleClickMinimumIntervalSeconds)
         {
             OnPointerDoubleClickCallback?.Invoke(this);
