@@ -17,6 +17,12 @@ public sealed class ParticleRenderer : InstancedRenderer
     /// </summary>
     public Vector3? SeenAlong { get; init; }
 
+    /// <summary>
+    /// The distance from the main camera at which particles begin to shrink towards it, so that a speck before the lens doesn't look like a
+    /// ball.
+    /// </summary>
+    public float ShrinksFrom { get; init; }
+
     private ParticleSystem System =>
         field ??= Get<ParticleSystem>() ?? throw new InvalidOperationException($"\"{SceneObject.Name}\" has no particle system.");
 
@@ -28,6 +34,7 @@ public sealed class ParticleRenderer : InstancedRenderer
             return;
         _changesShown = System.Changes;
         var particles = System.Particles;
+        var eye = ShrinksFrom > 0 ? Camera.Main?.Transform.Position : null;
         if (_places.Length < particles.Length)
             Reserve(2 * particles.Length);
         for (var i = 0; i < particles.Length; i++)
@@ -37,7 +44,8 @@ public sealed class ParticleRenderer : InstancedRenderer
         for (var i = 0; i < particles.Length; i++)
         {
             ref readonly var particle = ref particles[_order[i].Index];
-            _places[i] = Matrix4x4.CreateScale(System.SizeOf(particle)) * Matrix4x4.CreateFromQuaternion(Rotation.Euler(particle.Rotation));
+            var size = System.SizeOf(particle) * (eye is { } lens ? Math.Min(Vector3.Distance(lens, particle.Position) / ShrinksFrom, 1) : 1);
+            _places[i] = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Rotation.Euler(particle.Rotation));
             _places[i].Translation = particle.Position;
             _tints[i] = System.ColorOf(particle);
         }

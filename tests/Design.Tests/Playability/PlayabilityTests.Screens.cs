@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Pallmere.Design.Tests;
 
 // This part tests the numbers of items on screens. Each has a fixed number of places and leaves out everything else.
@@ -25,4 +27,16 @@ public sealed partial class PlayabilityTests
     public void Building_sites_fit_their_screen() => Assert.All(
         Design.ConstructionSteps.SelectMany(site => site.Steps),
         step => Assert.InRange((step.RequiredMaterials?.Count ?? 0) + (step.RequiredLevelBasedMaterials?.Count ?? 0), 0, MaterialRows));
+
+    [Fact]
+    public void The_bubble_over_a_stray_chest_hides_no_other_chest()
+    {
+        var places = Design.ZoneChestEncounterConfig.SpawnPointEntityIds!.ConvertAll(id => Design.Markers.TryGet(id, out var marker)
+            ? new Vector2(marker.X, marker.Y)
+            : throw new InvalidOperationException($"Chest {id} has no place."));
+
+        // The bubble reaches six cells up the screen.
+        Assert.All(places, place => Assert.All(places.Where(other => other != place), other =>
+            Assert.InRange(Vector2.Distance(place, other), 8, 100)));
+    }
 }

@@ -57,6 +57,22 @@ public class ParticleTests : Stage
         Near.Equal(new(2), renderer.Bounds.Size);
     }
 
+    [Theory, InlineData(20, 1), InlineData(5, 0.5f)]
+    public void A_speck_close_to_the_lens_is_not_seen_as_a_ball(float distance, float size)
+    {
+        var camera = new SceneObject { Tag = Camera.MainTag, Transform = { Position = new(0, 0, -distance) } };
+        camera.Add(new Camera());
+        var system = new SceneObject().Add(new ParticleSystem { Emission = new() { Burst = 1 } });
+        var renderer = system.SceneObject.Add(new ParticleRenderer
+        {
+            Mesh = new MeshBuilder().Box(default, Vector3.One, Color.White).Build(), ShrinksFrom = 10,
+        });
+
+        system.Advance(0);
+
+        Near.Equal(new(size), renderer.Bounds.Size);
+    }
+
     [Fact]
     public void Particles_set_by_hand_stay_until_their_start_lifetime_is_cut()
     {

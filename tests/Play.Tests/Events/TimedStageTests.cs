@@ -47,6 +47,7 @@ public sealed class TimedStageTests
         player.Give(Key.CharacterXp, Economy.ExperienceToLeave(17));
         yield return player.Settle();
         yield return player.UntilOpen<TimedStageEventStartScreenView>();
+        Assert.Empty(Player.GoodsInFlight);
         yield return player.Picture("52-mill-start");
         yield return player.Escape();
         yield return player.Until(() => player.Zone.TimedStageEventLogic.HasActiveEvent() && player.IsInMainHud);

@@ -38,6 +38,33 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void During_an_event_the_loading_hint_leaves_the_subject_of_its_picture_free()
+    {
+        Player.Play(Script, new()
+        {
+            AfterQuest = "MendWindmill", Level = 12, Events = [GameFeatureFlags.MULTI_STAGE_EVENT],
+            Date = Player.DayOf(MultiStageEvent, day: 1), WaitsForGame = false,
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Until(() => player.IsInActiveZone);
+            foreach (var (width, height) in new[] { (1280, 720), (720, 1280) })
+            {
+                player.Robot.Resize(width, height);
+                player.Services.LoadingScreenService.ShowLoadingScreen(LoadingCategory.InitialBoot);
+                yield return player.Wait(0.5f);
+                yield return player.Picture($"loading-event-{width}");
+                var hint = player.Screen<LoadingScreen>().SceneObject.GetAllInChildren<LocalizedMeshText>()
+                    .Single(static text => text.SceneObject.Name == "_loadingHintText");
+                Assert.InRange(Player.PlaceOf(hint.SceneObject).Y, height / 2, height);
+                player.Services.LoadingScreenService.CloseLoadingScreen();
+                yield return player.Wait(0.5f);
+            }
+        }
+    }
+
+    [Fact]
     public void Every_button_leads_away_and_back_to_a_whole_hud()
     {
         Player.Play(Script, WithEveryButton);

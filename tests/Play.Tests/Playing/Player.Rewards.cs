@@ -2,6 +2,10 @@ namespace Pallmere.Play.Tests;
 
 public sealed partial class Player
 {
+    /// <summary>The icons that are on their way to a counter or into the barn.</summary>
+    public static IEnumerable<MovingItemResource> GoodsInFlight =>
+        LoadedScenes.FindAll<MovingItemResource>().Where(static icon => icon.IsRunning);
+
     /// <summary>Waits for the reward screen and claims its cards when all of them are visible.</summary>
     public IEnumerator ClaimRewards()
     {

@@ -5,6 +5,9 @@ internal static class Flurries
 {
     private const float Reach = 44;
 
+    /// <summary>About how far the camera is from what it looks at.</summary>
+    private const float UsualView = 20;
+
     private static readonly KeyCurve ComingAndGoing = KeyCurve.Smooth((0, 0), (0.15f, 1), (0.85f, 1), (1, 0));
 
     /// <summary>The slot on the ground that the camera looks at.</summary>
@@ -52,7 +55,7 @@ internal static class Flurries
             Duration = float.PositiveInfinity,
             SizeOverLife = ComingAndGoing,
         });
-        source.Add(new ParticleRenderer { Mesh = SharedMeshes.Get($"Flurry {name}", speck, isOnGround: false), Material = Materials.Solid });
+        source.Add(new ParticleRenderer { Mesh = SharedMeshes.Get($"Flurry {name}", speck, isOnGround: false), Material = Materials.Solid, ShrinksFrom = UsualView });
         return flurry;
     }
 }

@@ -1,9 +1,12 @@
 namespace Pallmere.Design;
 
-/// <summary>Defines the chests that the carrier loses on the lanes of the farm, where nothing can be built.</summary>
+/// <summary>
+/// Defines the chests that the carrier loses on the lanes of the farm, where nothing can be built. Their places are far apart, because the
+/// bubble of a chest would hide another one behind it.
+/// </summary>
 internal sealed class ChestEncountersSheet : ISheet
 {
-    private static readonly (int X, int Y)[] Places = [(42, 76), (43, 51), (67, 55), (40, 46)];
+    private static readonly (int X, int Y)[] Places = [(42, 76), (43, 51), (67, 55), (74, 48)];
 
     public void Write()
     {

@@ -1,14 +1,18 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>A short text that floats upwards.</summary>
-public sealed class NotificationTextView : Component
+/// <summary>A short text that floats upwards. At the side of the window it moves inwards until it is whole.</summary>
+public sealed class NotificationTextView : Component, ILateUpdate
 {
     [UiRef] public Label NotificationText = null!;
     [UiRef] public ZoneTypeImage Icon = null!;
     [UiRef] public SimpleUiAnimation Animation = null!;
+    [UiRef] public Rectangle Plate = null!;
 
     /// <summary>The distance between two texts, in canvas units.</summary>
     private const float Gap = 12;
+
+    /// <summary>The distance from the sides of the window, in canvas units.</summary>
+    private const float Margin = 24;
 
     private Vector3 _initialPosition;
 
@@ -31,6 +35,12 @@ public sealed class NotificationTextView : Component
         Animation.DistanceY = settings.MoveDistanceYPerSecond * Animation.Duration;
         Animation.OnAnimationFinished = () => onAnimationEnd(this);
         Animation.Play(backwards: false);
+    }
+
+    public void LateUpdate()
+    {
+        var room = MathF.Max(0, (((Rectangle)SceneObject.Parent!.Transform).Size.X - Plate.Size.X) / 2 - Margin);
+        Transform.LocalPosition = _initialPosition with { X = Math.Clamp(_initialPosition.X, -room, room) };
     }
 
     public void Hide()

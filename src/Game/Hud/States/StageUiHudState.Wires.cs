@@ -140,7 +140,7 @@ public abstract partial class StageUiHudState
         }
 
         Enter(state, CloseLoadingScreenAndPublishReadyToPlayEvent, () => NextUiData = row.Data?.Invoke());
-        state.Transition().Target(StateOf(row.View)!);
+        state.Transition().Target(AfterRewards($"Due{row.Turn}Screen", StateOf(row.View)!));
         return state;
     }
 

@@ -8,7 +8,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
     [Install] public IClientTrackingService ClientTrackingService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
 
-    /// <summary>The most seconds to wait for flying rewards before the next dialog.</summary>
+    /// <summary>The most seconds to wait for flying rewards before the next screen.</summary>
     private const double LongestLanding = 3;
 
     private bool _hasCleanedUpStages;
@@ -183,17 +183,15 @@ public abstract partial class StageUiHudState : SharedUiHudState
             AddConfirmedScreen("LevelUpState", Views.LevelUpScreenViewType, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
         KeepOpenCommands(levelUp);
         levelUp.Transition().Target(ReturnToMainHudDelayed);
-        var due = AfterRewards("DueLevelUp", levelUp, out var rewardsLand);
-        KeepOpenCommands(rewardsLand);
-        return due;
+        return AfterRewards("DueLevelUp", levelUp);
     }
 
-    private IStateChartStateEditor SetupStarRatingReward()
+    private IStateChartVertexEditor SetupStarRatingReward()
     {
         var view = Views.StarRatingRewardScreenViewType;
         var screen = AddScreen("StarRatingRewardScreen", view, Reach.Origins, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
         CreateHardCurrencyShopSubScreen(screen, view);
-        return screen;
+        return AfterRewards("DueStarRatingReward", screen);
     }
 
     private void SetupDialogs()
@@ -214,7 +212,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         CreateSubScreen(help, chat);
         GiveWayToOtherScreens(DialogChatScreen, chat);
         DialogChatScreen.Transition().Target(ReturnToMainHudDelayed);
-        DueDialog = AfterRewards("DueDialog", DialogChatScreen, out _);
+        DueDialog = AfterRewards("DueDialog", DialogChatScreen);
 
         IStateChartStateEditor Dialog(string name, UiViewType view)
         {
@@ -225,14 +223,15 @@ public abstract partial class StageUiHudState : SharedUiHudState
     }
 
     /// <summary>Adds a way to the screen that lets flying goods land first, because it would hide their counters or lie under them.</summary>
-    private IStateChartVertexEditor AfterRewards(string name, IStateChartVertexEditor screen, out IStateChartStateEditor rewardsLand)
+    private IStateChartVertexEditor AfterRewards(string name, IStateChartVertexEditor screen)
     {
         var due = Editor.Choice(name);
-        rewardsLand = Editor.State($"{name}RewardsLand");
+        var rewardsLand = Editor.State($"{name}RewardsLand");
         due.Transition().Condition(() => FindFlyingRewards() != null).Target(rewardsLand);
         due.Transition().Target(screen);
         Enter(rewardsLand, HideBottomHud, ShowTopHud);
         rewardsLand.Do(landing => CoroutineService.StartCoroutine(WaitForRewards(landing)));
+        KeepOpenCommands(rewardsLand);
         rewardsLand.Transition().Target(screen);
         return due;
     }

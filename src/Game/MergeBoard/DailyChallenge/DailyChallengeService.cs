@@ -13,6 +13,9 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
     [Install] public ITickProvider TickProvider = null!;
     [Install] public IMainHudService MainHudService = null!;
 
+    /// <summary>The texts that wait until no other screen is open, since they would cover it.</summary>
+    private readonly List<string> _news = [];
+
     private TimedTask _startNextDailyChallengeTask;
 
     private IZoneDailyChallengeInfo Challenge => InfoService.Player.DailyChallengeInfo;
@@ -28,6 +31,7 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
         AfterAction<MergeTwoDailyChallengeEndTimeCheated>(ScheduleTaskForNextDailyChallenge);
         MessageHub.Subscribe<MergeTwoDailyChallengeTaskCompleted>(completed => Tell(completed.Rewards), this);
         MessageHub.Subscribe<MergeTwoWeeklyMilestoneReached>(reached => Tell(reached.Rewards), this);
+        MessageHub.Subscribe<MainHudStateEnteredEvent>(_ => ShowNews(), this);
         if (TimeUntilNext > TimeSpan.Zero)
             ScheduleTaskForNextDailyChallenge();
         else
@@ -59,12 +63,16 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
     {
         if (MainHudService.IsMergeTwoScreenActive() || MainHudService.IsKeepingSilence())
             return;
-        foreach (var reward in rewards.Where(static reward => reward.ZoneType != Key.WeeklyProgressPoints))
-        {
-            MessageHub.Publish(new ShowNotificationTextEvent(
-                Loca.GetText("DailyChallenge.paid", reward.Value, UiLoca.NameOf(reward.ZoneType, reward.Value)), SpawnPositions.Center,
-                FloatingTime: 2));
-        }
+        _news.AddRange(rewards.Where(static reward => reward.ZoneType != Key.WeeklyProgressPoints)
+            .Select(static reward => Loca.GetText("DailyChallenge.paid", reward.Value, UiLoca.NameOf(reward.ZoneType, reward.Value))));
+        if (MainHudService.IsMainHudStateActive())
+            ShowNews();
+    }
+
+    private void ShowNews()
+    {
+        _news.ForEach(text => MessageHub.Publish(new ShowNotificationTextEvent(text, SpawnPositions.Center, FloatingTime: 2)));
+        _news.Clear();
     }
 
     /// <summary>

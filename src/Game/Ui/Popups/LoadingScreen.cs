@@ -19,6 +19,8 @@ public sealed class LoadingScreen : GameUiView, IResizeObserver
     [UiRef] private readonly Graphic _slider = null!;
     [UiRef] private readonly SceneObject _downloadSpinner = null!;
     [UiRef] private readonly Label _accountIdText = null!;
+    [UiRef] private readonly SceneObject _title = null!;
+    [UiRef] private readonly SceneObject _progress = null!;
     [UiRef] private readonly SceneObject _loadingDescriptionPanel = null!;
     [UiRef] private readonly SceneObject _loadingText = null!;
     [UiRef] private readonly SceneObject _defaultBackground = null!;
@@ -137,6 +139,9 @@ public sealed class LoadingScreen : GameUiView, IResizeObserver
         _customBackground.Sprite = _seasonalEventService.GetLoadingScreenTexture();
         _customBackground.SceneObject.ActiveSelf = _customBackground.Sprite != null;
         _defaultBackground.ActiveSelf = _customBackground.Sprite == null;
+        // The pictures of events have their subject at the bottom, where the hint would cover it.
+        _loadingDescriptionPanel.SetParent(_defaultBackground.ActiveSelf ? _progress : _title, keepWorldPlacement: false);
+        _loadingDescriptionPanel.SiblingIndex = _defaultBackground.ActiveSelf ? 0 : int.MaxValue;
     }
 
     /// <summary>Shows the next hint, which counts as seen when its icon has been loaded.</summary>

@@ -66,7 +66,7 @@ public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
         var (size, foot) = (panel.Size, panel.LocalPosition.Y + panel.Rect.Y);
         var isInTheWay = new Rect(-size.X / 2, foot, size.X, size.Y).Grow(Margin).Overlaps(covered);
         var aside = covered.Center.X < 0 ? covered.Max.X + Margin + size.X / 2 : covered.Min.X - Margin - size.X / 2;
-        var room = Math.Max(0, (windowWidth - size.X) / 2);
+        var room = Math.Max(0, (windowWidth - size.X) / 2 - Margin);
         panel.AnchoredPosition = panel.AnchoredPosition with { X = isInTheWay ? Math.Clamp(aside, -room, room) : 0 };
     }
 

@@ -45,7 +45,7 @@ public sealed class ScreenFitTests : IDisposable
     }
 
     [Theory, InlineData(Locale.en_DK), InlineData(Locale.de_DE)]
-    public void The_name_of_every_goal_has_room_in_an_upright_window(Locale language)
+    public void The_names_of_goals_and_buildings_have_room_in_an_upright_window(Locale language)
     {
         TemplatePicture.OpenContent();
         TemplatePicture.LoadTexts(language);
@@ -54,14 +54,15 @@ public sealed class ScreenFitTests : IDisposable
         var texts = Texts.Read(language).DataItems.Dictionary;
         Assert.Empty(Cut<ConditionItemView>(nameof(QuestDetailsView), "ResourceName", ".goal"));
         Assert.Empty(Cut<StageChallengeItem>(nameof(StageChallengeMainScreen), "Title", "Challenge.name"));
+        Assert.Empty(Cut<BuildingMenuItemView>("BuildCard", "BuildingName", ".name", from: "Deco_"));
         Assert.Empty(Cut<StageMilestoneItem>(nameof(StageMilestonesMainScreen), "Title", ".goal"));
 
-        List<string> Cut<TRow>(string view, string label, string keys) where TRow : Component
+        List<string> Cut<TRow>(string view, string label, string keys, string from = "") where TRow : Component
         {
             var screen = TemplatePicture.Show(UiTemplates.Find(view)!);
             var name = screen.GetInChildren<TRow>()!.SceneObject.GetAllInChildren<Label>().First(child => child.SceneObject.Name == label);
             // If a text differs for women and men, both versions are tested.
-            var names = texts.Where(text => text.Key.Contains(keys, StringComparison.Ordinal))
+            var names = texts.Where(text => text.Key.StartsWith(from, StringComparison.Ordinal) && text.Key.Contains(keys, StringComparison.Ordinal))
                 .SelectMany(static text => text.Value.Values[0].Split('<', '>')).Distinct().ToList();
             Assert.NotEmpty(names);
             var cut = names.FindAll(text =>

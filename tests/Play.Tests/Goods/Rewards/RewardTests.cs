@@ -20,7 +20,7 @@ public sealed class RewardTests
             yield return player.Click(bush);
             yield return player.Until(() => loot.Count > 0);
             yield return player.Wait(0.5f);
-            Assert.NotEmpty(LoadedScenes.FindAll<MovingItemResource>().Where(static icon => icon.IsRunning));
+            Assert.NotEmpty(Player.GoodsInFlight);
             Assert.Equal(before, experience.Text);
             yield return player.Picture("goods-fly");
 
@@ -91,10 +91,10 @@ public sealed class RewardTests
             yield return player.UntilClosed<LevelUpScreenView>();
             // The next one would hide the gifts of this level.
             yield return player.Wait(0.5f);
-            Assert.NotEmpty(LoadedScenes.FindAll<MovingItemResource>().Where(static icon => icon.IsRunning));
+            Assert.NotEmpty(Player.GoodsInFlight);
             Assert.False(player.IsOpen<LevelUpScreenView>());
             yield return player.UntilOpen<LevelUpScreenView>();
-            Assert.Empty(LoadedScenes.FindAll<MovingItemResource>().Where(static icon => icon.IsRunning));
+            Assert.Empty(Player.GoodsInFlight);
             yield return player.Wait(1);
             Assert.Equal("4", player.Screen<LevelUpScreenView>().LevelText.Text);
             player.Robot.Hit(KeyCode.Escape);

@@ -50,6 +50,24 @@ public sealed class NoticeTests
         }
     }
 
+    [Theory, InlineData(-1), InlineData(1)]
+    public void A_text_at_the_side_of_a_slim_window_is_whole(int side)
+    {
+        Player.Play(Script);
+
+        IEnumerator Script(Player player)
+        {
+            player.Robot.Resize(720, 1280);
+            var text = Loca.GetText("ui.merge.newSticker");
+            player.Publish(new ShowNotificationTextEvent(text, SpawnPositions.ScreenSpacePosition, new Vector3(400 * side, 0, 0)));
+            yield return player.Wait(0.5f);
+            yield return player.Picture($"notice-side-{side}");
+            var plate = LoadedScenes.FindAll<NotificationTextView>().Single(static view => view.IsRunning).Plate;
+            var reach = plate.Size.X * player.Screen<TextUserFeedbackView>().Canvas.ScaleFactor / 2;
+            Assert.InRange(Player.PlaceOf(plate.SceneObject).X, reach, Window.Size.X - reach);
+        }
+    }
+
     [Fact]
     public void Notices_of_one_good_are_one_and_a_third_waits_for_room()
     {

@@ -11,7 +11,7 @@ public sealed class LoginRewardTests
     public void The_button_waits_for_its_level() => Player.Play(Wait, new PlaySetup { Level = 3 });
 
     [Fact]
-    public void A_gift_that_completes_a_task_of_the_daily_challenge_says_what_that_pays()
+    public void What_a_gift_earns_in_the_daily_challenge_is_said_when_the_calendar_is_closed()
     {
         Player.Play(Script, new PlaySetup { AfterQuest = "MendWindmill", Level = 12 });
 
@@ -24,6 +24,9 @@ public sealed class LoginRewardTests
             yield return player.Wait(0.5f);
             yield return player.Picture("login-challenge");
             Assert.Equal(energy + 10, player.AmountOf(Energy));
+            Assert.Empty(notices);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
             Assert.Equal(["Daily challenge: +10 Energy"], notices.Select(notice => notice.Text));
         }
     }

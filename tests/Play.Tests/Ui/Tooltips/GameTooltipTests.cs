@@ -56,7 +56,7 @@ public sealed class GameTooltipTests
                 ("LimitedProductionTooltip", LP_PlumTree, null, [UiLoca.NameOf(LP_PlumTree), "12"], []),
                 ("BoostedTooltip", SoftCurrency,
                     new BoostedTooltipViewData("ui.orderBoard.baseSkillValue", 10, SoftCurrency, boosts),
-                    ["Base reward", "10", "Bakery Skill :", "+2"], ["Dairy Skill :"]),
+                    ["Base reward", "10", "Bakery Skill:", "+2"], ["Dairy Skill:"]),
                 ("EnergyTooltip", Energy, null, ["Energy"], ["Energy pass"]),
                 ("CostumeTooltip", OutfitSummer2022, new MilestoneTooltipViewData(2, 5), ["2/5"], []),
                 ("TileEventMissionObjectiveTooltip", Wheat,

@@ -93,6 +93,7 @@ public class ClearingTests
                 yield return player.LookAt(place + Vector3.Normalize(ahead) * way);
             yield return player.Picture("clearing-low-upright");
             Assert.True(AreaOf(name) is { Min.X: >= 0, Max.X: <= 720 }, $"The name leaves the window: {AreaOf(name)}");
+            Assert.All(player.Services.HudDock.Slots, slot => Assert.False(AreaOf(slot.SceneObject).Overlaps(AreaOf(name))));
             player.Robot.Resize(1280, 720);
             yield return player.Wait(0.3f);
 

@@ -3,6 +3,11 @@ namespace Pallmere.Game.Story;
 /// <summary>Lets the player choose between the two avatars. The man is on the left, and the woman is on the right.</summary>
 public sealed class TutorialGenderSelectionView : GameUiView
 {
+    /// <summary>How much lower a figure stands while it has no buttons below it, in canvas units.</summary>
+    private const float RoomForButtons = 72;
+
+    private const float SecondsToRise = 0.25f;
+
     [Install] public IInfoService InfoService = null!;
     [Install] public IUiReferenceService UiReferenceService = null!;
 
@@ -43,6 +48,7 @@ public sealed class TutorialGenderSelectionView : GameUiView
         LeftFigure.OpenView(look with { IsFemale = false });
         RightFigure.OpenView(look with { IsFemale = true });
         LeftChoice.ActiveSelf = RightChoice.ActiveSelf = false;
+        PlaceOf(LeftFigure).Nudge = PlaceOf(RightFigure).Nudge = new Vector2(0, -RoomForButtons);
     }
 
     protected override void OnOpenedView() => SwitchToCustomCamera(DefaultCamera);
@@ -58,8 +64,20 @@ public sealed class TutorialGenderSelectionView : GameUiView
         RightChoice.ActiveSelf = isFemale;
         LeftFigure.TriggerActivity(isFemale ? 0 : ChosenActivity);
         RightFigure.TriggerActivity(isFemale ? ChosenActivity : 0);
+        Tween.KillAll(this);
+        MakeRoom(LeftFigure, !isFemale);
+        MakeRoom(RightFigure, isFemale);
         SwitchToCustomCamera(isFemale ? RightCamera : LeftCamera);
     }
+
+    private void MakeRoom(PlayerVisualizationView figure, bool hasButtons)
+    {
+        var place = PlaceOf(figure);
+        Tween.Value(place.Nudge, new Vector2(0, hasButtons ? 0 : -RoomForButtons), SecondsToRise, nudge => place.Nudge = nudge)
+            .With(Eases.OutCubic).For(this).Play();
+    }
+
+    private static Rectangle PlaceOf(PlayerVisualizationView figure) => (Rectangle)figure.Transform;
 
     private void ConfirmSelection()
     {
