@@ -20,5 +20,6 @@ public sealed class TaskboardResourceRequirementIcon : Component
         CompleteIcon.ActiveSelf = isEnough;
         TooltipSource.ReferenceId = referenceId;
         TooltipSource.ZoneTypeSource = type;
+        TooltipSource.NeededAmount = requiredResourceAmount;
     }
 }

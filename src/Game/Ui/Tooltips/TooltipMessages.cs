@@ -22,7 +22,8 @@ public readonly record struct HideTooltipEvent(int PointerId) : IMessage
 /// <param name="Persistent">Whether the tooltip can be clicked and stays open until the player presses outside it.</param>
 /// <param name="ToolTipAdditionalData">Further data for the particular tooltip screen.</param>
 /// <param name="Place">The element that the tooltip covers, or null if it finds a free place beside its target.</param>
+/// <param name="NeededAmount">How much of the type the player needs, or 0 if no amount is known.</param>
 public record struct TooltipData(
     EntityId ReferenceId, Key ZoneType, Rectangle Target, Vector2 Offset = default,
     int PointerId = HideTooltipEvent.InvalidPointerId, bool Persistent = false, object? ToolTipAdditionalData = null,
-    Rectangle? Place = null) : IUiData;
+    Rectangle? Place = null, int NeededAmount = 0) : IUiData;

@@ -9,6 +9,9 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
 {
     public EntityId ReferenceId;
     public Key ZoneTypeSource;
+
+    /// <summary>How much of the type the player needs. A tooltip that leads there then leads on until the player has it.</summary>
+    public int NeededAmount;
     public Vector2 Offset;
 
     /// <summary>The screen to open, or null for no tooltip.</summary>
@@ -158,7 +161,9 @@ public sealed class TooltipSource : Component, IHoverHandler, IPressHandler, IUp
         _tooltipShown = true;
         var target = OverrideTarget ?? (Rectangle)Transform;
         _messageHub.Publish(new ShowTooltipAction(
-            TooltipView, new TooltipData(ReferenceId, ZoneTypeSource, target, Offset, _tooltipPointer, IsPersistent, ToolTipAdditionalData, Place)));
+            TooltipView,
+            new TooltipData(
+                ReferenceId, ZoneTypeSource, target, Offset, _tooltipPointer, IsPersistent, ToolTipAdditionalData, Place, NeededAmount)));
         _messageHub.SubscribeOnce<HideTooltipEvent>(OnHidden, this);
     }
 

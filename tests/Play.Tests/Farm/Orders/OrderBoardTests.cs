@@ -112,7 +112,10 @@ public class OrderBoardTests
         static IEnumerator Script(Player player)
         {
             yield return Open(player);
-            var need = Player.PlaceOf(player.Screen<TaskboardView>().RequiredResources[0].ResourceIcon.SceneObject);
+            var board = player.Screen<TaskboardView>();
+            var wanted = OrderIn(player, board.SelectedSlotIndex).Stacks[0];
+            Assert.Equal((true, 0), (wanted.Value > 1, player.AmountOf(wanted.ZoneType)));
+            var need = Player.PlaceOf(board.RequiredResources[0].ResourceIcon.SceneObject);
             yield return player.Click(need);
             yield return player.UntilOpen<GenericGuidanceTooltipView>();
             yield return player.Wait(0.1f);
@@ -123,7 +126,13 @@ public class OrderBoardTests
             yield return player.Click(need);
             yield return player.Click(showMe);
             yield return player.UntilClosed<TaskboardView>();
-            Assert.NotEqual(GuidanceResponse.NotFound, player.Services.DeepLinkGuidanceService.CurrentGuidance.Response);
+            yield return player.Until(() => player.Markers.Count > 0);
+            var maker = player.Markers.Keys.Single();
+            player.Give(wanted.ZoneType, wanted.Value - 1);
+            yield return player.Wait(1);
+            Assert.Contains(maker, player.Markers.Keys);
+            player.Give(wanted.ZoneType, 1);
+            yield return player.Until(() => !player.Markers.ContainsKey(maker));
         }
     }
 

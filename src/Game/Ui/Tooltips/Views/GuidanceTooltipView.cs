@@ -15,7 +15,7 @@ public abstract class GuidanceTooltipView : HeadedTooltipView
     private void ShowGuidance()
     {
         Hide();
-        if (!DeepLinkGuidanceService.GuideMeTo(ZoneType, TooltipData.Target))
+        if (!DeepLinkGuidanceService.GuideMeTo(ZoneType, TooltipData.Target, TooltipData.NeededAmount))
             return;
         LeaveScreen();
         CloseView();

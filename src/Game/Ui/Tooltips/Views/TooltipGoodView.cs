@@ -18,6 +18,7 @@ public sealed class TooltipGoodView : Component, IClickHandler
         OnClickedAction = null;
         Image.ZoneType = cost.ZoneType;
         TooltipSource.ZoneTypeSource = cost.ZoneType;
+        TooltipSource.NeededAmount = cost.Value;
         Amount.Text = $"{amountInStorage} / {cost.Value}";
         Amount.Color = textColor;
     }
