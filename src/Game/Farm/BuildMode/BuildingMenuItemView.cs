@@ -17,6 +17,7 @@ public sealed class BuildingMenuItemView : Component
     [UiRef] public ZoneTypeImage Icon = null!;
     [UiRef] public Label AmountAvailableText = null!;
     [UiRef] public SceneObject NewBadge = null!;
+    [UiRef] public UiGuidancePointer GuidanceArrow = null!;
 
     [UiRef] public SceneObject ActiveState = null!;
     [UiRef] public ZoneTypeImage CurrencyIcon = null!;
@@ -45,7 +46,8 @@ public sealed class BuildingMenuItemView : Component
 
     private BuildMenuOrder Order => field ??= new BuildMenuOrder(InfoService);
 
-    public void UpdateView(Key zoneType, bool isNew, Action<Key> onButtonClicked)
+    /// <param name="isGuided">Whether the player has asked the way to this building.</param>
+    public void UpdateView(Key zoneType, bool isNew, bool isGuided, Action<Key> onButtonClicked)
     {
         ZoneType = zoneType;
         _onButtonClicked = onButtonClicked;
@@ -53,6 +55,10 @@ public sealed class BuildingMenuItemView : Component
         Icon.ZoneType = TooltipSource.ZoneTypeSource = zoneType;
         BuildingName.Key = UiLoca.LocaName(zoneType);
         NewBadge.ActiveSelf = isNew;
+        if (isGuided)
+            GuidanceArrow.ShowGuidanceArrow();
+        else
+            GuidanceArrow.HideGuidanceArrow();
         var buildings = InfoService.Stage.Building;
         AmountAvailableText.Text = buildings.GetMaxCount(zoneType) is > 0 and var max ? $"{buildings.GetCurrentCount(zoneType)}/{max}" : "";
         ApplyState();

@@ -53,7 +53,8 @@ public sealed class MarketScreenView : GameUiView
 
     protected override void OnOpenedView() => MessageHub.Subscribe<AndroidBackButtonPressedEvent>(OnAndroidBackButtonPressed, this);
 
-    private void OpenTab(TabType tabType, Key scrollTarget)
+    /// <param name="searched">The type to which the player is being led, or none.</param>
+    private void OpenTab(TabType tabType, Key searched)
     {
         if (Array.Find(Tabs, known => known.Type == tabType) is not { } tab)
         {
@@ -74,9 +75,10 @@ public sealed class MarketScreenView : GameUiView
         var (types, news) = (order.SortItems(tab.Items), order.FindNews(tab.Items));
         foreach (var type in types.FindAll(ZoneInfoService.Player.NewUnlocks.GetUnseenItems().Contains))
             MessageHub.Publish(new ZoneNewUnlockedItemViewedClientAction { Item = type });
-        Items.Show(types, (BuildingMenuItemView card, Key type) => card.UpdateView(type, news.Contains(type), IconClicked));
+        Items.Show(types, (BuildingMenuItemView card, Key type) =>
+            card.UpdateView(type, news.Contains(type), isGuided: type == searched, IconClicked));
 
-        if (types.IndexOf(types.Contains(scrollTarget) ? scrollTarget : types.Find(news.Contains)) is > 0 and var index)
+        if (types.IndexOf(types.Contains(searched) ? searched : types.Find(news.Contains)) is > 0 and var index)
             Scroller.CenterItem((Rectangle)Items.SpawnedItems[index].Transform);
     }
 
