@@ -9,6 +9,9 @@ public sealed partial class Player
     /// <summary>The entities with an arrow or a question mark over them.</summary>
     public IReadOnlyDictionary<EntityId, PositionMarkerView> Markers => Screen<GameWorldGuidancePointerView>().Markers;
 
+    /// <summary>The entities with an arrow, either over them or at the edge of the window.</summary>
+    public HashSet<EntityId> Arrows => [.. Markers.Keys, .. Screen<HudGuidancePointerView>().Markers.Keys];
+
     /// <summary>Returns the pixel at which the arrow or question mark of an entity points.</summary>
     public Vector2 TipOf(EntityId marked) => Markers[marked] is HiddenPositionMarkerView bubble
         ? PlaceOf(bubble.Button.SceneObject)

@@ -27,6 +27,8 @@ internal static class GuidanceContent
         QuestScreenViewType = Get("QuestOverviewView"),
         MazeEventScreenViewType = Get("MazeEventMainScreenView"),
         TileEventWindowViewType = Get("TileEventMainScreenView"),
+        TileEventTutorialViewType = Get("TileEventTutorialScreenView"),
+        TileEventStageExitViewType = Get("TileEventStageExitView"),
         RenameScreenViewType = HudViews.Shared.RenameScreenViewType,
         RewardOverviewViewType = Get("RewardOverviewScreenView"),
         CashShopViewType = HudViews.Shared.HardCurrencyShopViewType,

@@ -33,12 +33,6 @@ public sealed class MultiStageEventMainScreenView : EventTabWindow<MultiStageEve
         UpdateTabNotificationsOn<ZoneEventMilestonesFinalRewardClaimed>();
     }
 
-    protected override void OnClosingView()
-    {
-        if (IsGuidedHere)
-            DeepLinkGuidanceService.FinishActiveGuidance();
-    }
-
     protected override void ShowTab(TabType tab)
     {
         if (Info.GetActiveEventInfo() is not { } active)

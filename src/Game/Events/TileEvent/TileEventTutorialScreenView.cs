@@ -12,7 +12,11 @@ public sealed class TileEventTutorialScreenView : GameUiView
 
     private int _currentPage;
 
-    public override void SetInitialData(IUiData? data) => Turn(0);
+    public override void SetInitialData(IUiData? data)
+    {
+        _currentPage = (data as UiData?)?.Page ?? _currentPage;
+        Turn(0);
+    }
 
     protected override void OnLoaded()
     {
@@ -27,4 +31,6 @@ public sealed class TileEventTutorialScreenView : GameUiView
         foreach (var (index, panel) in Panels.Index())
             panel.ActiveSelf = index == _currentPage;
     }
+
+    public readonly record struct UiData(int Page) : IUiData;
 }

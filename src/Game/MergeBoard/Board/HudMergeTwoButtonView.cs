@@ -27,7 +27,7 @@ public sealed class HudMergeTwoButtonView : FeatureUnlockedGameUiView
     private void HandleGuidance()
     {
         if (_guidanceService.CurrentGuidance.Response == GuidanceResponse.FoundInMergeOrder)
-            GuidanceArrow.ShowGuidanceArrow(_guidanceService.GuidanceTimeout);
+            GuidanceArrow.ShowGuidanceArrow();
         else
             GuidanceArrow.HideGuidanceArrow();
     }

@@ -112,7 +112,7 @@ public sealed partial class MergeTwoGameView : GameUiView
     {
         _news.Clear();
         if (GuidanceService is { IsActive: true, CurrentGuidance.Response: GuidanceResponse.FoundInMergeOrder })
-            GuidanceService.ResetActiveGuidance();
+            GuidanceService.FinishActiveGuidance();
         if (PerformanceTuningService.IsActive)
             PerformanceTuningService.UpdateTargetFrameRate(inMergeBoard: false);
     }

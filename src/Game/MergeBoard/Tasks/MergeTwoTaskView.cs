@@ -78,7 +78,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         if (guidance.CurrentGuidance.Response == GuidanceResponse.FoundInMergeOrder
             && FindTaskView(guidance.LastSearchEntity) is { } guided)
         {
-            guided.GuidanceArrow.ShowGuidanceArrow(guidance.GuidanceTimeout);
+            guided.GuidanceArrow.ShowGuidanceArrow();
             ScrollTo(guided, seconds: 0);
         }
         else if (_ready != null && ready.Except(_ready).FirstOrDefault() is { IsValid: true } next)

@@ -10,16 +10,7 @@ public sealed partial class DeepLinkGuidanceService
         // The card of a landmark could cover the target.
         _visualProgressionUpgradeService.SetSelectedBuilding(Key.None);
         MoveCameraToClosestTarget();
-        ShowTargets();
-    }
-
-    private void ShowTargets()
-    {
-        var target = CurrentGuidance.TargetLocations![0].EntityId;
-        // An object that takes several actions to clear shows its own bubble.
-        var marksItself = Stage.UnveilInfo.IsEntityUnveiled(target) && HasArchetype(target, ZoneArchetype.MultiCollectable)
-            && _infoService.Player.Unlocks.IsEntityUnlocked(target);
-        SetTargetHighlightsVisible(!marksItself);
+        SetTargetHighlightsVisible(true);
     }
 
     private void ActivateAutoGuidanceTargetHighlights()

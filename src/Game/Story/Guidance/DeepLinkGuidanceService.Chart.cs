@@ -21,37 +21,48 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         var hasAuto = editor.Choice("HasAutoGuidanceChoice");
         var noGuidance = editor.State("NoGuidance");
         editor.Initial().Transition().Target(hasActive);
-        hasActive.Transition().Condition(() => State.ActiveGuidance).Target(SetupActiveGuidance(editor, hasActive, hasAuto, noGuidance));
+        var journey = SetupJourney(editor, hasActive, hasAuto, noGuidance);
+        hasActive.Transition().Condition(() => State.ActiveGuidance).Target(SetupActiveGuidance(editor, hasActive, hasAuto, journey));
         hasActive.Transition().Target(hasAuto);
-        SetupAutoGuidance(editor, hasActive, hasAuto, noGuidance);
+        SetupAutoGuidance(editor, hasActive, hasAuto, noGuidance, journey);
+    }
+
+    private IStateChartVertexEditor SetupJourney(
+        IStateChartEditor editor, IStateChartVertexEditor hasActive, IStateChartVertexEditor hasAuto, IStateChartVertexEditor noGuidance)
+    {
+        var journey = editor.State("WaitForStageSwitch");
+        var arrival = editor.Choice("HasPendingCinematicAfterStageSwitch");
+        journey.EventDelayed<LoadMainHudStateEnteredEvent>().Target(arrival);
+        arrival.Transition().Condition(_cinematicService.HasPendingCinematic).Effect(ResetActiveGuidance).Target(noGuidance);
+        arrival.Transition().Condition(TryResume).Target(hasActive);
+        arrival.Transition().Effect(ResetActiveGuidance).Target(hasAuto);
+        return journey;
     }
 
     private IStateChartVertexEditor SetupActiveGuidance(
-        IStateChartEditor editor, IStateChartVertexEditor hasActive, IStateChartVertexEditor hasAuto, IStateChartVertexEditor noGuidance)
+        IStateChartEditor editor, IStateChartVertexEditor hasActive, IStateChartVertexEditor hasAuto, IStateChartVertexEditor journey)
     {
         var where = editor.Choice("HasActiveGuidanceInStageChoice");
         var inStage = editor.State("ActiveGuidanceInStage");
         var outOfStage = editor.State("ActiveGuidanceOutOfStage");
+        var onMap = editor.State("ActiveGuidanceOnMap");
         var inHud = editor.State("ActiveGuidanceInHud");
-        var waitForSwitch = editor.State("WaitForStageSwitch");
-        var hasCinematic = editor.Choice("HasPendingCinematicAfterStageSwitch");
 
         where.Transition().Condition(HasGuidanceInStage).Effect(ChooseTargets).Target(inStage);
-        where.Transition().Condition(HasGuidanceOutsideStage).Target(outOfStage);
+        where.Transition().Condition(IsElsewhere).Target(outOfStage);
         where.Transition().Target(inHud);
 
         inHud.Entry(PublishGuidanceInHudEvent);
         inHud.Exit(PublishGuidanceInHudEvent);
-        foreach (var state in new[] { inStage, outOfStage, inHud })
+        inHud.EventEffect<ExecutedZoneActionEvent>(_ => NoteActionInHud());
+        foreach (var state in new[] { inStage, outOfStage, onMap, inHud })
         {
             state.Entry(ResetFocusCameraOnNextAutoGuidance);
             state.Event(_activeGuidanceEvent).Target(hasActive);
+            state.Event(_finishActiveGuidance).Effect(ResetActiveGuidance).Target(hasAuto);
+            state.Event<ZoneSwitchStageAction>().Effect(ResetActiveGuidance).Target(journey);
         }
 
-        // Only a guidance in the HUD has a timeout. In the world the arrow stays until the errand is done.
-        inHud.Entry(StartTimeoutTask);
-        inHud.Exit(StopTimeoutTask);
-        inHud.Event<CostOverlayDeductionConfirmedEvent>().Effect(ResetActiveGuidance).Target(hasAuto);
         inStage.Entry(StartLeading);
         inStage.Exit(StopLeading);
         inStage.Exit(DeactivateTargetHighlights);
@@ -59,23 +70,18 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         inStage.EventEffect<ExecutedServerActionEvent>(executed => NoteAction(executed.Action));
         inStage.EventEffect<ClickedOnWorldObjectEvent>(click => NoteClick(click.ReferenceId));
         inStage.EventEffect<EntityClickedEvent>(click => NoteClick(click.EntityId));
-        foreach (var state in new[] { inStage, inHud })
-        {
-            state.Event<ZoneSwitchStageAction>().Effect(ResetActiveGuidance).Target(waitForSwitch);
-            state.Event(_finishActiveGuidance).Effect(ResetActiveGuidance).Target(hasAuto);
-        }
-
         inStage.Entry(ProvideGuidanceForClosestTarget);
-        outOfStage.Event<ZoneSwitchStageAction>(FilterResults).Target(waitForSwitch);
-        outOfStage.Event(_finishActiveGuidance).Effect(ResetActiveGuidance);
-        waitForSwitch.EventDelayed<LoadMainHudStateEnteredEvent>().Target(hasCinematic);
-        hasCinematic.Transition().Condition(_cinematicService.HasPendingCinematic).Effect(ResetActiveGuidance).Target(noGuidance);
-        hasCinematic.Transition().Target(hasActive);
+
+        // The map reads the answer when it opens. Who closes it sees the arrows of this stage again, and can travel later.
+        outOfStage.Entry(() => State.ContinuesElsewhere = true);
+        outOfStage.Event<UiHudStateEvents.OpenUiCommand>().Target(onMap);
+        onMap.Event<MainHudStateEnteredEvent>().Effect(ResetActiveGuidance).Target(hasAuto);
         return where;
     }
 
     private void SetupAutoGuidance(
-        IStateChartEditor editor, IStateChartVertexEditor hasActive, IStateChartVertexEditor hasAuto, IStateChartStateEditor noGuidance)
+        IStateChartEditor editor, IStateChartVertexEditor hasActive, IStateChartVertexEditor hasAuto, IStateChartStateEditor noGuidance,
+        IStateChartVertexEditor journey)
     {
         var isInStage = editor.Choice("HasAutoGuidanceInStageChoice");
         var auto = editor.State("AutoGuidance");
@@ -112,6 +118,7 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         {
             state.Event(_activeGuidanceEvent).Target(hasActive);
             state.Event(_resetAutoGuidance).Target(hasActive);
+            state.Event<ZoneSwitchStageAction>(_ => State.ContinuesElsewhere).Target(journey);
         }
     }
 
@@ -124,7 +131,10 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
 
     private bool HasGuidanceInStage() => CurrentGuidance.Response is FoundInStage or FoundInStageHidden;
 
-    private bool HasGuidanceOutsideStage() => CurrentGuidance.Response is FoundOutsideStage or FoundOutsideStageHidden;
+    /// <summary>Returns whether the player has to travel first.</summary>
+    private bool IsElsewhere() => CurrentGuidance.Response
+            is FoundOutsideStage or FoundOutsideStageHidden or FoundInWorldMap or FoundInMultiStageEventSceneScreen
+        || CurrentGuidance.Response == FoundInBuildMenu && _search.CurrentStageType != ZoneStageType.Buildable;
 
     private bool HasUnveiledGuidance() => CurrentGuidance.Response == FoundInStage;
 
@@ -133,16 +143,25 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
     private bool TriggerQyvAutoGuidance() => _gameWorldReferenceService.PlayerCharacter.IsAlive() && _autoSearch.TryAssign();
 
     /// <summary>
-    /// Replaces a target in the fog, which can't be reached yet, with the obstacles that the player can clear on the way.
+    /// Replaces a target in the fog, which can't be reached yet, with the obstacles that the player can clear on the way, or with what lifts
+    /// the fog. That may lie in the fog itself.
     /// </summary>
     private bool TryAssignWayThroughFog()
     {
-        var hidden = CurrentGuidance.TargetLocations![0].EntityId;
-        if (!_search.TryAssignUnveilGroup(Stage.UnveilInfo.GetUnveilGroupFromEntity(hidden), targetCell: null))
-            return false;
-        CurrentGuidance.TargetLocations!.Sort(CurrentGuidance.Sort!);
-        State.IsTargetOnTheWay = true;
-        return true;
+        var (answer, seen) = (CurrentGuidance, new HashSet<UnveilGroupId>());
+        while (CurrentGuidance.Response == FoundInStageHidden)
+        {
+            var area = Stage.UnveilInfo.GetUnveilGroupFromEntity(CurrentGuidance.TargetLocations![0].EntityId);
+            if (!seen.Add(area) || !_search.TryAssignUnveilGroup(area, targetCell: null) && !_search.TryAssignQuestThatUnveils(area))
+                break;
+        }
+
+        State.IsTargetOnTheWay = HasUnveiledGuidance();
+        if (State.IsTargetOnTheWay)
+            CurrentGuidance.TargetLocations!.Sort(CurrentGuidance.Sort!);
+        else
+            State.CurrentGuidance = answer;
+        return State.IsTargetOnTheWay;
     }
 
     /// <summary>
@@ -168,32 +187,6 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         var targets = CurrentGuidance.TargetLocations!;
         if (targets.Count > count)
             targets.RemoveRange(count, targets.Count - count);
-    }
-
-    /// <summary>
-    /// Keeps the targets on the stage to which the player travels. It always returns true, since the chart continues after every journey.
-    /// </summary>
-    private bool FilterResults(ZoneSwitchStageAction journey)
-    {
-        var answer = CurrentGuidance;
-        answer.TargetLocations?.RemoveAll(target => target.StageId != journey.StageId);
-        if (!HasGuidanceOutsideStage() || answer.TargetLocations is not { Count: > 0 } targets)
-        {
-            ResetActiveGuidance();
-            return true;
-        }
-
-        targets.Sort(answer.Sort!);
-        State.CurrentGuidance = answer with { Response = answer.Response == FoundOutsideStage ? FoundInStage : FoundInStageHidden };
-        return true;
-    }
-
-    private void StartTimeoutTask() => State.TimeoutTask = _timedTaskService.AddTask(GuidanceTimeout, _ => FinishActiveGuidance());
-
-    private void StopTimeoutTask()
-    {
-        if (State.TimeoutTask.IsValid)
-            _timedTaskService.RemoveTask(ref State.TimeoutTask);
     }
 
     private void PublishGuidanceInHudEvent() => _messageHub.Publish(new GuidanceInHudEvent());

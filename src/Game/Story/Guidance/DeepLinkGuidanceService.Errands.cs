@@ -31,6 +31,22 @@ public sealed partial class DeepLinkGuidanceService
             () => _search.TryAssignQuestCondition(goal, quest), () => quests.IsQuestCompleted(quest) || quests.IsConditionMet(goal));
     }
 
+    /// <summary>Continues an errand for which the player has travelled, unless it leads to yet another stage.</summary>
+    private bool TryResume()
+    {
+        var isOpen = State.ContinuesElsewhere && !State.Errand!.IsDone();
+        State.ContinuesElsewhere = false;
+        State.ActiveGuidance = isOpen && State.Errand!.TryAssign() && !IsElsewhere();
+        return State.ActiveGuidance && ActOnAnswer(null);
+    }
+
+    /// <summary>Notes an action while a button of the HUD has the arrow. A blasted rock is replaced by the next one.</summary>
+    private void NoteActionInHud()
+    {
+        if (State.Errand!.IsDone() || !State.Errand.TryAssign())
+            FinishActiveGuidance();
+    }
+
     private void StartLeading()
     {
         State.IsTargetClicked = State.IsTargetUsed = false;
@@ -89,7 +105,7 @@ public sealed partial class DeepLinkGuidanceService
             State.CurrentGuidance = next;
             State.MayLeadOn = State.IsTargetUsed = false;
             ChooseTargets();
-            ShowTargets();
+            SetTargetHighlightsVisible(true);
         }
         else if (State.IsTargetClicked || !_interactionQueueService.HasQueuedInteractions())
         {

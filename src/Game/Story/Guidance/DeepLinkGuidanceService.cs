@@ -11,7 +11,6 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     [Install] private IMessageHubService _messageHub = null!;
     [Install] private IInfoService _infoService = null!;
     [Install] private ITimeProvider _timeService = null!;
-    [Install] private ITimedTaskService _timedTaskService = null!;
     [Install] private ITickProvider _tickProvider = null!;
     [Install] private IGameWorldReferenceService _gameWorldReferenceService = null!;
     [Install] private IRayCastService _rayCastService = null!;
@@ -27,13 +26,12 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     [Install] private IChestEncounterService _chestEncounterService = null!;
     [Install] private IShopServiceWrapper _shopServiceWrapper = null!;
     [Install] private IVisualProgressionUpgradeService _visualProgressionUpgradeService = null!;
+    [Install] private ITileEventService _tileEventService = null!;
 
     private GuidanceSearch _search = null!;
     private AutoGuidanceSearch _autoSearch = null!;
 
     public required GuidanceViewTypes Views { get; init; }
-
-    public float GuidanceTimeout { get; init; } = 5;
 
     /// <summary>The maximum number of markers in the fog at the same time.</summary>
     public int HiddenGuidanceCap { get; init; } = 5;
@@ -106,12 +104,6 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     public void FinishActiveGuidance() => State.Statemachine.Trigger(_finishActiveGuidance);
 
-    public void ResetActiveGuidance()
-    {
-        State.ActiveGuidance = false;
-        ResetCurrentGuidance();
-    }
-
     public void ResetCurrentGuidance() => State.CurrentGuidance = default;
 
     public void ResetLastSearch()
@@ -148,7 +140,6 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     protected override void StopService()
     {
         State.AutoGuidanceExclusion.Clear();
-        StopTimeoutTask();
         State.Statemachine.Trigger(_stopServiceEvent);
     }
 
@@ -164,7 +155,9 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     {
         SetTargetHighlightsVisible(false);
         State.Errand = errand;
+        State.IsTargetUsed = false;
         State.IsTargetOnTheWay = false;
+        State.ContinuesElsewhere = false;
         return errand.TryAssign();
     }
 
@@ -177,6 +170,12 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         // An invitation would cover what has just been shown.
         _mainHudService.KeepQuiet();
         return true;
+    }
+
+    private void ResetActiveGuidance()
+    {
+        State.ActiveGuidance = false;
+        ResetCurrentGuidance();
     }
 
     /// <summary>Refuses a request. The request has removed the previous arrows, and the chart shows those of the quests again.</summary>
@@ -195,22 +194,20 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
             case FoundInStage or FoundInStageHidden:
                 answer.TargetLocations!.Sort(answer.Sort!);
                 return true;
-            case FoundOutsideStage or FoundOutsideStageHidden:
+            case FoundOutsideStage or FoundOutsideStageHidden or FoundInWorldMap or FoundInMultiStageEventSceneScreen:
                 return !(ShowConstructionGuidanceTooltip(button) && answer.Response == FoundOutsideStage)
                     && OpenMapOf(answer.TargetLocations![0].StageId);
-            case FoundInWorldMap:
-                if (ShowConstructionGuidanceTooltip(button))
-                    return false;
+            case FoundInBuildMenu when _search.CurrentStageType != ZoneStageType.Buildable:
                 Open(Views.WorldMapViewType);
                 return true;
             case FoundInQuestShortcuts:
                 _messageHub.PublishDeferred(new UiHudStateEvents.ReturnToMainHudScreenCommand());
                 return true;
-            case FoundInMultiStageEventSceneScreen:
-                if (_search.IsInActiveMultiStageEvent(CurrentStage))
-                    Open(Views.MultiStageEventStageViewType);
-                return true;
             case NotFound or FoundInMergeOrder or FoundInDynamite:
+                return true;
+            case FoundInTileEventBoard when _tileEventService.GetSceneView() is not { IsVisible: true }:
+                State.ActiveGuidance = false;
+                _tileEventService.EnterActiveTileEvent();
                 return true;
             default:
                 // From here on, only the screen guides the player.
@@ -224,7 +221,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     private (UiViewType View, IUiData? Data) ScreenOf(GuidanceResponse response) => response switch
     {
-        FoundInBuildMenu => (_search.CurrentStageType == ZoneStageType.Buildable ? Views.BuildMenuViewType : Views.WorldMapViewType, null),
+        FoundInBuildMenu => (Views.BuildMenuViewType, null),
         FoundInCollections => (Views.CollectionsViewType, null),
         FoundInQuestScreen => (Views.QuestScreenViewType, new EntityViewData(LastSearchEntity)),
         FoundInStorage => (Views.StorageViewType, null),
@@ -236,11 +233,23 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
             (Views.MazeEventScreenViewType, new MazeEventMainScreenView.UiData(MazeEventMainScreenView.TabTypes.EventShop)),
         FoundInTileEventShop =>
             (Views.TileEventWindowViewType, new TileEventMainScreenView.UiData(TileEventMainScreenView.TabTypes.EventShop)),
+        FoundInTileEventBoard => ExplainBoard(LastSearch),
         FoundInGoldenPassScreen =>
             (Views.GoldenPassScreenViewType, new GoldenPassScreenPresenter.GoldenPassViewData(GoldenPassTabType.Rewards, LastSearch)),
         FoundInNpcGachaPackOpeningScreen => (Views.NpcGachaScreenViewType, null),
         FoundInRiftsMainScreen => (Views.RiftsMainScreenViewType, null),
         _ => throw new ArgumentOutOfRangeException(nameof(response), response, "This answer names no screen."),
+    };
+
+    /// <summary>Returns the screen that explains what a goal of the tile event wants. The player can do it on the board behind it.</summary>
+    private (UiViewType View, IUiData? Data) ExplainBoard(Key goal) => goal switch
+    {
+        Key.QuestActionTileEventClearObstacles => (Views.TileEventTutorialViewType, new TileEventTutorialScreenView.UiData(Page: 0)),
+        Key.QuestActionTileEventFindTools or Key.QuestActionTileEventUseTools =>
+            (Views.TileEventTutorialViewType, new TileEventTutorialScreenView.UiData(Page: 1)),
+        Key.QuestActionFinishMissions =>
+            (Views.TileEventWindowViewType, new TileEventMainScreenView.UiData(TileEventMainScreenView.TabTypes.Missions)),
+        _ => (Views.TileEventStageExitViewType, null),
     };
 
     private bool OpenMapOf(EntityId stage)

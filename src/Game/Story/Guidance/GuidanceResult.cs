@@ -25,6 +25,7 @@ public enum GuidanceResponse
     FoundInMultiStageEventSceneScreen = 20,
     FoundInMergeOrder = 21,
     FoundInDynamite = 22,
+    FoundInTileEventBoard = 23,
 }
 
 /// <summary>A target of a guidance.</summary>

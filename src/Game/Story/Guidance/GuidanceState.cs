@@ -12,6 +12,9 @@ public sealed class GuidanceState : IServiceData
     /// <summary>The errand of the last request.</summary>
     public Errand? Errand;
 
+    /// <summary>Whether the errand waits for the player to travel. It then continues on the other stage.</summary>
+    public bool ContinuesElsewhere;
+
     /// <summary>Whether something has happened since the last target was chosen, so that there may be a better one.</summary>
     public bool MayLeadOn;
 
@@ -23,7 +26,6 @@ public sealed class GuidanceState : IServiceData
     /// <summary>Whether the target is only an obstacle on the way to what the player wants.</summary>
     public bool IsTargetOnTheWay;
 
-    public TimedTask TimeoutTask;
     public IStateChart Statemachine = null!;
     public bool FocusCameraOnNextAutoGuidance;
     public ShopOffer? SearchedOffer;

@@ -11,6 +11,8 @@ public sealed class GuidanceViewTypes
     public required UiViewType QuestScreenViewType { get; init; }
     public required UiViewType MazeEventScreenViewType { get; init; }
     public required UiViewType TileEventWindowViewType { get; init; }
+    public required UiViewType TileEventTutorialViewType { get; init; }
+    public required UiViewType TileEventStageExitViewType { get; init; }
     public required UiViewType RenameScreenViewType { get; init; }
     public required UiViewType RewardOverviewViewType { get; init; }
     public required UiViewType CashShopViewType { get; init; }

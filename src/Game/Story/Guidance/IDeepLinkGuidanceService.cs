@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Leads the player to the place where something is produced or found, and on from there until the player has it. A request returns false if there is no such place. In that case a
-/// tooltip appears at the button that sent the request, if one is given.
+/// Leads the player to the place where something is produced or found, and on from there until the player has it. A request returns false if
+/// there is no such place. In that case a tooltip appears at the button that sent the request, if one is given.
 /// </summary>
 public interface IDeepLinkGuidanceService : IBaseService
 {
@@ -13,9 +13,6 @@ public interface IDeepLinkGuidanceService : IBaseService
 
     /// <summary>The quest or merge task that the last request has found.</summary>
     EntityId LastSearchEntity { get; }
-
-    /// <summary>The duration of a guidance in the HUD, in seconds.</summary>
-    float GuidanceTimeout { get; }
 
     /// <param name="amount">How much of a good the player needs. Without an amount, the guidance ends when the player has more.</param>
     bool GuideMeTo(Key zoneType, Rectangle? buttonTransformForTooltip = null, int amount = 0);
@@ -29,10 +26,9 @@ public interface IDeepLinkGuidanceService : IBaseService
     /// <param name="targetCell">The cell from which distances are measured, instead of the player's position.</param>
     bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell);
 
+    /// <summary>Ends the guidance. A screen calls this when it has shown the answer.</summary>
     void FinishActiveGuidance();
 
-    /// <summary>Ends the guidance. A screen calls this when it has shown the answer.</summary>
-    void ResetActiveGuidance();
     void ResetCurrentGuidance();
     void ResetLastSearch();
 

@@ -135,6 +135,8 @@ public sealed class ErrandTests
         yield return player.UntilMainHud();
         yield return player.Until(() => ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
         yield return player.Picture("star-to-dynamite");
+        yield return player.Wait(20);
+        Assert.True(ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
     }
 
     private static SceneObject ArrowOf(DynamiteHudView view) => view.GuidanceArrow.SceneObject.Children[0];

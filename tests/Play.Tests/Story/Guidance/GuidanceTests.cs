@@ -269,11 +269,11 @@ public sealed class GuidanceTests
         player.Befriend(Cast.Wilma);
         yield return player.Travel(HomeStage);
         yield return player.UntilMainHud();
-        yield return player.Until(() => ArrowsOf(player).Count > 0);
-        var arrows = ArrowsOf(player);
+        yield return player.Until(() => player.Arrows.Count > 0);
+        var arrows = player.Arrows;
         Assert.False(player.Services.DeepLinkGuidanceService.GuideMeTo(EpicSweet, null));
         yield return player.Wait(0.5f);
-        Assert.Equal(arrows, ArrowsOf(player));
+        Assert.Equal(arrows, player.Arrows);
 
         // For a site on another stage, the guidance leads to the missing materials.
         yield return player.ShowMe("Chalkstep/Channel");
@@ -282,12 +282,8 @@ public sealed class GuidanceTests
         Assert.True(player.IsOpen<QuestDetailsView>());
         player.Publish(new UiHudStateEvents.ReturnToMainHudScreenCommand());
         yield return player.UntilMainHud();
-        Assert.Equal(arrows, ArrowsOf(player));
+        Assert.Equal(arrows, player.Arrows);
     }
-
-    /// <summary>Returns the entities with an arrow, either over them or at the edge of the window.</summary>
-    private static HashSet<EntityId> ArrowsOf(Player player) =>
-        [.. player.Markers.Keys, .. player.Screen<HudGuidancePointerView>().Markers.Keys];
 
     private static List<string> Openings(Player player)
     {

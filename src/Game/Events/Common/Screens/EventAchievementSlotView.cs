@@ -81,7 +81,7 @@ public sealed class EventAchievementSlotView : Component
 
     private void Guide()
     {
-        DeepLinkGuidanceService.GuideMeToQuestCondition(_achievement.ConditionId, QuestId, (Rectangle)Transform);
-        _closeViewCallback?.Invoke();
+        if (DeepLinkGuidanceService.GuideMeToQuestCondition(_achievement.ConditionId, QuestId, (Rectangle)Transform))
+            _closeViewCallback?.Invoke();
     }
 }

@@ -73,6 +73,9 @@ public sealed partial class GuidanceSearch
             Key.QuestActionOpenChests => TryAssignWorldObject(subject, IsUnopened),
             Key.QuestActionActivateTotems => TryAssignWorldObject(subject, IsCollectable),
             Key.QuestActionMergeItem or Key.QuestActionCompleteMergeOrder => Answer(FoundInMergeOrder),
+            Key.QuestActionTileEventClearObstacles or Key.QuestActionTileEventFindTools or Key.QuestActionTileEventUseTools
+                or Key.QuestActionTileEventFinishStage or Key.QuestActionTileEventFinishStageWithAllStars or Key.QuestActionFinishMissions =>
+                Player.TileEvents.HasActiveEvent() && Seek(action) && Answer(FoundInTileEventBoard),
             _ => Report(
                 static problem => CoreLogger.Warning(problem), $"Guidance for quest type {GameEnum.GetName(action)} not implemented yet"),
         };

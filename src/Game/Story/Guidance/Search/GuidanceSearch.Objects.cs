@@ -64,15 +64,11 @@ public sealed partial class GuidanceSearch
         return true;
     }
 
+    /// <summary>Finds what a quest wants before the area, or another one on the way there, can be discovered.</summary>
     public bool TryAssignQuestThatUnveils(UnveilGroupId group)
     {
-        var (quests, quest) = (Player.QuestsInfo, FindQuestThatUnveils(group));
-        if (quest.IsInvalid)
-            return false;
-        return quests.IsQuestVisibleForPlayer(quest) && quests.IsQuestStarted(quest)
-            && quests.GetAllConditionsOfQuest(quest, sorted: true)
-                .Exists(goal => !quests.IsConditionMet(goal) && TryAssignQuestCondition(goal, quest))
-            || TryAssignQuest(quest);
+        var quest = FindQuestOnTheWayTo(group);
+        return quest.IsValid && (Player.QuestsInfo.IsQuestStarted(quest) && TryAssignOpenGoal(quest) || TryAssignQuest(quest));
     }
 
     /// <summary>Returns the level that unlocks the area, or null if something other than the level is missing.</summary>
@@ -94,11 +90,28 @@ public sealed partial class GuidanceSearch
             pass.IsWanted(look) && (pass.InsideZone || inStageId.IsInvalid) && TryAssignPass(pass, [type], OrHere(inStageId), filter))
         || TryAssignRewardHudOrBuildMenu(type);
 
+    private EntityId FindQuestOnTheWayTo(UnveilGroupId group)
+    {
+        var (fog, areas) = (Stage.UnveilInfo, new List<UnveilGroupId> { group });
+        for (var next = 0; next < areas.Count; next++)
+        {
+            if (QuestOf(areas[next]) is { IsValid: true } quest)
+                return quest;
+            areas.AddRange(fog.GetNeighborGroups(areas[next]).Where(area => !fog.IsGroupUnveiled(area)).Except(areas).ToList());
+        }
+
+        return EntityId.Invalid;
+    }
+
+    /// <summary>Returns the quest without which the area stays hidden.</summary>
     private EntityId FindQuestThatUnveils(UnveilGroupId group) =>
         Design.StageUnveilGroups.TryGet(group, out var area) && area.Flags.IsSet(ZoneStageUnveilGroupFlags.QuestUnveiled)
         && !Stage.UnveilInfo.IsGroupUnveiled(group)
-            ? Design.BaseQuestGd.QuestUnveils.GetList().FirstOrDefault(unveil => unveil.UnveilGroupId == group).QuestId
+            ? QuestOf(group)
             : EntityId.Invalid;
+
+    private EntityId QuestOf(UnveilGroupId group) =>
+        Design.BaseQuestGd.QuestUnveils.GetList().FirstOrDefault(unveil => unveil.UnveilGroupId == group).QuestId;
 
     private bool TryAssignResourceGroup(Group group, EntityId inStageId, Look look, Predicate<GuidanceInfo>? filter)
     {

@@ -39,6 +39,7 @@ public sealed partial class GuidanceSearch
         || TryAssignAnimalEncounterReward(resource, inStageId)
         || TryAssignConstructionSiteReward(resource)
         || TryAssignOneTimeReward(resource)
+        || TryAssignMazeReward(resource)
         || TryAssignQuestReward(resource);
 
     private bool TryAssignStageLoot(Key resource, EntityId stage, bool includeOtherStages, bool includeHidden)
@@ -80,6 +81,22 @@ public sealed partial class GuidanceSearch
         var givers = types.SelectMany(type => Stage.EntityQuery.GetAll(Has.ZoneTypeIncludingHidden, type))
             .Where(giver => !Stage.UnveilInfo.IsEntityUnveiled(giver) || !Stage.OneTimeRewards.AreRewardsCollected(giver)).ToList();
         return givers.Count > 0 ? TryAssignEntities(givers) : TryInTurn(types, TryAssignBuildingThatUpgradesInto);
+    }
+
+    /// <summary>The maze has its own currency. Its gate pays a star for each task that was done in the maze.</summary>
+    private bool TryAssignMazeReward(Key resource)
+    {
+        var mazes = Player.MazeEvents;
+        if (!mazes.HasActiveEvent() || resource != Key.MazeEventStar && resource != mazes.GetActiveEventCurrency())
+            return false;
+        var maze = mazes.GetActiveEventMazeStage();
+        return CurrentStage != maze
+            ? TryAssignStage(maze)
+            : TryInTurn(
+                Enumerable.Range(0, mazes.GetTasksRequiredForStarRating().Count)
+                    .Where(task => mazes.GetStarRatingTaskProgress(task) < mazes.GetStarRatingTaskGoalAmount(task)),
+                task => TryAssignWorldObject(mazes.GetStarRatingTaskItems(task).Items, maze))
+            || TryAssignBuilding(Stage.StageExit.GetStageExitForStage(maze));
     }
 
     private bool TryAssignQuestReward(Key resource) => TryInTurn(Design.BaseQuestGd.QuestRewards.GetList(), gift =>

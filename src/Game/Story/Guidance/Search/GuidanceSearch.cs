@@ -104,7 +104,10 @@ public sealed partial class GuidanceSearch(
         Player.QuestsInfo.GetAllActiveQuests(sort: false, excludeHidden: true)
             .FirstOrDefault(
                 quest => quest != excludeQuestId && Player.QuestsInfo.GetQuestStageId(quest) == stageId) is { IsValid: true } other
-        && TryAssignQuest(other);
+        && (TryAssignOpenGoal(other) || TryAssignQuest(other));
+
+    private bool TryAssignOpenGoal(EntityId quest) => Player.QuestsInfo.GetAllConditionsOfQuest(quest, sorted: true)
+        .Exists(goal => !Player.QuestsInfo.IsConditionMet(goal) && TryAssignQuestCondition(goal, quest));
 
     /// <summary>A type without an object in the world may be among the unclaimed rewards or be for sale.</summary>
     private bool TryAssignRewardHudOrBuildMenu(Key type) => TryAssignRewardOverview(type) || TryAssignBuildMenu(type);

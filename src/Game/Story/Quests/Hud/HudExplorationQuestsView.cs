@@ -52,7 +52,7 @@ public sealed class HudExplorationQuestsView : StateChartGameUiView
         }
 
         if (guided.IsValid)
-            GuidanceService.ResetActiveGuidance();
+            GuidanceService.FinishActiveGuidance();
     }
 
     private void Release(QuestShortcutButton button)

@@ -126,7 +126,7 @@ public sealed partial class QuestHUDButton : StateChartGameUiView
         }
 
         if (guided.IsValid)
-            GuidanceService.ResetActiveGuidance();
+            GuidanceService.FinishActiveGuidance();
     }
 
     private void ScheduleTimedTaskForBlockedQuest()
