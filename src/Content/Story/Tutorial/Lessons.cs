@@ -99,6 +99,8 @@ internal sealed class Lessons(MainInstaller services)
             Tap(UIVisualProgressionBuyButton, "Lessons.windmill.unlock").Optional())
         .Wait(2)
         .Until(IsInMainHud)
+        // Otherwise the costs of the next step would be behind the goodbye.
+        .Do(new DeselectGameWorldObjectAsset())
         .Say(Cast.Wilma, "Lessons.goodbye1", "Lessons.goodbye2"));
 
     private static EntityId IdOf(string name) => DesignIds.Of($"Home/{name}");

@@ -27,6 +27,9 @@ public interface IMainHudService : IBaseService
     bool HasAffrontWarningMessageQueued();
     bool HasLevelUpQueued();
 
+    /// <summary>Whether somebody has something to say as soon as the running film or lesson is over.</summary>
+    bool HasDialogAfterCinematic();
+
     /// <summary>Whether a reward can be shown. While a prize is waiting to be placed, the next reward has to wait too.</summary>
     bool HasRewardData();
 

@@ -166,6 +166,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNews() && _dialogService.HasPendingDialog();
 
+    public bool HasDialogAfterCinematic() => IsCinematicRunning() && _dialogService.HasPendingDialog();
+
     public bool ShouldShowProducerNpcReward()
     {
         // The person whom the player has helped says goodbye first. Otherwise the missing piece would be home before it is handed over.

@@ -265,7 +265,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
         ShowElements(isTop: true);
     }
 
-    private bool HasLevelUpToShow() => MainHudService.HasLevelUpQueued() && CanComeByItself(Views.LevelUpScreenViewType);
+    /// <summary>Returns whether to show a new level. The last words of the quest that has brought it can still wait for a lesson.</summary>
+    private bool HasLevelUpToShow() => MainHudService.HasLevelUpQueued() && !MainHudService.HasDialogAfterCinematic()
+        && CanComeByItself(Views.LevelUpScreenViewType);
 
     private bool HasFilmToShow() => CinematicService.HasPendingCinematic()
         && !CinematicService.IsCinematicPlaying() && !CinematicService.HasPendingInGameCinematic();

@@ -22,6 +22,9 @@ public sealed class TutorialTests
             yield return Follow(player, () =>
             {
                 Assert.False(SelectsOther(player), "The price of something beside the marked bush is shown.");
+                Assert.False(
+                    player.IsOpen<LevelUpScreenView>() && player.Zone.DialogLogic.HasPendingDialog(),
+                    "A new level comes before the last words of the quest that brings it.");
                 return Sight(player) == "" || !seen.Add(Sight(player)) ? null
                     : player.Hint == Loca.GetText("Lessons.harvest.sickle") ? SweepWholeField(player)
                     : player.Hint == Loca.GetText("Lessons.order.board") ? StrayIntoMill(player)
