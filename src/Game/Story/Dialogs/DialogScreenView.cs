@@ -17,6 +17,11 @@ public sealed class DialogScreenView : GameUiView, IUpdate
 
     private const float ZoomSeconds = 0.5f;
 
+    /// <summary>
+    /// The seconds before a conversation at the feast can be ended. A quick reader would otherwise click away the last words of the story.
+    /// </summary>
+    private const float SecondsOfLastWords = 1.5f;
+
     [Install] public IInfoService InfoService = null!;
     [Install] public IDialogService DialogService = null!;
     [Install] public IStoryProgress StoryProgress = null!;
@@ -38,6 +43,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
 
     /// <summary>Replaces the continue button after the last message.</summary>
     [UiRef] public Button DoneButton = null!;
+    [UiRef] public CanvasGroup DoneGroup = null!;
     [UiRef] public ZoneTypeImage DialogIcon = null!;
     [UiRef] public EntityIdImage DialogEntityIcon = null!;
     [UiRef] public Label Title = null!;
@@ -53,6 +59,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     private DialogMessageView? _currentSpeaker;
     private bool _isUnscheduled;
     private bool _hasSubject;
+    private bool _isAtFeast;
 
     /// <summary>Whether there is free space beside the chat. In a tall window there is none.</summary>
     private static bool LeavesRoomBeside => Window.Size.X > 1.5f * Window.Size.Y;
@@ -125,12 +132,13 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         _isUnscheduled = false;
         ShowHeader();
         var scene = StoryProgress.FindScene(_activeDialog.EntityId);
-        _hasSubject = IsAboutLandmark || IsAfterQuest || scene != null;
+        _isAtFeast = scene != null;
+        _hasSubject = IsAboutLandmark || IsAfterQuest || _isAtFeast;
         StepAside();
         if (_hasSubject && LeavesRoomBeside && (scene ?? FindSubject()) is { } place && GameWorldReferenceService.GameCamera is { } camera)
         {
             camera.ShowAt(place, PlaceBeside);
-            if (scene != null && camera.CurrentCameraDistance < DistanceOfScene)
+            if (_isAtFeast && camera.CurrentCameraDistance < DistanceOfScene)
                 camera.ZoomCamera(DistanceOfScene, ZoomSeconds, Eases.OutQuad);
         }
 
@@ -229,6 +237,8 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     private void ShowEnd()
     {
         ShowButtons(isOver: true);
+        if (_isAtFeast)
+            HoldBackDoneButton();
         if (_activeDialog.EntityId.IsValid)
             UnscheduleSoon();
         if (IsAboutLandmark)
@@ -276,6 +286,19 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         ContinueButton.SceneObject.ActiveSelf = BackgroundContinueButton.Enabled = !isOver;
         SkipButton.SceneObject.ActiveSelf = !isOver;
         DoneButton.SceneObject.ActiveSelf = isOver;
+    }
+
+    private void HoldBackDoneButton()
+    {
+        Tween.KillAll(DoneGroup);
+        Fade(0);
+        Tween.Value(0, 1, 0.3f, Fade).After(SecondsOfLastWords).For(DoneGroup).Play();
+
+        void Fade(float alpha)
+        {
+            DoneGroup.Alpha = alpha;
+            DoneGroup.Interactable = alpha > 0;
+        }
     }
 
     /// <summary>The end of the list is read in every frame, because the new bubble has no size yet.</summary>

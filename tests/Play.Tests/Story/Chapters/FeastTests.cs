@@ -62,6 +62,11 @@ public sealed class FeastTests
         yield return player.CompleteQuest("Home/Feast");
         yield return player.UntilOpen<DialogScreenView>();
         Assert.Equal(NewKeys.Dusk, WeatherOf(player));
+        yield return player.Click<DialogScreenView>("SkipButton");
+        yield return player.Click(Player.PlaceOf(player.Screen<DialogScreenView>().DoneButton.SceneObject));
+        yield return player.Wait(0.5f);
+        Assert.True(player.IsOpen<DialogScreenView>(), "A quick reader clicks away the last words of the story.");
+        yield return player.Picture("last-words");
         yield return player.ReadDialog();
 
         yield return player.UntilOpen<StoryEndView>();
