@@ -2,8 +2,6 @@ namespace Pallmere.Game.Farm;
 
 public sealed partial class ProductionScreenView
 {
-    private const string MissingResourcesKey = "ui.productionScreen.missingResourcesBlimp";
-
     [UiRef] public ProductionTooltip ProductionTooltip = null!;
     [UiRef] public IngredientBlimps IngredientBlimps = null!;
 
@@ -84,7 +82,7 @@ public sealed partial class ProductionScreenView
 
     private void ShowMissingResourcesNotification()
     {
-        ShowNotificationText(MissingResourcesKey);
+        ShowNotificationText("ui.productionScreen.missing", seconds: 2);
         MessageHub.Publish(new ProductionAttemptWithMissingResourcesEvent(SelectedRecipe, BuildingType, MissingIngredients));
     }
 

@@ -125,7 +125,7 @@ public sealed class ProductionScreenTests
         yield return player.StartRecipe(Beam);
         Assert.Equal("Unlocks at level 7", screen.ProductionTooltip.LockedDescription.GetTranslatedText());
         yield return player.StartRecipe(Plank);
-        Assert.Equal(Loca.GetText("ui.productionScreen.missingResourcesBlimp"), Assert.Single(notices).Text);
+        Assert.Equal("Click what is missing to see where it comes from.", Assert.Single(notices).Text);
         Assert.Equal((SlotState.Empty, "0 / 2"), (screen.MainSlot.State, screen.ProductionTooltip.RequiredGoods[0].Amount.Text));
         yield return player.Picture("production-lacking");
 
