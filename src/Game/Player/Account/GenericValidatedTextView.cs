@@ -98,7 +98,7 @@ public sealed class GenericValidatedTextView : Component
         if (_maxLength > 0 && text.Length > _maxLength)
             return Loca.GetText("SocialLogin.ErrorTooLong");
         if (_minLength > 0 && text.Length < _minLength)
-            return Loca.GetText("SocialLogin.ErrorTooShort");
+            return Loca.GetText("SocialLogin.ErrorTooShort", _minLength);
         return _onValidateText?.Invoke(text) ?? "";
     }
 

@@ -64,7 +64,7 @@ public sealed class ProfileScreenView : GameUiView
 
     protected override void OnLoaded()
     {
-        EditPlayerName.Clicked.Add(() => UiService.OpenUi(CharacterNameView));
+        EditPlayerName.Clicked.Add(EditName);
         RotateLeftButton.Clicked.Add(() => PlayerVisualization.RotateCharacter(RotationStep));
         RotateRightButton.Clicked.Add(() => PlayerVisualization.RotateCharacter(-RotationStep));
         WhenChosen(MaleButton, () => SetGender(MaleButton));
@@ -100,15 +100,27 @@ public sealed class ProfileScreenView : GameUiView
     {
         MessageHub.Subscribe<ZoneCharacterNameChangedEvent>(OnNameChanged, this);
         MessageHub.Subscribe<EventMerchantOffersChangedEvent>(_ => RebuildLists(), this);
+        MessageHub.Subscribe<ApplicationLifecycleChangedEvent>(_ => SaveLook(), this);
     }
 
     protected override void OnClosingView()
     {
         if (UiService.IsUiCurrentlyOpen(CharacterNameView))
             UiService.CloseUi(CharacterNameView);
-        var look = _selectedCustomizationData;
-        if (look != Wardrobe.Customization)
-            TickProvider.TriggerDelayed(() => MessageHub.Publish(new ZoneCharacterChangeCustomizationAction { Customization = look }));
+        TickProvider.TriggerDelayed(SaveLook);
+    }
+
+    private void SaveLook()
+    {
+        if (_selectedCustomizationData != Wardrobe.Customization)
+            MessageHub.Publish(new ZoneCharacterChangeCustomizationAction { Customization = _selectedCustomizationData });
+    }
+
+    /// <summary>The farm is loaded again if the server's answer to the new name is lost, so the look is saved before.</summary>
+    private void EditName()
+    {
+        SaveLook();
+        UiService.OpenUi(CharacterNameView);
     }
 
     private void ShowName() => PlayerNameText.Text = Wardrobe.CharacterName is { Length: > 0 } name

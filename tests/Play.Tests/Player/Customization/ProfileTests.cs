@@ -87,6 +87,26 @@ public class ProfileTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_look_is_kept_though_the_window_closes_before_the_screen(bool isOnline)
+    {
+        if (isOnline)
+            Player.PlayOnline(Script);
+        else
+            Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return Open(player);
+            yield return player.Click(player.Screen<ProfileScreenView>().TabOutfit);
+            yield return Choose(player, player.Screen<ProfileScreenView>().CustomizationItemsListView, Key.OutfitApron);
+            yield return player.Restart();
+            Assert.Equal(Key.OutfitApron, WornIn(player.Farmer).Outfit);
+        }
+    }
+
     [Fact]
     public void Owned_looks_come_first_then_those_on_sale()
     {
