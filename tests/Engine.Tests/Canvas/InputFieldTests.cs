@@ -52,6 +52,15 @@ public class InputFieldTests : CanvasStage
     }
 
     [Fact]
+    public void The_caret_is_where_the_text_begins_though_the_field_gets_its_size_later()
+    {
+        _field.Select();
+        _field.Rectangle.SetOffsets(Vector2.Zero, new Vector2(500, 60));
+
+        Assert.Equal(_field.Marks.Rectangle.Rect.X, _field.Marks.Caret?.X);
+    }
+
+    [Fact]
     public void The_limit_cuts_what_is_typed_but_never_a_letter_in_half()
     {
         _field.CharacterLimit = 6;

@@ -14,7 +14,7 @@ public enum ContentType
 }
 
 /// <summary>A field for typed text.</summary>
-public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandler
+public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandler, IResizeObserver
 {
     private const char Dot = '•';
 
@@ -95,6 +95,13 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         TextInput.Start(min, max - min);
         Show();
         ShowText();
+    }
+
+    /// <summary>A field can be selected before it has its size, on which the place of the caret depends.</summary>
+    public void OnResized()
+    {
+        if (IsSelectedField)
+            ShowMarks();
     }
 
     public void OnDeselected()
