@@ -69,6 +69,7 @@ public sealed class GuildTests
             yield return player.Click(overview.MembersOverview.InfoButton);
             yield return player.Click(overview.InfoPopup.LeaveButton);
             yield return player.LoseAnswer("/pallmere/guilds/leave", player.Click(overview.LeaveGuildPopup.YesButton));
+            yield return Confirm(player, "You are no longer a member of Appleby.");
             yield return OpenChat(player);
             Assert.True(Chat(player).NotInAGuildPlaceholder.ActiveSelf);
         }

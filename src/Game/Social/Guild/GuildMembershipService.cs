@@ -5,10 +5,14 @@ namespace Pallmere.Game.Social;
 /// </summary>
 public sealed class GuildMembershipService : BaseService, IGuildMembershipService
 {
+    private const float SecondsBetweenPopups = 0.5f;
+
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public ILocalPersistenceService LocalPersistenceService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
 
     private IGuildInfo Guild => InfoService.Server.GuildInfo;
 
@@ -40,5 +44,12 @@ public sealed class GuildMembershipService : BaseService, IGuildMembershipServic
 
     private void Remember() => KnownGuild = Guild.CurrentGuildInfo.Name ?? "";
 
-    private void Tell(string text, string guild) => SystemPopupService.Tell(text, parameter: guild);
+    /// <summary>Waits while another popup is open, because the new one would take its place.</summary>
+    private void Tell(string text, string guild)
+    {
+        if (UiService.IsUiOpen(SystemPopupService.IsViewANonClosablePopUp))
+            TimedTaskService.AddTask(SecondsBetweenPopups, _ => Tell(text, guild));
+        else if (IsActive)
+            SystemPopupService.Tell(text, parameter: guild);
+    }
 }

@@ -62,6 +62,24 @@ public sealed class GuildModelTests : ServerStage
         Assert.False(Guild.IsInGuild());
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Who_loses_the_guilds_chat_was_removed_unless_they_are_leaving(bool isRefused, int removals)
+    {
+        StartOnline();
+        var removed = Heard<RemovedFromGuildEvent>();
+        Service.RequestJoinGuild(new JoinGuildRequest(3), null, NoteFailure);
+        Send().Answer(Details);
+        Service.RequestLeaveGuild(new LeaveGuildRequest(), null, NoteFailure);
+        var leave = Send();
+        if (isRefused)
+            leave.Fail(NOT_ALLOWED);
+        Hub.Publish(new ChatChannelLeftEvent("guild-3"));
+
+        Assert.Equal(removals, removed.Count);
+    }
+
     [Fact]
     public void Offline_a_search_finds_a_sample_settings_cost_nothing_and_a_ranking_ends_its_wait()
     {

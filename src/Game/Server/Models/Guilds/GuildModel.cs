@@ -26,6 +26,7 @@ internal sealed class GuildModel : IGuildInfo, IGuildModel, IDisposable
         _changePlayerRoleHandle.OnDataChangeEvent += details => CurrentGuildInfo = details.Guild;
         Hub.Subscribe<ChatChannelLeftEvent>(OnPlayerLeft, this);
         Hub.Subscribe<ServerActionRequestSentEvent>(sent => _hasAskedToLeave = sent.ServerRequestAction is LeaveGuildRequest, this);
+        Hub.Subscribe<ServerActionRequestFailedEvent>(_ => _hasAskedToLeave = false, this);
         context.Pushes.Register<GuildSettingsChangedMessage>(OnGuildSettingsChanged);
         if (context.IsOfflineMode)
             CurrentGuildInfo = SampleGuilds.Own;
