@@ -94,12 +94,28 @@ public sealed partial class ShopServiceWrapper
         pause.TransitionDelayed(editor.Final(), OpenPaymentsPause);
     }
 
+    /// <summary>Asks the same during a visit, where each question is answered beside what the player does.</summary>
+    private void SetupQuestionsInVisit(IStateChartEditor editor)
+    {
+        var pause = editor.State("OpenPaymentsPauseInVisit");
+        var ask = editor.State("OpenPaymentsInVisit");
+        editor.Initial().Transition().Target(pause);
+        pause.TransitionDelayed(
+            editor.Choice("HasOpenPaymentsInVisitChoice", MayAskInVisit, ifSo: ask, ifNot: pause), OpenPaymentsPause);
+        ask.Entry(() => Store.ResolvePendingPurchases());
+        ask.Event(_openPaymentsAnswered).Target(pause);
+        ask.TransitionDelayed(pause, DefaultTimeoutInMS / 1000f);
+
+        bool MayAskInVisit() => State.HasOpenPayments && Store.CurrentState == ShopStates.Opened;
+    }
+
     private void SetupVisit(IStateChartStateEditor opened, IStateChartVertexEditor closed, IStateChartVertexEditor retry)
     {
         opened.Entry(() => Store.OpenShop());
         opened.Entry(() => Breadcrumb("Shop opening"));
         opened.EventEffect<CashShopOpenedEvent>(_ => Breadcrumb("Shop opened"));
         opened.EventEffect<ShopReceivedBackendOffers>(_ => MessageHub.Publish(new CashShopNeedUpdateEvent()));
+        opened.Nest(SetupQuestionsInVisit);
         opened.Event(_openFailed).Effect(() => Breadcrumb("Shop open failed")).Target(retry);
         opened.Event(_close).Effect(() => Store.CloseShop()).Target(closed);
         opened.Exit(() => MessageHub.Publish(new CashShopClosedEvent()));

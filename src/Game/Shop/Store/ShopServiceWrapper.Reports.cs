@@ -112,11 +112,12 @@ public sealed partial class ShopServiceWrapper
         CrashtrackingLogService.LogNonFatal(error.ErrorCode.ToString(), $"Product = {purchase?.ProductIdentifier}\n{error.Message}");
         var text = error.ErrorCode switch
         {
-            PaymentProductNotCachedError or PaymentProductUnavailableError or PaymentProductInvalidError or PaymentPurchaseAlreadyInProgressError
+            PaymentProductNotCachedError or PaymentProductUnavailableError or PaymentProductInvalidError
                 or PaymentWalletCreateSessionError or PaymentWalletUpdateSessionError or PaymentWalletGetSessionError => PaymentErrorKey,
             PaymentWalletReceiptValidationError => ValidationErrorKey,
             PaymentProductRequestError when State.ShopOpenRequested => RequestErrorKey,
-            PaymentProviderDeveloperError or PaymentProviderItemNotOwnedError or PaymentProviderItemAlreadyOwnedError => NotOwnedKey,
+            PaymentProviderDeveloperError or PaymentProviderItemNotOwnedError or PaymentProviderItemAlreadyOwnedError
+                or PaymentPurchaseAlreadyInProgressError => NotOwnedKey,
             _ => purchase != null ? DeclinedKey : null,
         };
         if (text != null)

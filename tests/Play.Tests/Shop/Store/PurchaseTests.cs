@@ -185,6 +185,26 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void A_payment_that_could_not_be_confirmed_arrives_while_the_player_still_looks_at_the_shop()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            player.Disturb(Fault.CutBeforeWork, PaymentBackend.NotificationPath);
+            yield return BuyGems(player);
+            yield return player.ReadPopup("(41)");
+            yield return player.Wait(12);
+            Assert.True(player.IsOpen<CashShopView>());
+            player.Disturb(null);
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
+            Assert.Equal(["done"], Sessions(player));
+        }
+    }
+
+    [Fact]
     public void Goods_that_never_come_are_given_up_with_a_word()
     {
         Player.PlayOnline(Script, WithShop, server => server.Shop.NeverGrants = true);
