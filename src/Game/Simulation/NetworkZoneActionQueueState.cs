@@ -10,7 +10,7 @@ namespace Pallmere.Game.Simulation;
 public sealed class NetworkZoneActionQueueState : GameState
 {
     private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(3);
-    private static readonly IStateChartEvent LastChance = StateChartFactory.CreateEvent("LastChance");
+    private static readonly IStateChartEvent AtOnce = StateChartFactory.CreateEvent("AtOnce");
 
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public INetworkService NetworkService = null!;
@@ -26,21 +26,17 @@ public sealed class NetworkZoneActionQueueState : GameState
     {
         _stateChart = editor.StateChart;
         var hasBatch = editor.Choice("HasQueuedActionsChoice");
-        var isOfflineTooLong = editor.Choice("IsAnyActionInOfflineTimeoutChoice");
         var isTooOld = editor.Choice("IsAnyActionToOldForValidation");
         var sending = editor.State("SendingActions");
         var answerLost = editor.Step("ActionResponseIsLost", hasBatch, () => Queue.Next()?.State = States.Waiting);
         var backOff = editor.State("increasingErrorWaitState");
         var waiting = editor.State("WaitingForActions");
-        var offlineTooLong = editor.State("ZoneActionOfflineTimeOut");
         var tooOld = editor.State("ZoneActionValidationTimeOut");
         var refused = editor.State("ReloadGame");
 
         editor.Initial().Transition().Target(hasBatch);
-        hasBatch.Transition().Condition(Queue.HasQueuedZoneActionBatch).Target(isOfflineTooLong);
+        hasBatch.Transition().Condition(Queue.HasQueuedZoneActionBatch).Target(isTooOld);
         hasBatch.Transition().ElseCondition().Target(waiting);
-        isOfflineTooLong.Transition().Condition(Queue.HasNextZoneActionBatchOfflineTimeout).Target(offlineTooLong);
-        isOfflineTooLong.Transition().ElseCondition().Target(isTooOld);
         isTooOld.Transition().Condition(Queue.HasNextZoneActionBatchValidationTimeout).Target(tooOld);
         isTooOld.Transition().ElseCondition().Target(sending);
 
@@ -50,17 +46,20 @@ public sealed class NetworkZoneActionQueueState : GameState
         sending.On<ZoneActionSendingLogicFailedEvent>().Target(refused);
         sending.TransitionDelayed(answerLost, (float)NetworkConfig.ZoneActionAbandonResponseTimeout.TotalSeconds);
 
+        backOff.Entry(TellOfOutage);
         // A late answer may have removed the last batch meanwhile.
         backOff.Nest(IncreasingErrorWaitState.SetupStateChart);
         backOff.Transition().Target(hasBatch);
-        backOff.Event(LastChance).Target(hasBatch);
+        backOff.Event(AtOnce).Target(hasBatch);
 
         if (FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.SHOW_DEBUG_ERROR_SCREEN))
             refused.Transition().Target(waiting);
         waiting.On<ZoneActionBatchQueuedEvent>().Target(hasBatch);
-        offlineTooLong.Entry(() => MessageHub.PublishDeferred(new ZoneActionOfflineTimeOutEvent()));
         tooOld.Entry(() => MessageHub.PublishDeferred(new ZoneActionValidationTimeOutEvent()));
     }
+
+    /// <summary>Sends the next batch now instead of after the current pause.</summary>
+    public void TryAtOnce() => _stateChart.Trigger(AtOnce);
 
     /// <summary>
     /// Sends the remaining batches at the end of the program, when no frames run any more. It stops at the first failure.
@@ -68,12 +67,19 @@ public sealed class NetworkZoneActionQueueState : GameState
     public void DeliverLastBatches()
     {
         Queue.CreateBatchFromBuffer(Modes.FlushedBeforeBackground);
-        _stateChart.Trigger(LastChance);
+        TryAtOnce();
         for (var waited = Stopwatch.StartNew(); Queue.Next() is { State: States.InProgress } && waited.Elapsed < LongestGoodbye;)
         {
             Thread.Sleep(2);
             MainThreadQueueService.Instance?.Update();
         }
+    }
+
+    /// <summary>The batches are kept, because the server accepts them much longer than the player should go on without it.</summary>
+    private void TellOfOutage()
+    {
+        if (Queue.HasNextZoneActionBatchOfflineTimeout())
+            MessageHub.PublishDeferred(new ZoneActionOfflineTimeOutEvent());
     }
 
     private void SendNextBatch()

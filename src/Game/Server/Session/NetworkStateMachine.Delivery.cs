@@ -11,6 +11,7 @@ public sealed partial class NetworkStateMachine
 
     private bool _isDeliveryLate;
     private bool _isAskedAboutClosing;
+    private bool _isToldOfOutage;
 
     private void SetupDeliveryWatch(IStateChartEditor editor)
     {
@@ -24,13 +25,31 @@ public sealed partial class NetworkStateMachine
         delivering.TransitionDelayed(late, UsualDelivery);
         late.Entry(() => _isDeliveryLate = true);
         late.Entry(() => _isAskedAboutClosing = false);
+        late.Entry(() => _isToldOfOutage = false);
         late.Entry(SystemPopupService.ShowOfflineIndicator);
+        late.EventEffect<ZoneActionOfflineTimeOutEvent>(_ => TellOfOutage());
         late.Exit(() => _isDeliveryLate = false);
         late.Exit(SystemPopupService.HideOfflineIndicator);
         foreach (var waiting in new[] { delivering, late })
         {
             waiting.On<ZoneActionPersistedEvent>().Target(next);
             waiting.On<ZoneActionSendingLogicFailedEvent>().Target(idle);
+        }
+    }
+
+    /// <summary>Keeps the player from doing much more that would be lost with the connection.</summary>
+    private void TellOfOutage()
+    {
+        if (_isToldOfOutage)
+            return;
+        _isToldOfOutage = true;
+        SystemPopupService.OpenGenericPopup(new GenericPopupViewData(
+            null, "ui.save.movesWait", "ui.GenericNotifications.retryButtonText", null, TryAgain, IsSettled: () => !_isDeliveryLate));
+
+        void TryAgain()
+        {
+            _isToldOfOutage = false;
+            NetworkZoneActionQueueState.TryAtOnce();
         }
     }
 

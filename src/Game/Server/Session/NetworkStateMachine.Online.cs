@@ -38,7 +38,6 @@ public sealed partial class NetworkStateMachine
 
         session.Nest(SetupSession);
         session.On<NetworkErrorEvent>().Target(networkError);
-        session.On<ZoneActionOfflineTimeOutEvent>().Target(networkError);
         session.On<ZoneActionValidationTimeOutEvent>().Target(networkError);
         session.On<ServerActionOutcomeUnknownEvent>().Target(networkError);
         session.On<NetworkAuthenticationErrorEvent>().Target(loginError);

@@ -95,7 +95,6 @@ public sealed partial class AppContextState
         zoneReady.Exit(LocalizationServiceWrapper.UnsubscribeFromLocalizationChanges);
         zoneReady.Event<RestartGameAction>().Target(to.Reload);
         zoneReady.Event<NetworkErrorEvent>().Target(to.CleanUpError);
-        zoneReady.Event<ZoneActionOfflineTimeOutEvent>().Target(to.CleanUpError);
         zoneReady.Event<ZoneActionValidationTimeOutEvent>().Target(to.CleanUpRestart);
         zoneReady.Event<ServerActionOutcomeUnknownEvent>().Effect(TellOutcomeAfterLoading).Target(to.CleanUpRestart);
         zoneReady.Event<NetworkAuthenticationErrorEvent>().Target(to.SessionInvalid);
