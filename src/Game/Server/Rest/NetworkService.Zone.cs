@@ -24,17 +24,15 @@ public sealed partial class NetworkService
         void OnError(string message, HttpResponse response)
         {
             profile.Cancel();
-            if (SessionInfo != session)
-                return;
-            MessageHub.Publish(
-                new NetworkErrorEvent(NetworkErrorEvent.ErrorCase.RequestInitialGameState, $"{message}, {response.Describe()}"));
+            if (SessionInfo == session)
+                FailInitialGameState(message, response);
         }
     }
 
     public void RequestSocketServerCredentials(IStateChartDoActivity doActivity)
     {
         var session = SessionInfo;
-        Post<RespSocketServerCredentials>("/pallmere/socketserver/login", NoBody, OnAnswer, (_, _) => doActivity.Complete());
+        Post<RespSocketServerCredentials>("/pallmere/socketserver/login", NoBody, OnAnswer, OnError);
 
         void OnAnswer(RespSocketServerCredentials answer)
         {
@@ -45,6 +43,15 @@ public sealed partial class NetworkService
             }
 
             doActivity.Complete();
+        }
+
+        // The game can be played without the socket, but whoever gets no answer here would only wait for the next one as well.
+        void OnError(string message, HttpResponse response)
+        {
+            if (response.StatusCode == null && SessionInfo == session)
+                FailInitialGameState(message, response);
+            else
+                doActivity.Complete();
         }
     }
 
@@ -105,6 +112,9 @@ public sealed partial class NetworkService
 
     public void RequestAction(IServerRequest request, Action onSuccess, Action<PallmereErrorCode> onFail) =>
         Post<RespServerRequest>(request.RequestEndpoint, request, (_, _) => onSuccess(), OnRequestError(request, onFail));
+
+    private void FailInitialGameState(string message, HttpResponse response) => MessageHub.Publish(
+        new NetworkErrorEvent(NetworkErrorEvent.ErrorCase.RequestInitialGameState, $"{message}, {response.Describe()}"));
 
     private HttpErrorCallback OnRequestError(IServerRequest request, Action<PallmereErrorCode> onFail) =>
         (_, response) => onFail(Classify(response, request.RequestEndpoint));

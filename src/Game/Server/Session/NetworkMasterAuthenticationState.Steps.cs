@@ -70,12 +70,13 @@ public sealed partial class NetworkMasterAuthenticationState
 
     private void OnLoginError(PortalErrorResponsePayload error, IStateChartDoActivity activity)
     {
-        var details = $"{error.Error} ErrorCode: {error.ErrorCode}";
         switch (error.ErrorCode)
         {
             case NETWORK_UNREACHABLE:
-                MessageHub.Publish(
-                    new NetworkErrorEvent(ErrorCase.PortalErrorCodeNetworkUnreachable, $"Network unreachable error: {details}"));
+            case UNKNOWN when error.HttpStatusCode == null:
+                MessageHub.Publish(new NetworkErrorEvent(
+                    ErrorCase.PortalErrorCodeNetworkUnreachable,
+                    $"Network unreachable error: {error.Error} ErrorCode: {error.ErrorCode}"));
                 Trigger(NetworkUnreachableEvent);
                 break;
             case ACCOUNT_BANNED:
@@ -88,7 +89,6 @@ public sealed partial class NetworkMasterAuthenticationState
                 Trigger(TarvoskCredentialsInvalidEvent);
                 break;
             default:
-                MessageHub.Publish(new NetworkErrorEvent(ErrorCase.GenericPortalError, $"Unhandled Login error: {details}"));
                 if (NetworkService.GetLocalPersistedAccountId() is { } account)
                     CrashtrackingLogService.SetUserId(account.ToString(CultureInfo.InvariantCulture));
                 CrashtrackingLogService.LogNonFatalException(new UnhandledPortalLoginException(error));

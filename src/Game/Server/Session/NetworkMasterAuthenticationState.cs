@@ -33,6 +33,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IAccountService AccountService = null!;
+    [Install] public ILoadingScreenService LoadingScreenService = null!;
 
     private IStateChart _stateChart = null!;
     private NetworkAccountBannedEvent _ban;
@@ -52,6 +53,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         requestToken.Do(RequestSingleSignOnAuthToken);
         requestToken.Transition().Target(authenticate);
 
+        ShowWait(authenticate);
         authenticate.Do(AuthenticateSession);
         SetupRefusals(editor, authenticate, to);
         authenticate.Transition().Effect(static () => TechTracking.SendEvent("Authenticate session done")).Target(decide);
@@ -66,6 +68,12 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         SetupRegistration(editor, to);
         SetupLinking(editor, to);
         SetupEnds(editor, to);
+    }
+
+    private void ShowWait(IStateChartStateEditor state)
+    {
+        state.Entry(LoadingScreenService.ShowDownloadMode);
+        state.Exit(LoadingScreenService.HideDownloadMode);
     }
 
     private void SetupRefusals(IStateChartEditor editor, IStateChartStateEditor authenticate, Crossings to)
@@ -116,6 +124,7 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         ask.Event(TryToAuthenticate).Target(to.Start);
         ask.Event(UserRequestedNewAccountEvent).Target(to.Register);
 
+        ShowWait(to.Register);
         to.Register.Do(activity => NetworkService.Register(() => OnRegistered(activity), OnRegistrationFailed));
         to.Register.Transition().Target(registered);
         to.Register.On<RestartGameAction>().Target(to.Start);
@@ -145,10 +154,9 @@ public sealed partial class NetworkMasterAuthenticationState : GameState
         to.MasterTokenFailed.Entry(() => SystemPopupService.OpenMasterTokenFailedErrorPopup(Triggering(TryToAuthenticate)));
         to.MasterTokenFailed.Event(TryToAuthenticate).Target(to.Start);
 
-        // The retry screen can be open at the same time as the popup. Their buttons do the same, so either of them closes both.
         to.Failed.Entry(OpenFailedPopup);
         to.Failed.Entry(static () => TechTracking.SendEvent("Authentication failed"));
-        to.Failed.On<UserRequestsRetryInternetConnectionEvent>().Effect(SystemPopupService.CloseNoConnectivityDialog).Target(to.Start);
+        to.Failed.On<UserRequestsRetryInternetConnectionEvent>().Target(to.Start);
 
         to.Banned.Entry(() => MessageHub.PublishDeferred(_ban));
         to.Banned.On<RestartGameAction>().Target(to.Start);

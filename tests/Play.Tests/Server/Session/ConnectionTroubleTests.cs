@@ -47,24 +47,22 @@ public sealed class ConnectionTroubleTests
     }
 
     [Fact]
-    public void After_a_failed_login_either_button_alone_leads_into_the_game_and_lost_credentials_can_be_reset()
+    public void A_failed_login_opens_one_window_that_leads_into_the_game_and_lost_credentials_can_be_reset()
     {
         Player.PlayOnline(Script, FromTheStart);
 
         static IEnumerator Script(Player player)
         {
-            foreach (var takesPopup in (bool[])[true, false])
+            foreach (var isRefused in (bool[])[true, false])
             {
                 yield return player.UntilPlayable();
-                player.Server.FailNext(Login, Fault.CutBeforeWork);
+                player.Server.FailNext(Login, isRefused ? Fault.Answers(500) : Fault.CutBeforeWork);
                 yield return player.Restart();
-                yield return player.Until(() => player.IsOpen<GenericPopupView>() && player.IsOpen<RetryConnectDialog>());
-                yield return player.Wait(0.5f);
-                yield return player.Picture("login-failed");
-
-                // One of the two screens covers the other.
-                (takesPopup ? player.Screen<GenericPopupView>().GreenButton : player.Screen<RetryConnectDialog>().RetryButton)
-                    .Clicked.Raise();
+                yield return player.Until(() => player.IsOpen<GenericPopupView>() || player.IsOpen<RetryConnectDialog>());
+                yield return player.Wait(1);
+                yield return player.Picture($"login-failed-{isRefused}");
+                Assert.Equal((isRefused, !isRefused), (player.IsOpen<GenericPopupView>(), player.IsOpen<RetryConnectDialog>()));
+                yield return isRefused ? Confirm(player, "authenticationFailedErrorMessage") : Retry(player);
                 yield return AssertPlays(player);
             }
 
@@ -142,6 +140,27 @@ public sealed class ConnectionTroubleTests
     }
 
     [Fact]
+    public void A_silent_server_is_named_while_the_game_loads_and_only_one_request_waits_for_it()
+    {
+        Player.PlayOnline(Script, WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            player.Disturb(Fault.Silence, "/pallmere/*");
+            player.Publish(new RestartGameAction());
+            yield return player.UntilOpen<LoadingScreen>();
+            var text = Loca.GetText("ui.widgets.serverIsLate");
+            yield return player.Until(() => Player.TextsOf(player.Screen<LoadingScreen>()).Contains(text), seconds: 10);
+            yield return player.Picture("loading-late");
+            yield return player.Until(player.IsOpen<RetryConnectDialog>, seconds: 20);
+            player.Disturb(null);
+            yield return Retry(player);
+            yield return AssertPlays(player);
+        }
+    }
+
+    [Fact]
     public void A_running_game_finds_its_way_back_from_each_loss_but_that_of_its_version()
     {
         Player.PlayOnline(Script, WithWheat);
@@ -165,11 +184,10 @@ public sealed class ConnectionTroubleTests
             yield return player.ReadPopup("undone");
             yield return AssertPlays(player);
 
-            // The connection is lost for a minute, and then for ten.
-            yield return LoseConnectionFor(TimeSpan.FromSeconds(61));
-            yield return player.RestartingBy(Retry(player));
-            Assert.Equal(18, player.AmountOf(Wheat));
+            // The connection is lost for some minutes, and then for ten.
+            yield return LoseConnectionFor(TimeSpan.FromMinutes(5));
             yield return player.UntilDelivered();
+            Assert.Equal(17, player.AmountOf(Wheat));
             yield return player.RestartingBy(LoseConnectionFor(TimeSpan.FromMinutes(10), isInBackground: true));
             yield return player.ReadPopup("undone");
             yield return AssertPlays(player);
