@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pallmere.Design;
 
 namespace Pallmere.TestServer;
 
@@ -26,6 +27,12 @@ public static class Program
         GameFeatureFlags.ENABLE_BROWSER_ACCOUNT_LINKING,
     ];
 
+    /// <summary>The large events. All of them run for a week, so that each can be tried at once.</summary>
+    private static readonly (string Name, Key Type)[] Events =
+    [
+        ("TruffleHunt", Key.TileEvent), ("FireflyFair", Key.ChestEvent), ("CornMaze", Key.MazeEvent), ("StarfallIsles", Key.MultiStageEvent),
+    ];
+
     /// <param name="args">The folder for the game's files, and optionally a save with which new accounts begin.</param>
     public static int Main(string[] args)
     {
@@ -41,6 +48,14 @@ public static class Program
         server.World.NewGame = save is [var file] ? File.ReadAllText(file) : null;
         foreach (var feature in Features)
             server.World.Flags[feature.ToString()] = true;
+        foreach (var (name, type) in Events)
+        {
+            server.World.EventTimes.Add(new()
+            {
+                EntityId = DesignIds.Of(name).Key, EventType = type, StartTime = Time.UtcNow.Date, EndTime = Time.UtcNow.Date.AddDays(7),
+            });
+        }
+
         foreach (var name in (string[])["Mill Folk", "Night Owls", "Marsh Frogs"])
             server.Guilds.Found(name).Description = $"{name} help one another.";
 

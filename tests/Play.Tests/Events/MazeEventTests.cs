@@ -1,4 +1,5 @@
 using Pallmere.Design;
+using Pallmere.TestServer;
 
 namespace Pallmere.Play.Tests;
 
@@ -62,12 +63,7 @@ public sealed class MazeEventTests
 
         for (var next = 2; next <= 3; next++)
         {
-            foreach (var type in new[] { NewKeys.RipeCorn, NewKeys.MapChest })
-            {
-                while (player.EntitiesOf(type) is [var entity, ..])
-                    player.Arrange(game => game.CollectLogic.Collect(entity));
-            }
-
+            CollectAll(player, NewKeys.RipeCorn, NewKeys.MapChest);
             Assert.Equal(Maze(player).GetStarRatingTaskGoalAmount(1), player.EntitiesOf(NewKeys.StrayPumpkin).Count);
             foreach (var scarecrow in player.EntitiesOf(NewKeys.Scarecrow))
                 yield return player.Click(scarecrow);
@@ -91,14 +87,27 @@ public sealed class MazeEventTests
             () => LoadedScenes.FindAll<HudMazeEventPanelView>().Any(static panel => panel.ActiveEventUiRoot.IsActive));
         yield return player.Click(player.Part<HudMazeEventPanelView>().OpenScreenButton);
         yield return Arrive(player, 0);
-        player.Give(NewKeys.MazeMap, 1);
+        CollectAll(player, NewKeys.RipeCorn, NewKeys.StrayPumpkin, NewKeys.MapChest);
         yield return player.UntilDelivered();
         player.TellServer();
         const string path = "/pallmere/mazeEvent/advanceStage";
         yield return player.BeRefused(path, Leave(player));
-        yield return player.LoseAnswer(path, Leave(player), "KickOutOfStageView");
-        yield return player.Click(player.Part<HudMazeEventPanelView>().OpenScreenButton);
+        player.Server.FailNext(path, Fault.CutAfterWork);
+        yield return Leave(player);
+        yield return player.Until(() => player.CurrentStage == Mazes[1]);
+        yield return player.See(nameof(RewardScreenView), "50-maze-stars-arrived");
         yield return Arrive(player, 1);
+        yield return player.UntilDelivered();
+        player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
+    }
+
+    private static void CollectAll(Player player, params Key[] types)
+    {
+        foreach (var type in types)
+        {
+            while (player.EntitiesOf(type) is [var entity, ..])
+                player.Arrange(game => game.CollectLogic.Collect(entity));
+        }
     }
 
     private static IEnumerator HitReturnAtTheGate(Player player)

@@ -85,6 +85,12 @@ public interface IMainHudService : IBaseService
 
     bool HasClosedStages();
     bool IsCurrentStageClosed();
+
+    /// <summary>
+    /// Whether the player still stands in a maze that they have finished, although the next one is open. This happens when the answer of the
+    /// server was lost, or the game was closed on the way.
+    /// </summary>
+    bool IsNextMazeWaiting();
     bool IsCurrentStageNotPlayable();
     bool IsCurrentStageDisabledByFeatureFlag();
     void PublishCleanupClosedStagesAction();

@@ -218,6 +218,10 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool IsCurrentStageClosed() => Player.Stage.IsStageClosed(CurrentStage, Now);
 
+    public bool IsNextMazeWaiting() =>
+        Player.Stage.GetStageType(CurrentStage) == ZoneStageType.MazeEventStage && IsCurrentStageNotPlayable()
+        && Player.MazeEvents.HasActiveEvent() && Player.Stage.IsStagePlayable(Player.MazeEvents.GetActiveEventMazeStage(), Now);
+
     public bool IsCurrentStageNotPlayable() => !Player.Stage.IsStagePlayable(CurrentStage, Now);
 
     public bool IsCurrentStageDisabledByFeatureFlag() =>

@@ -109,6 +109,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
             "RetentionTestSurveyPopup", Views.SurveyPopupViewType, Reach.Origins, HideAll, CloseLoadingScreenAndPublishReadyToPlayEvent);
 
         Row(() => MainHudService.HasAffrontWarningMessageQueued(), warning);
+        var nextMaze = Editor.State("NextMaze");
+        nextMaze.Entry(() => LeaveFor(InfoService.Player.MazeEvents.GetActiveEventMazeStage()));
+        Row(MainHudService.IsNextMazeWaiting, nextMaze);
         // Without this flag, a clean-up that was refused would be repeated for ever.
         Row(() => MainHudService.HasClosedStages() && (!_hasCleanedUpStages || MainHudService.IsCurrentStageClosed()), stops.ClosedStages);
         Row(() => MainHudService.IsCurrentStageNotPlayable() || MainHudService.IsCurrentStageDisabledByFeatureFlag(), kickOut);
@@ -170,7 +173,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         choice.Transition().Condition(() => MainHudService.IsCurrentStageClosed()).Target(kickOut);
         choice.Transition().Target(cleanUp);
         kickOut.Transition().Target(leave);
-        leave.Entry(PublishLeaveStageAction);
+        leave.Entry(() => LeaveFor(EntityIdConstants.HomeStage));
         Enter(cleanUp, () => _hasCleanedUpStages = true, () => MainHudService.PublishCleanupClosedStagesAction());
         cleanUp.Transition().Target(HudChoice);
         kickOutOfStage = kickOut;
@@ -299,8 +302,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
     private void PrepareKickBecauseStageClosedReason() =>
         NextUiData = new GenericPopupViewData { BodyTextLocaKey = "KickReason.StageClosed" };
 
-    private void PublishLeaveStageAction() =>
-        MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(EntityIdConstants.HomeStage));
+    private void LeaveFor(EntityId stage) => MessageHub.PublishDeferred(new ZoneState.RequestStageSwitchAction(stage));
 
     private void ShowAffrontDecisionWarningMessage() => SystemPopupService.OpenGenericPopup(new GenericPopupViewData
     {

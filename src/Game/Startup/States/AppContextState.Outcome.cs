@@ -26,7 +26,7 @@ public sealed partial class AppContextState
             }
             else if (!stages.IsStageClosed(stages.CurrentStage, TimeProvider.GetDateTimeNow()))
             {
-                // A player who has finished a stage is told that its way has closed.
+                // In a closed stage, the player is told so, or led on to the next maze.
                 SystemPopupService.OpenNoticePopup("ui.connection.interrupted");
             }
         }
