@@ -28,6 +28,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
 
     protected IStateChartStateEditor DialogChatScreen { get; private set; } = null!;
 
+    /// <summary>Whether a landmark is about to get its last piece, or to be spoken of because it has it. Rewards wait for that.</summary>
+    protected virtual bool IsArriving => false;
+
     /// <summary>Leads to the next dialog as soon as the rewards of its quest have landed in their counters.</summary>
     private IStateChartVertexEditor DueDialog { get; set; } = null!;
 
@@ -93,6 +96,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
         HideElements(isTop: false);
     }
 
+    protected bool HasDialogToShow() => MainHudService.ShouldShowDialog() && CanComeByItself(Views.DialogChatScreenViewType);
+
     protected void ShowCurrencyHud()
     {
         ShowHardCurrencyHud();
@@ -116,15 +121,15 @@ public abstract partial class StageUiHudState : SharedUiHudState
         Row(() => MainHudService.HasClosedStages() && (!_hasCleanedUpStages || MainHudService.IsCurrentStageClosed()), stops.ClosedStages);
         Row(() => MainHudService.IsCurrentStageNotPlayable() || MainHudService.IsCurrentStageDisabledByFeatureFlag(), kickOut);
         Row(() => CinematicService.IsCinematicPlaying() && !CinematicService.IsInGameCinematic(), inGameCinematicChoice);
-        Row(HasRewardsToShow, RewardScreen);
+        Row(() => HasRewardsToShow() && !IsArriving, RewardScreen);
         AddArrivals();
         // A new level comes after the last words of the quest that has brought it, and after the film that follows them.
         Row(HasDialogToShow, DueDialog);
         Row(HasFilmToShow, activateCinematic);
+        Row(HasStarRatingRewardToShow, stops.StarRatingReward);
         Row(HasLevelUpToShow, stops.LevelUp);
         Row(() => CinematicService.IsCinematicPlaying(), inGameCinematicChoice);
         Row(() => CinematicService.HasPendingCinematic(), activateCinematic);
-        Row(HasStarRatingRewardToShow, stops.StarRatingReward);
         Row(() => CanComeByItself(Views.SurveyPopupViewType) && MainHudService.ShouldShowRetentionTestSurvey(), survey);
 
         void Row(StateChartConditionDelegate isDue, IStateChartVertexEditor target) =>
@@ -274,8 +279,6 @@ public abstract partial class StageUiHudState : SharedUiHudState
 
     private bool HasFilmToShow() => CinematicService.HasPendingCinematic()
         && !CinematicService.IsCinematicPlaying() && !CinematicService.HasPendingInGameCinematic();
-
-    private bool HasDialogToShow() => MainHudService.ShouldShowDialog() && CanComeByItself(Views.DialogChatScreenViewType);
 
     private ResourceDropsView? FindFlyingRewards() =>
         UiService.GetOpenScreens().OfType<ResourceDropsView>().FirstOrDefault(static drops => drops.IsBusy);

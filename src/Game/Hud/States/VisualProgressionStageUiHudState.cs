@@ -9,6 +9,10 @@ public class VisualProgressionStageUiHudState : StageUiHudState
 
     protected virtual bool OpensOnMergeBoard => true;
 
+    protected override bool IsArriving => HasScheduledStep() || HasDialogToShow()
+        && InfoService.Player.Dialog.TryGetDialogOn(CurrentStage, out var dialog) && Buildings.TryGet(dialog.Id, out var landmark)
+        && !Buildings.IsUnderConstruction(landmark.ReferenceId);
+
     private IStateChartStateEditor ScheduledStep { get; set; } = null!;
 
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
@@ -39,8 +43,7 @@ public class VisualProgressionStageUiHudState : StageUiHudState
     protected override void AddArrivals()
     {
         ScheduledStep = Editor.State("HandleScheduledProgressionBuildingStep");
-        HudChoice.Transition().Condition(() => MainHudService.HasScheduledProgressionBuildingUpgradeStep() && CanPayScheduledStep())
-            .Target(ScheduledStep);
+        HudChoice.Transition().Condition(HasScheduledStep).Target(ScheduledStep);
     }
 
     protected override void HideBottomHud()
@@ -54,6 +57,8 @@ public class VisualProgressionStageUiHudState : StageUiHudState
         Show(CollectionViewTypes.MainHudCollectionsViewType);
         Show(CollectionViewTypes.MainHudCardCollectionViewType);
     }
+
+    private bool HasScheduledStep() => MainHudService.HasScheduledProgressionBuildingUpgradeStep() && CanPayScheduledStep();
 
     /// <summary>A step that the player can't pay stays scheduled. Without this check, its scene would be played again and again.</summary>
     private bool CanPayScheduledStep() => Buildings.HasPendingUpgradeStep()

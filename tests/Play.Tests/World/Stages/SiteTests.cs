@@ -86,6 +86,10 @@ public sealed class SiteTests
         Player.Play(SailHome, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
 
     [Fact]
+    public void The_oven_has_its_door_before_its_star_is_paid() =>
+        Player.Play(DoorHome, new PlaySetup { AfterQuest = "ReedlightFen/Sluice" });
+
+    [Fact]
     public void Who_hands_in_the_fold_at_home_has_brought_the_great_sail_as_well() =>
         Player.Play(SailForgotten, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
 
@@ -228,6 +232,20 @@ public sealed class SiteTests
         Assert.False(player.Services.GameWorldReferenceService.TryGetWorldReference(rock, out _));
     }
 
+    private static IEnumerator DoorHome(Player player)
+    {
+        yield return Build(player, DesignIds.Of("ReedlightFen/Site"));
+        yield return player.UntilOpen<StageStarRatingRewardScreen>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("door-comes-home");
+        yield return player.Click<StageStarRatingRewardScreen>("GoHomeButton");
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1);
+        Assert.Contains(Loca.GetText("PGB_Bakery.level4.line1"), Player.TextsOf(player.Screen<DialogScreenView>()));
+        yield return player.ReadDialog();
+        yield return player.UntilOpen<RewardScreenView>();
+    }
+
     private static IEnumerator SailHome(Player player)
     {
         player.Arrange(game => game.Quests.CheatAddToCompletedQuests(DesignIds.Of("Home/Pie")));
@@ -268,6 +286,8 @@ public sealed class SiteTests
         yield return player.Settle();
 
         yield return player.CompleteQuest("BellwetherTop/Fold");
+        // Bea and Ferris speak before the star is paid.
+        yield return player.ReadDialog();
         yield return player.ReadDialog();
         yield return player.UntilOpen<RewardScreenView>();
         yield return player.Wait(1);
