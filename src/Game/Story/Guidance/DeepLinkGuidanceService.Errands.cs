@@ -24,11 +24,14 @@ public sealed partial class DeepLinkGuidanceService
         int Count() => _infoService.Player.Items.GetAmount(type, _timeService.GetDateTimeNow());
     }
 
+    /// <param name="quest">A quest, a star or an achievement.</param>
     private Errand Fulfil(EntityId goal, EntityId quest)
     {
-        var quests = _infoService.Player.QuestsInfo;
-        return new Errand(
-            () => _search.TryAssignQuestCondition(goal, quest), () => quests.IsQuestCompleted(quest) || quests.IsConditionMet(goal));
+        var (quests, stars, achievements) = (_infoService.Player.QuestsInfo, Stage.StageMilestones, Stage.EventMilestones);
+        return new Errand(() => _search.TryAssignQuestCondition(goal, quest), () =>
+            stars.ContainsQuest(quest) ? stars.IsQuestClaimable(quest) || stars.IsQuestClaimed(quest)
+            : achievements.ContainsQuest(quest) ? achievements.IsQuestClaimable(quest) || achievements.IsQuestClaimed(quest)
+            : quests.IsConditionMet(goal) || quests.IsQuestCompleted(quest));
     }
 
     /// <summary>Continues an errand for which the player has travelled, unless it leads to yet another stage.</summary>

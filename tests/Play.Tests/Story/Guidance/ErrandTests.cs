@@ -137,6 +137,10 @@ public sealed class ErrandTests
         yield return player.Picture("star-to-dynamite");
         yield return player.Wait(20);
         Assert.True(ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
+
+        player.Arrange(game => game.QuestSystems.ActionPerformed(QuestActionUseDynamite, DynamiteRegular, EntityIdConstants.StageC1S2, EntityId.Invalid, 3));
+        yield return player.Settle();
+        Assert.False(ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
     }
 
     private static SceneObject ArrowOf(DynamiteHudView view) => view.GuidanceArrow.SceneObject.Children[0];
