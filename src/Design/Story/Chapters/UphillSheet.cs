@@ -35,7 +35,7 @@ internal sealed class UphillSheet : ISheet
         var stubborn = cliffs.Quest("Stubborn", Clear(GreatRock, cliffs["OldStubborn"])).After(blast).GuidesTo(cliffs["OldStubborn"])
             .Moves(cliffs["Nesta"], cliffs["Quarry"], when: QuestGoalComplete)
             .By(Nesta).Pays(level: 10).Talk([Nesta, Nesta], [Nesta]);
-        var clay = cliffs.Quest("Clay", Clear(4, ClayMedium001, ClaySmall), Clear(5, StoneMedium002, StoneLarge)).After(stubborn)
+        var clay = cliffs.Quest("Clay", Clear(4, ClayMedium001, ClaySmall), Clear(10, StoneMedium002, StoneLarge, StoneSmall)).After(stubborn)
             .By(Nesta).Pays(level: 10).Gives(1 * DynamiteRegular).Talk([Clerk, Nesta], [Clerk, Nesta]);
         var garden = cliffs.Quest("Garden", Clear(4, DenseRock), Discover(Channel, cliffs["Site"], icon: BorrowedWheel))
             .After(clay)
