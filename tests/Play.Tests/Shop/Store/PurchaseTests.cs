@@ -109,6 +109,32 @@ public sealed class PurchaseTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_second_click_on_the_answer_leaves_the_notice_open(int answer)
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.OpenShop();
+            yield return player.Click(player.ShopCardOf(Gems).BuyButton.BuyButton);
+            yield return player.UntilOpen<TestStoreView>();
+            yield return player.Wait(0.5f);
+            var store = player.Screen<TestStoreView>();
+            Button[] answers = [store.PayLaterButton, store.DeclineButton, store.DeclineLaterButton];
+            var place = Player.PlaceOf(answers[answer].SceneObject);
+            yield return player.Click(place);
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Wait(1);
+            yield return player.Click(place);
+            yield return player.Wait(0.5f);
+            Assert.True(player.IsOpen<GenericPopupView>());
+        }
+    }
+
     [Fact]
     public void Offers_that_are_announced_while_earlier_ones_load_are_loaded_too()
     {
