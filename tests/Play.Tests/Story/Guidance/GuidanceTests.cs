@@ -34,6 +34,49 @@ public sealed class GuidanceTests
     public void An_arrow_that_the_hud_would_hide_points_there_from_beside_it() =>
         Player.Play(PassBehindHud, new PlaySetup { AfterQuest = "MendWindmill", Level = 11 });
 
+    [Theory]
+    [InlineData("Sawmill", "OpenWindmill", 3)]
+    [InlineData("Windmill", "MendWindmill", 5)]
+    public void What_comes_next_has_its_sign_in_sight_or_an_arrow_that_leads_there(string place, string afterQuest, int level)
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = afterQuest, Level = level });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            var (subject, directions) = (DesignIds.Of($"Home/{place}"), player.Screen<HudGuidancePointerView>().Markers);
+            yield return player.Until(() => player.Services.UIHighlightService.IsHighlighted(subject));
+            var changes = 0;
+            for (var (way, wasSeen) = (0, true); way < 60; way++)
+            {
+                yield return player.LookAt(player.ObjectOf(subject).Transform.Position - new Vector3(0.2f, 0, 0.4f) * way);
+                yield return player.Wait(0.1f);
+                var isSeen = !directions.ContainsKey(subject);
+                if (isSeen)
+                {
+                    var sign = player.Markers.TryGetValue(subject, out var arrow)
+                        ? Player.PlaceOf(arrow.SceneObject) + new Vector2(0, 50)
+                        : MiddleOfBubble(player, subject);
+                    Assert.InRange(sign.Y, 0, Window.Size.Y);
+                    Assert.Null(HitTest.Find(sign)?.GetInParents<HudSlot>());
+                }
+
+                changes += isSeen == wasSeen ? 0 : 1;
+                wasSeen = isSeen;
+            }
+
+            yield return player.Picture($"guidance-to-{place}");
+            Assert.True(changes > 0);
+        }
+
+        static Vector2 MiddleOfBubble(Player player, EntityId subject)
+        {
+            var canvas = player.Screen<HudGuidancePointerView>().Canvas;
+            var bubble = player.Services.GameWorldOverlayService.FindBubbleOf(subject)!.Value;
+            return (bubble.Center + canvas.Rectangle.Size / 2) * canvas.ScaleFactor;
+        }
+    }
+
     [Fact]
     public void The_arrow_at_the_edge_keeps_off_the_buttons_wherever_it_points() =>
         Player.Play(LookAway, new PlaySetup { AfterQuest = "OpenWindmill", Level = 14 });

@@ -9,9 +9,10 @@ public abstract class AbstractGuidancePointerView : GameUiView
     [Install] public IGameWorldReferenceService ReferenceService = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public IUIHighlightService UIHighlightService = null!;
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
     [Install] public HudDock HudDock = null!;
 
-    /// <summary>The distance from the top of an object to the middle of its arrow, in canvas units.</summary>
+    /// <summary>The distance from the tip of an arrow to its middle, in canvas units.</summary>
     private static readonly Vector2 ArrowLift = new(0, 110);
 
     protected abstract IEnumerable<EntityId> MarkedEntities { get; }
@@ -46,6 +47,8 @@ public abstract class AbstractGuidancePointerView : GameUiView
         return ScreenSpaceUtil.WorldToVirtualCameraSpace(depth > 0 ? point : point - eye.Forward * (depth * 1.01f), Camera, Canvas);
     }
 
+    protected static Vector2 TopOf(Rect bubble) => new(bubble.Center.X, bubble.Max.Y);
+
     protected SimplePool<T> CreatePool<T>(Template marker) where T : Component => new(() =>
     {
         var made = marker.Instantiate(SceneObject);
@@ -67,15 +70,25 @@ public abstract class AbstractGuidancePointerView : GameUiView
             }
 
             place = place with { Position = place.Position + highlight.Offset.ToVector3() };
-            var isSeen = frustum.Sees(new Bounds(place.Position, place.Size)) && !(highlight.AllowDirectionMarker && IsBehindHud(place));
+            var isSeen = frustum.Sees(new Bounds(place.Position, place.Size)) && !(highlight.AllowDirectionMarker && IsSignHidden(entity, highlight, place));
             UpdateMarker(entity, highlight, place, isSeen);
         }
 
         OnMarkersUpdated();
     }
 
-    private bool IsBehindHud(GuidedPlace place) =>
-        HudDock.Covers(GetProjectedWorldPoint(place.Top) + ArrowLift + Canvas.Rectangle.Size / 2);
+    /// <summary>
+    /// Returns whether the HUD or the edge of the window hides the sign over the object. That is the arrow, or the bubble of a landmark,
+    /// which has no arrow.
+    /// </summary>
+    private bool IsSignHidden(EntityId entity, UIHighlightService.HighlightData highlight, GuidedPlace place)
+    {
+        var bubble = GameWorldOverlayService.FindBubbleOf(entity);
+        var sign = Canvas.Rectangle.Size / 2 + (bubble is { } only && !highlight.AllowPositionMarker
+            ? only.Center
+            : ArrowLift + (bubble is { } area ? TopOf(area) : GetProjectedWorldPoint(place.Top)));
+        return sign.Y > Canvas.Rectangle.Size.Y || HudDock.Covers(sign);
+    }
 
     private void OnWorldObjectHighlighted(UIHighlightService.WorldObjectUiHighlightEvent message)
     {

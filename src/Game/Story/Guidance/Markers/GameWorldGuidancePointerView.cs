@@ -20,7 +20,6 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
     // visible.
     private const float HiddenLookInterval = 0.6f;
 
-    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
     [Install] public IPlainSight PlainSight = null!;
 
     [UiRef] public Template PositionMarker = null!;
@@ -64,7 +63,7 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
         if (isHidden)
             marker.SetMarkerTarget(GetProjectedWorldPoint(place.Position + VectorMaths.Up * LeastLift));
         else if (bubble is { } area)
-            marker.SetMarkerTarget(new Vector2(area.Center.X, area.Max.Y));
+            marker.SetMarkerTarget(TopOf(area));
         else
             marker.SetMarkerTarget(GetProjectedWorldPoint(spot ?? place.Top));
         if (!isHidden)

@@ -8,8 +8,6 @@ public sealed class HudGuidancePointerView : AbstractGuidancePointerView
     /// <summary>The space that an arrow needs, in canvas units.</summary>
     private const float Room = 110;
 
-    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
-
     [UiRef] public Template DirectionMarker = null!;
 
     private readonly Dictionary<EntityId, DirectionMarkerView> _activeDirectionMarkers = [];
