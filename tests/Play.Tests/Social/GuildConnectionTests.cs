@@ -48,6 +48,8 @@ public sealed class GuildConnectionTests
             yield return Refused("leave", player.Click(overview.LeaveGuildPopup.YesButton));
             Assert.Equal([GuildRole.GUILD_LEADER, GuildRole.GUILD_MEMBER], guild.Members.Values);
 
+            yield return player.Until(() => overview.MembersOverview.InfoButton.Interactable);
+            yield return player.Click(overview.MembersOverview.InfoButton);
             yield return Open<GuildSettingsPresenter>(player, overview.InfoPopup.EditButton);
             var settings = player.Screen<GuildSettingsPresenter>();
             yield return Write(player, settings.MainPanel.NameField, "s");
@@ -80,6 +82,34 @@ public sealed class GuildConnectionTests
                 yield return Confirm(player, "The server hasn't accepted this, so nothing has changed. Please try again later.");
                 yield return player.Until(() => !overview.IsOpen || overview.MembersOverview.List.Rows.Any());
             }
+        }
+    }
+
+    [Fact]
+    public void While_the_server_changes_a_role_the_list_shows_that_it_waits_and_takes_no_other_change()
+    {
+        Player.PlayOnline(Script, AtGuildLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            var (server, guild) = (player.Server, player.Server.Guilds.Found("Mill Folk", player.Server.Account));
+            server.Guilds.Admit(server.Portal.AddAccount(), guild);
+            yield return player.Restart();
+            yield return OpenMembers(player);
+            var overview = player.Screen<GuildOverviewPresenter>();
+            var list = overview.MembersOverview.List;
+            yield return player.Click(list.Rows.Last().Button);
+            player.Disturb(Fault.Slow(3));
+            yield return player.Click(overview.ContextMenu.PromoteButton);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("guild-changing");
+            yield return player.Click(list.Rows.Last().Button);
+            Assert.Equal((true, false), (list.LoadingSpinner.IsActive, overview.ContextMenu.IsRunning));
+
+            player.Disturb(null);
+            yield return player.Until(() => !list.IsLoading);
+            Assert.Equal(GuildRole.GUILD_COLEADER, list.Rows.Last().Data.Role);
+            Assert.True(overview.MembersOverview.InfoButton.Interactable);
         }
     }
 

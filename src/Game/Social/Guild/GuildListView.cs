@@ -11,6 +11,8 @@ public sealed class GuildListView : Component
 
     public IEnumerable<GuildRowView> Rows => Pool.SpawnedItems.Cast<GuildRowView>();
 
+    public bool IsLoading => LoadingSpinner.ActiveSelf;
+
     /// <param name="keepsRows">Whether the current rows stay visible while new ones are loading.</param>
     public void InitAsLoading(bool keepsRows = false)
     {

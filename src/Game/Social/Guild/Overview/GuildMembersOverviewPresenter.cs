@@ -79,6 +79,8 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
 
     private void ShowContextMenu(GuildMemberInfo member, Rectangle row)
     {
+        if (List.IsLoading)
+            return;
         var (player, role) = (member.Player, (GuildRole)member.PlayerRole);
         if (_guildRequestData.PlayerRole == 0 || _guildRequestData.PlayerRole >= member.PlayerRole)
         {
@@ -89,17 +91,36 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
         var show = WhileWanted<GuildDetailsInfo>(UpdateView);
         Screen.ContextMenu.ShowForMember(
             player.PlayerId, row,
-            kick: () => Screen.KickPlayerPopupHint.Confirm(
-                player.Name, () => ServerRequestService.RequestKickPlayerFromGuild(new(player.PlayerId), show, OnRefused)),
+            kick: () => Screen.KickPlayerPopupHint.Confirm(player.Name, Kick),
             promote: role == GuildRole.GUILD_COLEADER ? null : () => ChangeRole(role - GuildRoleStepSize),
             demote: role == GuildRole.GUILD_MEMBER ? null : () => ChangeRole(role + GuildRoleStepSize));
 
-        void ChangeRole(GuildRole target) => Guild.RequestChangePlayerRole(player.PlayerId, target, show, OnRefused);
+        void Kick()
+        {
+            ShowWaiting();
+            ServerRequestService.RequestKickPlayerFromGuild(new(player.PlayerId), show, OnRefused);
+        }
+
+        void ChangeRole(GuildRole target)
+        {
+            ShowWaiting();
+            Guild.RequestChangePlayerRole(player.PlayerId, target, show, OnRefused);
+        }
     }
 
-    private void LeaveGuild() => Screen.LeaveGuildPopup.Show(
-        showGuildDisbandWarning: _guildRequestData.Members.Count < 2,
-        () => ServerRequestService.RequestLeaveGuild(new LeaveGuildRequest(), null, OnRefused));
+    private void LeaveGuild() => Screen.LeaveGuildPopup.Show(showGuildDisbandWarning: _guildRequestData.Members.Count < 2, () =>
+    {
+        Screen.InfoPopup.SceneObject.ActiveSelf = false;
+        ShowWaiting();
+        ServerRequestService.RequestLeaveGuild(new LeaveGuildRequest(), null, OnRefused);
+    });
+
+    /// <summary>Shows that the server is working on a change. Until it answers, no other change can be asked for.</summary>
+    private void ShowWaiting()
+    {
+        InfoButton.Interactable = false;
+        List.InitAsLoading(keepsRows: true);
+    }
 
     private void EditGuild() =>
         MessageHub.Publish(GuildScreens.Settings(new GuildMainPanelViewData(Guild.CurrentGuildInfo, EnterEditMode: true)));
