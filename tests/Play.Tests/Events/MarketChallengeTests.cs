@@ -47,6 +47,22 @@ public sealed class MarketChallengeTests
         }
     }
 
+    /// <summary>Each time the HUD chooses what to show, a click that has just begun is lost.</summary>
+    [Fact]
+    public void A_server_that_plans_no_event_leaves_the_player_in_peace()
+    {
+        Player.PlayOnline(Script, OnThursday);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            yield return player.Wait(2);
+            var choices = player.Listen<AdjustCameraLayerMaskEvent>();
+            yield return player.Wait(5);
+            Assert.Empty(choices);
+        }
+    }
+
     [Fact]
     public void Who_looks_at_the_board_before_the_invitation_comes_is_invited_there_and_the_first_order_counts()
     {

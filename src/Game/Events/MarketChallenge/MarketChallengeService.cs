@@ -8,6 +8,8 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
 {
     private const float SecondsUntilAskingAgain = 10;
 
+    private static readonly TimeSpan PauseWithoutDate = TimeSpan.FromMinutes(1);
+
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public IFeatureFlagService FeatureFlagService = null!;
@@ -96,9 +98,11 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
         var loadedChoice = editor.Choice("IsEventContainerLoadedChoice");
         var load = editor.State("LoadEventData");
         var final = editor.Final();
+        var hasRun = false;
 
         running.Entry(() => MessageHub.PublishDeferred(new MarketChallengeEventStartedEvent()));
-        notRunning.Entry(() => MessageHub.PublishDeferred(new EventEndedGeneralEvent()));
+        running.Entry(() => hasRun = true);
+        notRunning.Entry(TellOfEnd);
         FollowServer(editor, choice, (running, static info => info.EndTime), (notRunning, static info => info.NextStartTime));
         // The player may have joined while the server was answering.
         choice.Transition().Condition(() => Challenge.HasActiveEvent()).Target(loadedChoice);
@@ -111,6 +115,13 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
         loadedChoice.Transition().ElseCondition().Target(load);
         load.Do(activity => ContainerLoader.Load(Challenge.GetEventContainerId(), activity));
         load.Transition().Target(final);
+
+        void TellOfEnd()
+        {
+            if (hasRun)
+                MessageHub.PublishDeferred(new EventEndedGeneralEvent());
+            hasRun = false;
+        }
     }
 
     /// <summary>
@@ -140,13 +151,17 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
         foreach (var (state, until) in waits)
         {
             state.Entry(() => State.TimedTask =
-                TimedTaskService.AddTask(until(Model.GetEventInfo()), _ => State.StateChart.Trigger(_timedTaskFinishedEvent)));
+                TimedTaskService.AddTask(Later(until(Model.GetEventInfo())), _ => State.StateChart.Trigger(_timedTaskFinishedEvent)));
             state.Event<ApplicationBroughtToForegroundEvent>().Target(request);
             state.Event<MarketChallengeDataChangedEvent>().Target(divergedChoice);
             state.Event(_timedTaskFinishedEvent).Target(request);
             state.Exit(() => TimedTaskService.RemoveTask(ref State.TimedTask));
         }
     }
+
+    /// <summary>Returns the date, or a later one if it has passed. A server that plans no further event sends none.</summary>
+    private DateTime Later(DateTime date) =>
+        date > TimeProvider.GetDateTimeNow() ? date : TimeProvider.GetDateTimeNow() + PauseWithoutDate;
 
     // Triggers the chart a moment later, because a request may fail before the call that sends it returns.
     private void OnRequestFailed()
