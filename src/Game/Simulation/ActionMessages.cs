@@ -16,7 +16,7 @@ public readonly record struct RequestZoneStateContainerRead(string? SaveFileName
 /// <param name="Container">The saved state, or null if there is no save that can be read.</param>
 public readonly record struct ZoneStateContainerReadEvent(ZoneStateContainer? Container) : IMessage;
 
-/// <summary>Published when the oldest batch has waited too long for a connection.</summary>
+/// <summary>Published when sending has failed and the oldest batch has waited so long that the player should know. It is kept.</summary>
 public readonly record struct ZoneActionOfflineTimeOutEvent : IMessage;
 
 /// <summary>Published when the oldest batch is too old for the server.</summary>

@@ -8,7 +8,7 @@ public interface INetworkConfig
     /// <summary>The age up to which the server accepts an action.</summary>
     TimeSpan ZoneSimulationMaxAge { get; }
 
-    /// <summary>The time without a connection after which the game must reload.</summary>
+    /// <summary>The time without a connection after which the player is told that the latest moves are still unsaved.</summary>
     TimeSpan OfflineTimeout { get; }
 
     /// <summary>A batch is closed when no action has come for this time.</summary>
