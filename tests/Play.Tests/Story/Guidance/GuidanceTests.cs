@@ -124,8 +124,11 @@ public sealed class GuidanceTests
     {
         yield return player.UntilMainHud();
         var (pedlar, directions) = (player.EntitiesOf(Key.GiftMerchant)[0], player.Screen<HudGuidancePointerView>().Markers);
-        player.Services.UIHighlightService.ShowHighlightMarker(pedlar, true, true, false, default, default);
         var (place, hidden) = (player.ObjectOf(pedlar).Transform.Position, new List<string>());
+        yield return player.LookAt(place - new Vector3(30, 0, 0));
+        player.Services.UIHighlightService.ShowHighlightMarker(pedlar, true, true, false, default, default);
+        yield return player.Until(() => directions.ContainsKey(pedlar));
+        Assert.False(IsBare(directions[pedlar]), "The arrow shows an empty plate while its photograph is taken.");
         foreach (var (width, height) in new[] { (1280, 720), (960, 1080), (720, 1280) })
         {
             player.Robot.Resize(width, height);
@@ -144,6 +147,9 @@ public sealed class GuidanceTests
         }
 
         Assert.Empty(hidden);
+
+        static bool IsBare(DirectionMarkerView marker) => marker.Button.SceneObject.GetInChildren<ZoneTypeImage>()!.Sprite == null
+            && marker.Button.Get<CanvasGroup>() is not { Alpha: 0 };
     }
 
     private static IEnumerator AskForLevel(Player player)

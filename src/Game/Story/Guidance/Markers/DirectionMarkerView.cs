@@ -29,6 +29,8 @@ public sealed class DirectionMarkerView : Component
 
     private Vector3 _cameraMoveTargetWorldPosition;
 
+    private CanvasGroup Plate => field ??= Button.SceneObject.Add(new CanvasGroup());
+
     public EntityId Entity { get; private set; }
 
     /// <summary>
@@ -74,6 +76,8 @@ public sealed class DirectionMarkerView : Component
         Vector3 targetWorldPosition, Vector2 projectedTargetPosition, Vector3 cameraMoveOffset, Func<Vector2, bool> isTaken)
     {
         _cameraMoveTargetWorldPosition = targetWorldPosition + cameraMoveOffset;
+        // After the first start, photographs take a few seconds. The arrow doesn't wait for them.
+        Plate.Alpha = _zoneTypeImage.Sprite == null ? 0 : 1;
         var canvasSize = ((Rectangle)SceneObject.Parent!.Transform).Size;
         var edge = PlaceOnEdge(projectedTargetPosition, canvasSize, EdgeDistance);
         var arrow = edge == Vector2.Zero ? edge : Vector2.Normalize(edge) * ArrowDistance;
