@@ -50,7 +50,7 @@ internal static class FeastScenes
     private static readonly (EntityId Who, Vector3 Place)[] PlacesInMorning =
     [
         (Guest(Cast.Jory), new(-4.5f, 0, -3.5f)), (Guest(Cast.Odile), new(6.5f, 0, -5)), (Guest(Cast.Ilo), new(3.5f, 0, 4.5f)),
-        (Guest(Cast.Bea), new(1, 0, -8.5f)), (Guest(Cast.Ferris), new(-3, 0, 6)), (Guest(Cast.Anton), new(10.5f, 0, -2)),
+        (Guest(Cast.Bea), new(1, 0, -8.5f)), (Guest(Cast.Anton), new(10.5f, 0, -2)),
         (Guest(Cast.Nesta), new(7, 0, 2)), (Dog, new(-1.8f, 0, 1)),
     ];
 
@@ -87,6 +87,8 @@ internal static class FeastScenes
         scene.Do(new TimelineWeatherAsset { Weather = NewKeys.SpringMorning, BlendSeconds = 0 }, new TimelinePlayMusicAsset());
         foreach (var (who, place) in PlacesInMorning)
             scene.Do(Stand(who, place, -place), Stroll(who));
+        // The ferryman is back on his ferry.
+        scene.Do(new TimelineAIMoveToPositionAsset { NPCReference = Guest(Cast.Ferris), ReturnToParkPosition = true });
         scene.Do(Stand(Wilma, new(0.2f, 0, -4.1f), outlook: new(-0.5f, 0, 1)), new TimelineAIIdleAsset { AgentReference = Wilma });
         scene.Do(Stand(Clerk, new(0.2f, 0, -2.65f), outlook: new(-0.5f, 0, -1)), new TimelineAIIdleAsset { AgentReference = Clerk });
         return ShowFarm(scene, seconds: 2).Do(new TimelineWeatherAsset { Weather = Key.Sun });

@@ -23,7 +23,12 @@ internal sealed class FeastSheet : ISheet
         var guests = home.Quest("Guests").Hidden().AfterGoalsOf(home["Table"]).By(Wilma).Cinematics(end: FeastScene)
             .Unveils(home.Put(Placed(FeastTable, "FeastTable", hidden: true), 46, 60));
         foreach (var (seat, guest) in Villagers.Where(villager => villager != Wilma).Index())
-            guests.Unveils(home.Put(Placed(guest, $"Guest {seat}", hidden: true), seat % 2 == 0 ? 45 : 48, 57 + seat));
+        {
+            guests.Unveils(home.Put(Placed(guest, $"Guest {seat}", turn: ToViewer, hidden: true), seat % 2 == 0 ? 45 : 48, 57 + seat));
+            // The ferryman doesn't stay, because he already stands on his ferry.
+            if (guest == Ferris)
+                home.Quest("FerrymanAboard").Hidden().After(home["Feast"]).By(Wilma).Moves(home[$"Guest {seat}"], when: QuestComplete);
+        }
 
         (string Stage, string Host)[] hosts =
             [("HazelGap", "Anton"), ("Chalkstep", "Nesta"), ("ReedlightFen", "Ilo"), ("BellwetherTop", "Bea")];

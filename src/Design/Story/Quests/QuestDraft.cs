@@ -104,9 +104,9 @@ public sealed class QuestDraft(StoryQuestData quest, string path)
         Edit(x => x.EntityUpgrades.Add(new() { UpgradeEntity = placed, Trigger = when }));
 
     /// <summary>Sends a character to a marker, or parks it if there is none.</summary>
-    public QuestDraft Moves(EntityId character, EntityId to = default, int turn = 0, QuestLifecycleEvent when = QuestStart) => Edit(x =>
+    public QuestDraft Moves(EntityId character, EntityId to = default, QuestLifecycleEvent when = QuestStart) => Edit(x =>
         x.NpcLocationChanges.Add(
-            new() { NpcEntityId = character, ZoneMarkerId = to, Park = to.IsInvalid, RotationStep = turn, Trigger = when }));
+            new() { NpcEntityId = character, ZoneMarkerId = to, Park = to.IsInvalid, RotationStep = ToViewer, Trigger = when }));
 
     public QuestDraft GuidesTo(EntityId placed) => Edit(x => x.AutoGuidanceEntities.Add(new() { EntityId = placed }));
 

@@ -11,7 +11,7 @@ internal sealed class BellwetherTopSheet : ISheet
     public void Write()
     {
         var top = WildStage("BellwetherTop", Places.BellwetherTop, BellwetherTopMap.Drawing,
-                ('A', Placed(Bea, "Bea")), ('O', Placed(CampStove, "Stove")), ('T', Placed(BellTower, "Tower")),
+                ('A', Placed(Bea, "Bea", turn: ToViewer)), ('O', Placed(CampStove, "Stove")), ('T', Placed(BellTower, "Tower")),
                 ('|', Placed(BeckBridge, "BeckBridge", step: 0)), ('S', Placed(Fold, "Site", step: 0)),
                 ('I', GiftBox), ('u', RootPatch), ('U', Snowdrift),
                 ('2', WoodenChest), ('5', WoodenChest), ('3', SilverChest), ('4', Placed(SilverChest, "HiddenChest")))

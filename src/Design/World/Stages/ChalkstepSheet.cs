@@ -11,7 +11,7 @@ internal sealed class ChalkstepSheet : ISheet
     public void Write()
     {
         var cliffs = WildStage("Chalkstep", Places.Chalkstep, ChalkstepMap.Drawing,
-                ('A', Placed(Nesta, "Nesta")), ('1', Placed(DenseRock, "FirstRock")), ('B', Placed(GreatRock, "OldStubborn")),
+                ('A', Placed(Nesta, "Nesta", turn: ToViewer)), ('1', Placed(DenseRock, "FirstRock")), ('B', Placed(GreatRock, "OldStubborn")),
                 ('I', GiftBox), ('Y', DynamitePremiumSmall), ('K', DenseRock), ('S', Placed(Channel, "Site", step: 0)),
                 ('3', WoodenChest), ('5', WoodenChest), ('2', Placed(SilverChest, "HiddenChest")), ('4', SilverChest))
             .Weather(Noon)

@@ -11,7 +11,7 @@ internal sealed class HazelGapSheet : ISheet
     public void Write()
     {
         var gap = WildStage("HazelGap", Places.HazelGap, HazelGapMap.Drawing,
-                ('A', Placed(Anton, "Anton")), ('W', Waypost), ('1', Placed(LongGrass, "FirstObstacle")), ('F', Placed(AE_fox, "Doorkeeper")),
+                ('A', Placed(Anton, "Anton", turn: ToViewer)), ('W', Waypost), ('1', Placed(LongGrass, "FirstObstacle")), ('F', Placed(AE_fox, "Doorkeeper")),
                 ('|', Placed(FootbridgeSite, "BrookBridge", step: 0)), ('-', Placed(FootbridgeSite, "DellBridge", turn: 1, step: 0)),
                 ('S', Placed(Pergola, "Site", step: 0)),
                 ('5', Placed(WoodenChest, "FirstChest")), ('2', Placed(SilverChest, "HiddenChest")), ('3', SilverChest), ('4', WoodenChest))

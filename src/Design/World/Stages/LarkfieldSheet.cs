@@ -60,7 +60,7 @@ internal sealed class LarkfieldSheet : ISheet
                 opening.Unveils(home.Area(area));
         }
 
-        home.Put(Placed(Wilma, "Wilma"), 57, 69);
+        home.Put(Placed(Wilma, "Wilma", turn: ToViewer), 57, 69);
         home.Put(Placed(FarmDog, "Dog"), 49, 66);
         home.Put(Placed(Chicken, "First hen"), 28, 66);
         home.Put(Placed(Chicken, "Second hen"), 35, 67);

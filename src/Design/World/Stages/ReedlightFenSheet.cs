@@ -12,7 +12,7 @@ internal sealed class ReedlightFenSheet : ISheet
     public void Write()
     {
         var fen = WildStage("ReedlightFen", Places.ReedlightFen, ReedlightFenMap.Drawing,
-                ('A', Placed(Ilo, "Ilo")), ('V', Placed(Waypost, "Diary", hidden: true)), ('W', Waypost), ('i', FenLantern),
+                ('A', Placed(Ilo, "Ilo", turn: ToViewer)), ('V', Placed(Waypost, "Diary", hidden: true)), ('W', Waypost), ('i', FenLantern),
                 ('x', Placed(Boardwalk, "FirstWalk", turn: 1)), ('y', Placed(Boardwalk, "SecondWalk", turn: 1)),
                 ('z', Placed(Boardwalk, "ThirdWalk", turn: 1)),
                 ('P', Placed(SunkenChest, "Wreck", step: 0)), ('S', Placed(Weir, "Site", step: 0)),

@@ -52,6 +52,9 @@ public static partial class Words
             .Mark(scenery, ZoneStageUnveilGroupFlags.ContainsBlocker | ZoneStageUnveilGroupFlags.IgnoredByGuidance);
     }
 
+    /// <summary>The quarter turns with which a character faces the viewer.</summary>
+    public const int ToViewer = 2;
+
     /// <summary>Returns a stage that any sheet declares.</summary>
     public static StageDraft StageNamed(string name) => new(name);
 

@@ -3,7 +3,10 @@ namespace Pallmere.Game.Farm;
 /// <summary>Published when the ferryman is on board.</summary>
 public readonly record struct BoatReadyForDepartureEvent : IMessage;
 
-/// <summary>Makes the ferryman walk between his places on the jetty and on deck. His parent is the ferry.</summary>
+/// <summary>
+/// Makes the ferryman walk between his places on the jetty and on deck. His parent is the ferry. While the feast takes place, he sits at its
+/// table instead.
+/// </summary>
 public sealed class BoatCharacterAnimatorView : Component
 {
     private const float WalkSeconds = 2;
@@ -14,6 +17,7 @@ public sealed class BoatCharacterAnimatorView : Component
     private const float FacingTheShore = 180;
 
     [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IStoryProgress StoryProgress = null!;
 
     public required Animator Animator { get; init; }
 
@@ -24,6 +28,15 @@ public sealed class BoatCharacterAnimatorView : Component
     public void GoAboard() => WalkTo(OnDeck, () => MessageHub.Publish(new BoatReadyForDepartureEvent()));
 
     public void GoAshore() => WalkTo(OnJetty, null);
+
+    protected override void OnStarted()
+    {
+        MessageHub.Subscribe<ZoneQuestCompletedEvent>(_ => ShowUnlessAtFeast(), this);
+        MessageHub.Subscribe<ZoneCinematicFinishedEvent>(_ => ShowUnlessAtFeast(), this);
+        ShowUnlessAtFeast();
+    }
+
+    private void ShowUnlessAtFeast() => SceneObject.ActiveSelf = !StoryProgress.IsFeast;
 
     private void WalkTo(Vector3 place, Action? then)
     {

@@ -15,24 +15,30 @@ public sealed class CharacterWanderStateChart : CharacterIdleStateChart
     /// <summary>The shortest and the longest time between two walks, in seconds.</summary>
     public required (float Least, float Most) Rest { get; init; }
 
+    private IZoneLocationInfo Location => InfoService.Stage.Location;
+
     protected override void TriggerIdle() => CharacterComponent.ControlLayer.IdleInArea(Transform.Position, Radius, Rest.Least, Rest.Most);
 
     protected override void AddErrands(IStateChartEditor editor, IStateChartStateEditor idle)
     {
-        var (onTheWay, arrived) = (editor.State("GoToNewPlace"), editor.State("TurnToViewer"));
+        var (onTheWay, arrived) = (editor.State("GoToNewPlace"), editor.State("Turn"));
         foreach (var state in (IStateChartStateEditor[])[idle, onTheWay, arrived])
-            state.Event<ZoneNpcMovedEvent>(message => message.EntityId == EntityId).Target(onTheWay);
+            state.Event<ZoneNpcMovedEvent>(HasNewPlace).Target(onTheWay);
         // The new place can still be covered by fog that is just lifting.
         onTheWay.Event<NavMeshReadyEvent>().Target(onTheWay);
         onTheWay.Do(GoToNewPlace);
         onTheWay.Transition().Target(arrived);
-        arrived.Do(TurnToViewer);
+        arrived.Do(Turn);
         arrived.Transition().Target(idle);
     }
 
-    private void GoToNewPlace(IStateChartDoActivity activity) => CharacterComponent.ControlLayer.MoveToObject(
-        EntityId.Invalid, InfoService.Stage.Location.GetWorldPositionFromEntity(EntityId).ToVector3(), ArrivalDistance, LongestWalk, activity);
+    private bool HasNewPlace(ZoneNpcMovedEvent message) =>
+        message.EntityId == EntityId && !Location.IsParked(EntityId);
 
-    private void TurnToViewer(IStateChartDoActivity activity) => CharacterComponent.ControlLayer.FaceDirection(
-        -Camera.Main!.Transform.Forward with { Y = 0 }, FacingThreshold, TurnSpeed, constantlyFaceTarget: false, activity);
+    private void GoToNewPlace(IStateChartDoActivity activity) => CharacterComponent.ControlLayer.MoveToObject(
+        EntityId.Invalid, Location.GetWorldPositionFromEntity(EntityId).ToVector3(), ArrivalDistance, LongestWalk, activity);
+
+    private void Turn(IStateChartDoActivity activity) => CharacterComponent.ControlLayer.FaceDirection(
+        Rotation.Euler(0, Location.GetRotation(EntityId, ZoneLocationLogic.RotationType.Both), 0).Rotate(VectorMaths.Forward),
+        FacingThreshold, TurnSpeed, constantlyFaceTarget: false, activity);
 }

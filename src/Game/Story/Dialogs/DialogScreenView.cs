@@ -15,6 +15,9 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     /// <summary>The least distance of the camera that shows all of the feast beside the chat.</summary>
     private const float DistanceOfScene = 28;
 
+    /// <summary>The greatest distance from the middle of the picture of what the beginning of a quest shows.</summary>
+    private const float Nearby = 22;
+
     private const float ZoomSeconds = 0.5f;
 
     /// <summary>
@@ -75,13 +78,15 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         is { } last and not Key.None
         && _activeDialog.Dialog[^1].Messages.SequenceEqual(InfoService.GameDesign.DialogConfigs.Get(last).Messages);
 
+    private EntityId CurrentStage => InfoService.Player.Stage.CurrentStage;
+
     private IZoneVisualProgressionBuildingInfo Landmarks => InfoService.Stage.VisualProgressionBuildingInfo;
 
     /// <summary>Shows a dialog. If it is already on the screen, it continues where it was.</summary>
     public override void SetInitialData(IUiData? data)
     {
         var dialog = data as DialogUIData?
-            ?? (InfoService.Player.Dialog.TryGetDialogOn(InfoService.Player.Stage.CurrentStage, out var pending)
+            ?? (InfoService.Player.Dialog.TryGetDialogOn(CurrentStage, out var pending)
                 ? Describe(pending)
                 : _activeDialog);
         if (dialog == _activeDialog)
@@ -133,9 +138,10 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         ShowHeader();
         var scene = StoryProgress.FindScene(_activeDialog.EntityId);
         _isAtFeast = scene != null;
-        _hasSubject = IsAboutLandmark || IsAfterQuest || _isAtFeast;
+        var subject = scene ?? FindSubject();
+        _hasSubject = IsAboutLandmark || IsAfterQuest || subject != null;
         StepAside();
-        if (_hasSubject && LeavesRoomBeside && (scene ?? FindSubject()) is { } place && GameWorldReferenceService.GameCamera is { } camera)
+        if (subject is { } place && LeavesRoomBeside && GameWorldReferenceService.GameCamera is { } camera)
         {
             camera.ShowAt(place, PlaceBeside);
             if (_isAtFeast && camera.CurrentCameraDistance < DistanceOfScene)
@@ -169,16 +175,34 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !isAside;
     }
 
-    /// <summary>Returns the place of the landmark, or of the object to which the quest has led.</summary>
+    /// <summary>
+    /// Returns the place of the landmark, or of the object to which the quest has led. A quest that is only beginning away from home shows
+    /// its object or who speaks, whichever is near.
+    /// </summary>
     private Vector3? FindSubject()
     {
         var (quest, quests) = (_activeDialog.EntityId, InfoService.Player.QuestsInfo);
-        var subject = IsAboutLandmark
-            ? quest
-            : quests.GetAllAutoGuidanceEntitiesOfQuest(quest)
-                .Concat(quests.GetAllConditionsOfQuest(quest, sorted: true).Select(FindDiscovery)).FirstOrDefault(static id => id.IsValid);
-        return GameWorldReferenceService.TryGetWorldReference(subject, out var found) ? found.Transform.Position : null;
+        if (IsAboutLandmark)
+            return PlaceOf(quest);
+        var goals = quests.GetAllAutoGuidanceEntitiesOfQuest(quest)
+            .Concat(quests.GetAllConditionsOfQuest(quest, sorted: true).Select(FindDiscovery)).Where(static id => id.IsValid);
+        if (IsAfterQuest)
+            return PlaceOf(goals.FirstOrDefault());
+        return CurrentStage == EntityIdConstants.HomeStage ? null : FindNearby(goals.Concat(FindSpeakers()));
     }
+
+    private IEnumerable<EntityId> FindSpeakers() => _activeDialog.Dialog.SelectMany(static chapter => chapter.Messages)
+        .Where(message => message.Speaker != Protagonist)
+        .Select(message => InfoService.Stage.EntityQuery.GetFirst(Has.ZoneTypeState, CurrentStage, message.Speaker));
+
+    private Vector3? PlaceOf(EntityId thing) =>
+        GameWorldReferenceService.TryGetWorldReference(thing, out var found) ? found.Transform.Position : null;
+
+    /// <summary>Returns the place for which the camera has to move least.</summary>
+    private Vector3? FindNearby(IEnumerable<EntityId> things) => GameWorldReferenceService.GameCamera is not { } camera ? null
+        : things.Where(InfoService.Stage.UnveilInfo.IsEntityUnveiled).Select(PlaceOf)
+            .Where(place => place is { } there && AiUtils.IsAtPosition(there, camera.BuildModeCursor, Nearby))
+            .MinBy(place => Vector2.Distance(camera.FindShare(place!.Value), PlaceBeside));
 
     private EntityId FindDiscovery(EntityId goal) =>
         InfoService.Player.QuestsInfo.GetConditionInfo(goal) is IZoneHasUnveiledConditionInfo discovery

@@ -120,11 +120,17 @@ public sealed partial class GameCamera
     /// <summary>Moves the camera just far enough for the place to be near the middle of the screen.</summary>
     public void AlignInScreenCenter(Vector3 worldPosition)
     {
-        var seen = Camera.ToScreen(worldPosition);
-        var share = new Vector2(seen.X, seen.Y) / Camera.PixelSize;
+        var share = FindShare(worldPosition);
         var wanted = Vector2.Clamp(share, ScreenCenterRect.Position, ScreenCenterRect.Position + ScreenCenterRect.Size);
         if (wanted != share)
             ShowAt(worldPosition, wanted);
+    }
+
+    /// <summary>Returns where the place appears, as shares of the screen from its lower left corner.</summary>
+    public Vector2 FindShare(Vector3 worldPosition)
+    {
+        var seen = Camera.ToScreen(worldPosition);
+        return new Vector2(seen.X, seen.Y) / Camera.PixelSize;
     }
 
     /// <summary>Moves the camera until the place appears at the given point of the screen.</summary>

@@ -2,9 +2,37 @@ using Pallmere.Design;
 
 namespace Pallmere.Play.Tests;
 
-/// <summary>Tests that those who have borrowed something are there when it is found, and tell why beside it.</summary>
+/// <summary>
+/// Tests that those who have borrowed something can be seen while they speak: when they greet the player, and beside what they have borrowed.
+/// </summary>
 public sealed class BorrowerTests
 {
+    /// <summary>The left edge of the chat, as a share of the window.</summary>
+    private const float LeftOfChat = 0.54f;
+
+    [Theory]
+    [InlineData("Home/MendWindmill", "HazelGap", "Anton")]
+    [InlineData("Home/MendWaterwheel", "Chalkstep", "Nesta")]
+    [InlineData("Home/MendOven", "ReedlightFen", "Ilo")]
+    [InlineData("Home/MendLoft", "BellwetherTop", "Bea")]
+    public void A_borrower_and_the_player_are_in_sight_beside_the_greeting(string before, string stage, string borrower)
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = before });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            var host = DesignIds.Of($"{stage}/{borrower}");
+            yield return player.Travel(player.Quests.GetQuestStageId(DesignIds.Of($"{stage}/HostAway")));
+            yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(1.5f);
+            yield return player.Picture($"greeting-{stage}");
+            Assert.All(
+                [player.ObjectOf(host).Transform.Position, player.FarmerPlace],
+                place => Assert.InRange(player.PlaceOf(place).X / Window.Size.X, 0, LeftOfChat));
+        }
+    }
+
     [Theory]
     [InlineData("HazelGap", "Fox", "Nursery", "Anton")]
     [InlineData("Chalkstep", "Clay", "Garden", "Nesta")]
@@ -35,8 +63,7 @@ public sealed class BorrowerTests
             yield return player.Click<DialogScreenView>("SkipButton");
             yield return player.Wait(1);
             yield return player.Picture($"confession-{stage}");
-            // The chat covers the right half of the picture.
-            AssertIsBeside(edge: 0.54f);
+            AssertIsBeside(edge: LeftOfChat);
 
             void AssertIsBeside(float edge)
             {

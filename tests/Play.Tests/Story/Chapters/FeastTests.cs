@@ -48,6 +48,7 @@ public sealed class FeastTests
         yield return player.Until(() => !player.Services.CinematicService.IsCinematicPlaying());
         yield return player.UntilMainHud();
         yield return player.Picture("feast-evening");
+        AssertFerrisIs(aboard: false);
 
         yield return player.CompleteQuest("Home/Table");
         yield return player.UntilOpen<DialogScreenView>();
@@ -92,12 +93,24 @@ public sealed class FeastTests
         yield return player.Until(() =>
             Company().SkipLast(1).Zip(seats).All(static guest => Vector3.Distance(guest.First, guest.Second) > 0.5f));
         yield return player.Picture("guests-stroll");
+        AssertFerrisIs(aboard: true);
+        yield return player.Restart();
+        yield return player.UntilMainHud();
+        AssertFerrisIs(aboard: true);
 
         void AssertAllAreInPicture() => Assert.All(
             Company(), guest => Assert.True(new Rect(Vector2.Zero, Window.Size).Contains(player.PlaceOf(guest + VectorMaths.Up))));
 
         void AssertAllAreAtTable() =>
             Assert.All(Company(), guest => Assert.InRange(Vector3.Distance(guest, player.ObjectOf(table).Transform.Position), 0, 3.2f));
+
+        // The ferryman of the ferry isn't an entity. At the feast he is one of the guests.
+        void AssertFerrisIs(bool aboard)
+        {
+            Assert.Equal(aboard, LoadedScenes.FindAll<BoatCharacterAnimatorView>().Exists(static man => man.SceneObject.IsActive));
+            Assert.Equal(!aboard, player.EntitiesOf(Cast.Ferris).Exists(id => player.Services.GameWorldReferenceService
+                .TryGetWorldReference(id, out var guest) && guest.Transform.Position.Length() < 1000));
+        }
 
         void AssertFacesCanBeSeen()
         {
