@@ -32,9 +32,10 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
     {
         var journey = editor.State("WaitForStageSwitch");
         var arrival = editor.Choice("HasPendingCinematicAfterStageSwitch");
-        journey.EventDelayed<LoadMainHudStateEnteredEvent>().Target(arrival);
-        arrival.Transition().Condition(_cinematicService.HasPendingCinematic).Effect(ResetActiveGuidance).Target(noGuidance);
+        // Whoever is met on arrival speaks first.
+        journey.EventDelayed<MainHudStateEnteredEvent>().Target(arrival);
         arrival.Transition().Condition(TryResume).Target(hasActive);
+        arrival.Transition().Condition(_cinematicService.HasPendingCinematic).Effect(ResetActiveGuidance).Target(noGuidance);
         arrival.Transition().Effect(ResetActiveGuidance).Target(hasAuto);
         return journey;
     }

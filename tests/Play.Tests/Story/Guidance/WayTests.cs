@@ -66,6 +66,7 @@ public sealed class WayTests
         yield return player.Settle();
         yield return player.ShowMe("Home/Pigs");
         yield return FollowMap(player, HomeStage);
+        yield return player.ReadDialog();
         yield return player.UntilOpen<MarketScreenView>();
         yield return player.Wait(1);
         yield return player.Picture("way-to-pig");
