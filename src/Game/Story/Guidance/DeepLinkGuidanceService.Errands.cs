@@ -142,7 +142,9 @@ public sealed partial class DeepLinkGuidanceService
         return targets.Count > 0;
     }
 
-    /// <summary>Returns whether a character works on the object until it is gone or finished. The first click only shows the price.</summary>
-    private bool IsWorkedOn(EntityId entity) =>
-        !GuidedPlace.TryFind(_infoService, entity, out var place) || DirectionMarkerView.IsWorkedOn(place.Type);
+    /// <summary>
+    /// Returns whether the object needs work until it is gone or finished, or turns until it shines. The first click only shows the price.
+    /// </summary>
+    private bool IsWorkedOn(EntityId entity) => !GuidedPlace.TryFind(_infoService, entity, out var place)
+        || DirectionMarkerView.IsWorkedOn(place.Type) || ZoneKeyLookUp.HasArchetypeType(place.Type, ZoneArchetype.WorldPuzzlePieceType);
 }

@@ -27,6 +27,29 @@ public sealed class ErrandTests
     public void The_star_for_blasting_leads_to_the_dynamite() =>
         Player.Play(EarnStar, new PlaySetup { AfterQuest = "Chalkstep/Blast" });
 
+    [Fact]
+    public void The_arrow_leads_from_lantern_to_lantern_until_all_shine() =>
+        Player.Play(LightLanterns, new PlaySetup { AfterQuest = "Home/MendOven" });
+
+    private static IEnumerator LightLanterns(Player player)
+    {
+        yield return player.Travel(EntityIdConstants.StageC1S3);
+        yield return player.Settle();
+        player.Give(Energy, 100);
+        var (quest, goal, lit) = (DesignIds.Of("ReedlightFen/FirstLight"), player.GoalOf("ReedlightFen/FirstLight", 1), new HashSet<EntityId>());
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeToQuestCondition(goal, quest, null));
+        while (!player.Quests.IsConditionMet(goal) && !player.Quests.IsQuestCompleted(quest))
+        {
+            yield return player.Until(() => player.Markers.Count > 0, seconds: 5);
+            lit.Add(player.Markers.Keys.Single());
+            yield return player.Click(player.Markers.Keys.Single());
+            yield return player.Wait(0.7f);
+        }
+
+        Assert.Equal(3, lit.Count);
+        yield return player.Settle();
+    }
+
     private static IEnumerator GetEggs(Player player)
     {
         yield return player.UntilMainHud();
