@@ -36,7 +36,8 @@ public sealed class ErrandTests
         yield return player.Travel(EntityIdConstants.StageC1S3);
         yield return player.Settle();
         player.Give(Energy, 100);
-        var (quest, goal, lit) = (DesignIds.Of("ReedlightFen/FirstLight"), player.GoalOf("ReedlightFen/FirstLight", 1), new HashSet<EntityId>());
+        const string firstLight = "ReedlightFen/FirstLight";
+        var (quest, goal, lit) = (DesignIds.Of(firstLight), player.GoalOf(firstLight, 1), new HashSet<EntityId>());
         Assert.True(player.Services.DeepLinkGuidanceService.GuideMeToQuestCondition(goal, quest, null));
         while (!player.Quests.IsConditionMet(goal) && !player.Quests.IsQuestCompleted(quest))
         {
@@ -161,7 +162,8 @@ public sealed class ErrandTests
         yield return player.Wait(20);
         Assert.True(ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
 
-        player.Arrange(game => game.QuestSystems.ActionPerformed(QuestActionUseDynamite, DynamiteRegular, EntityIdConstants.StageC1S2, EntityId.Invalid, 3));
+        player.Arrange(static game => game.QuestSystems.ActionPerformed(
+            QuestActionUseDynamite, DynamiteRegular, EntityIdConstants.StageC1S2, EntityId.Invalid, 3));
         yield return player.Settle();
         Assert.False(ArrowOf(player.Screen<DynamiteHudView>()).ActiveSelf);
     }

@@ -45,8 +45,8 @@ public sealed class WayTests
         yield return player.Click<TileEventTutorialScreenView>("NextStep");
         yield return player.Escape();
         yield return player.Wait(1);
-        yield return player.Click(
-            LoadedScenes.FindAll<QuestShortcutButton>().Single(static button => button.ActiveQuest == DesignIds.Of("TruffleHunt/Leaves")).Button);
+        yield return player.Click(LoadedScenes.FindAll<QuestShortcutButton>()
+            .Single(static button => button.ActiveQuest == DesignIds.Of("TruffleHunt/Leaves")).Button);
         yield return player.Click<QuestInfoTooltipView>("Condition");
         yield return player.UntilOpen<TileEventTutorialScreenView>();
         Assert.True(player.Screen<TileEventTutorialScreenView>().Panels[0].IsActive);
