@@ -5,17 +5,14 @@ namespace Pallmere.Game.Social;
 /// </summary>
 public sealed class GuildMembershipService : BaseService, IGuildMembershipService
 {
-    private const float SecondsBetweenPopups = 0.5f;
-
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public ILocalPersistenceService LocalPersistenceService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
-    [Install] public IUiServiceWrapper UiService = null!;
-    [Install] public ITimedTaskService TimedTaskService = null!;
 
     private IGuildInfo Guild => InfoService.Server.GuildInfo;
 
+    /// <summary>The name of the guild that the player expects to be in, or an empty text.</summary>
     private string KnownGuild
     {
         get => LocalPersistenceService.GetString(Key, "");
@@ -31,6 +28,7 @@ public sealed class GuildMembershipService : BaseService, IGuildMembershipServic
         MessageHub.Subscribe<GuildUpdatedEvent>(_ => Remember(), this);
         MessageHub.Subscribe<GuildSettingsChangedEvent>(_ => Remember(), this);
         MessageHub.Subscribe<RemovedFromGuildEvent>(removal => Tell("ui.guild.removed", removal.GuildName), this);
+        MessageHub.Subscribe<ServerActionRequestSuccessEvent>(ForgetAfterLeaving, this);
     }
 
     protected override void StopService() => MessageHub.UnsubscribeAll(this);
@@ -42,14 +40,21 @@ public sealed class GuildMembershipService : BaseService, IGuildMembershipServic
         Remember();
     }
 
-    private void Remember() => KnownGuild = Guild.CurrentGuildInfo.Name ?? "";
+    private void Remember()
+    {
+        if (Guild.CurrentGuildInfo.Name is { Length: > 0 } name)
+            KnownGuild = name;
+    }
 
-    /// <summary>Waits while another popup is open, because the new one would take its place.</summary>
+    private void ForgetAfterLeaving(ServerActionRequestSuccessEvent success)
+    {
+        if (success.ServerRequestAction is LeaveGuildRequest)
+            KnownGuild = "";
+    }
+
     private void Tell(string text, string guild)
     {
-        if (UiService.IsUiOpen(SystemPopupService.IsViewANonClosablePopUp))
-            TimedTaskService.AddTask(SecondsBetweenPopups, _ => Tell(text, guild));
-        else if (IsActive)
-            SystemPopupService.Tell(text, parameter: guild);
+        SystemPopupService.Tell(text, parameter: guild);
+        KnownGuild = "";
     }
 }

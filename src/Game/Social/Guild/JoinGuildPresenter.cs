@@ -31,8 +31,7 @@ public sealed class JoinGuildPresenter : GameUiView
         SearchInputField.Submitted.Add(_ => SearchButton.Press());
         SearchButton.OnButtonClickedEvent += SendSearchRequest;
         SearchButton.Button.Refused.Add(SearchInputField.Select);
-        SearchResults.Show([], whenEmpty: "ui.guild.searchHint");
-        SearchResults.Placeholder.Text = Loca.GetText("ui.guild.searchHint", [$"{Config.MinNameLength}"]);
+        SearchResults.Show([], whenEmpty: "ui.guild.noResults");
     }
 
     protected override void OnOpeningView()
@@ -63,8 +62,12 @@ public sealed class JoinGuildPresenter : GameUiView
         MessageHub.Publish(GuildScreens.Settings(new GuildMainPanelViewData()));
     }
 
-    private void ValidatedInput(string text) =>
+    private void ValidatedInput(string text)
+    {
         SearchButton.ActivateButton(text.Length >= Config.MinNameLength && text.Length <= Config.MaxNameLength);
+        if (text.Length < Config.MinNameLength)
+            SearchResults.Placeholder.Text = Loca.GetText("ui.guild.searchHint", [$"{Config.MinNameLength}"]);
+    }
 
     private void SendSearchRequest()
     {

@@ -15,8 +15,7 @@ public sealed class GenericPopupView : GameUiView, IUpdate
 
     private GenericPopupViewData _data;
 
-    /// <summary>Whether the popup is only information, so that its button does nothing but close it.</summary>
-    public bool IsNotice => _data is { OptionalGreenButtonCallback: null, OptionalRedButtonCallback: null };
+    public bool IsNotice => _data.IsNotice;
 
     public override void SetInitialData(IUiData? data)
     {

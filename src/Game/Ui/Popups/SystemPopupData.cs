@@ -6,7 +6,11 @@ namespace Pallmere.Game.Ui;
 public readonly record struct GenericPopupViewData(
     string? HeaderTextLocaKey = null, string? BodyTextLocaKey = null, string? OptionalGreenButtonTextLocaKey = null,
     string? OptionalRedButtonTextLocaKey = null, Action? OptionalGreenButtonCallback = null, Action? OptionalRedButtonCallback = null,
-    object[]? BodyTextParameter = null, bool IsRedFinal = false, Func<bool>? IsSettled = null) : IUiData;
+    object[]? BodyTextParameter = null, bool IsRedFinal = false, Func<bool>? IsSettled = null) : IUiData
+{
+    /// <summary>Whether the popup is only information, so that its button does nothing but close it.</summary>
+    public bool IsNotice => this is { OptionalGreenButtonCallback: null, OptionalRedButtonCallback: null };
+}
 
 /// <param name="PlayerId">The player's id, or 0 without a session.</param>
 public sealed record ErrorScreenViewData(

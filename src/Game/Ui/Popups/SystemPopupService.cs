@@ -7,6 +7,7 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     private const string Retry = "ui.GenericNotifications.retryButtonText";
     private const string LogIn = "SocialLogin.logIn";
     private const float LongestWaitForPage = 5;
+    private const float LongestLoading = 5;
 
     [Install] private IUiServiceWrapper _uiService = null!;
     [Install] private ITimeProvider _timeProvider = null!;
@@ -15,6 +16,11 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     [Install] private IMessageHubService _messageHub = null!;
     [Install] private ICoroutineService _coroutineService = null!;
 
+    /// <summary>The notices that wait until the player has closed the popup in front.</summary>
+    private readonly Queue<GenericPopupViewData> _notices = [];
+
+    private GenericPopupViewData _latest;
+    private bool _isPopupLoading;
     private bool _errorScreenOpened;
     private bool _isOpeningPage;
 
@@ -58,7 +64,19 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
         _messageHub.Publish(new RestartGameAction());
     }
 
-    public void OpenGenericPopup(GenericPopupViewData data) => _uiService.OpenUi(GenericInfoPopupView, data);
+    public void OpenGenericPopup(GenericPopupViewData data)
+    {
+        if (!data.IsNotice || !(_isPopupLoading || IsPopupOpen()))
+        {
+            Show(data);
+        }
+        else if (data != _latest && !_notices.Contains(data))
+        {
+            _notices.Enqueue(data);
+            if (_notices.Count == 1)
+                _coroutineService.StartCoroutine(ShowNotices());
+        }
+    }
 
     public void OpenGenericPopupWithHeader(GenericPopupViewData data) => _uiService.OpenUi(GenericHeaderPopupView, data);
 
@@ -134,6 +152,35 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     public bool IsViewANonClosablePopUp(UiViewType viewType) =>
         viewType == ZoneErrorViewType || viewType == PublicZoneErrorViewType || viewType == RetryScreen
         || viewType == VersionIncompatibleDialog || viewType == BanPopupViewType || viewType == GenericInfoPopupView;
+
+    private bool IsPopupOpen() => _uiService.IsUiCurrentlyOpen(GenericInfoPopupView);
+
+    private void Show(GenericPopupViewData data)
+    {
+        _latest = data;
+        _uiService.OpenUi(GenericInfoPopupView, data);
+        if (!_isPopupLoading && !IsPopupOpen())
+            _coroutineService.StartCoroutine(AwaitLoading());
+    }
+
+    /// <summary>The first popup opens some frames later, when its screen has loaded.</summary>
+    private IEnumerator AwaitLoading()
+    {
+        _isPopupLoading = true;
+        for (var end = Time.UtcNow.AddSeconds(LongestLoading); !IsPopupOpen() && Time.UtcNow < end;)
+            yield return null;
+        _isPopupLoading = false;
+    }
+
+    private IEnumerator ShowNotices()
+    {
+        while (_notices.Count > 0)
+        {
+            yield return null;
+            if (!_isPopupLoading && !IsPopupOpen())
+                Show(_notices.Dequeue());
+        }
+    }
 
     private void OpenPage(Func<string?, string?, string?> choose)
     {

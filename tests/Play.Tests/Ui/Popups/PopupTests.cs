@@ -45,6 +45,29 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void Notices_that_come_together_are_read_one_after_the_other_and_once_each()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            string[] notices = ["ui.connection.interrupted", "ui.save.movesLost", "ui.system.noPage"];
+            foreach (var notice in notices.Concat(notices))
+                player.Services.SystemPopupService.OpenNoticePopup(notice);
+            foreach (var notice in notices)
+            {
+                yield return player.Until(() => player.IsOpen<GenericPopupView>()
+                    && player.Screen<GenericPopupView>().TranslatedBodyText.Key == notice, what: notice);
+                yield return player.Wait(0.5f);
+                yield return player.Click<GenericPopupView>("GreenButton");
+            }
+
+            yield return player.Wait(1);
+            Assert.False(player.IsOpen<GenericPopupView>());
+        }
+    }
+
+    [Fact]
     public void The_loading_bar_adds_up_its_steps_and_a_download_takes_it_over()
     {
         Player.Play(Script);
