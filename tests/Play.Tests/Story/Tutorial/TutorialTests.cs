@@ -132,6 +132,24 @@ public sealed class TutorialTests
         }
     }
 
+    [Fact]
+    public void Both_clerks_stand_at_one_height_wherever_the_mouse_lies()
+    {
+        Player.Play(Script, FirstStart);
+
+        static IEnumerator Script(Player player)
+        {
+            for (var turn = 0; turn < MostIdleTurns && !player.IsOpen<TutorialGenderSelectionView>(); turn++)
+                yield return player.FollowTutorial();
+            var choice = player.Screen<TutorialGenderSelectionView>();
+            var woman = Player.PlaceOf(choice.RightButton.SceneObject);
+            player.Robot.Move(woman.X, woman.Y);
+            yield return player.Wait(0.5f);
+            yield return player.Picture("clerks");
+            Assert.Equal(Player.PlaceOf(choice.LeftFigure.SceneObject).Y, Player.PlaceOf(choice.RightFigure.SceneObject).Y);
+        }
+    }
+
     [Theory]
     [InlineData(1920, 1080, Locale.en_DK)]
     [InlineData(960, 1080, Locale.de_DE)]
