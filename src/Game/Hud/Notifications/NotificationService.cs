@@ -20,6 +20,7 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
     [Install] public IMessageHubService MessageHub = null!;
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
+    [Install] public ICinematicService CinematicService = null!;
 
     private bool IsAnyOrderFulfilled => InfoService.Stage.OrderBoard.IsAnyOrderFulfilled(TimeService.GetDateTimeNow());
 
@@ -37,7 +38,8 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
             State.AreNotificationsAllowed = false;
     }
 
-    public bool AreNotificationsAllowed() => IsActive && State.AreNotificationsAllowed;
+    /// <summary>Returns whether a notice may appear now. In a lesson, it would hide what the player is asked to click.</summary>
+    public bool AreNotificationsAllowed() => IsActive && State.AreNotificationsAllowed && !CinematicService.IsCinematicPlaying();
 
     public int NotificationQueueCount() => State.NotificationQueue.Count;
 

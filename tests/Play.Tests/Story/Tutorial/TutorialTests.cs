@@ -25,6 +25,13 @@ public sealed class TutorialTests
                 Assert.False(
                     player.IsOpen<LevelUpScreenView>() && player.Zone.DialogLogic.HasPendingDialog(),
                     "A new level comes before the last words of the quest that brings it.");
+                Assert.False(
+                    player.Hint != "" && LoadedScenes.FindAll<NotificationSliderView>().Any(static notice => notice.IsRunning),
+                    "A notice lies over the lesson.");
+                Assert.False(
+                    player.IsOpen<NpcDialogView>()
+                        && LoadedScenes.FindAll<VisualProgressionUpgradeBuildingView>().Any(static card => card.IsRunning),
+                    "Wilma says goodbye below a list of costs.");
                 return Sight(player) == "" || !seen.Add(Sight(player)) ? null
                     : player.Hint == Loca.GetText("Lessons.harvest.sickle") ? SweepWholeField(player)
                     : player.Hint == Loca.GetText("Lessons.order.board") ? StrayIntoMill(player)
