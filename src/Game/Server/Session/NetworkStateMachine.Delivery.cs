@@ -11,7 +11,6 @@ public sealed partial class NetworkStateMachine
 
     private bool _isDeliveryLate;
     private bool _isAskedAboutClosing;
-    private bool _isToldOfOutage;
 
     private void SetupDeliveryWatch(IStateChartEditor editor)
     {
@@ -25,7 +24,6 @@ public sealed partial class NetworkStateMachine
         delivering.TransitionDelayed(late, UsualDelivery);
         late.Entry(() => _isDeliveryLate = true);
         late.Entry(() => _isAskedAboutClosing = false);
-        late.Entry(() => _isToldOfOutage = false);
         late.Entry(SystemPopupService.ShowOfflineIndicator);
         late.EventEffect<ZoneActionOfflineTimeOutEvent>(_ => TellOfOutage());
         late.Exit(() => _isDeliveryLate = false);
@@ -37,20 +35,17 @@ public sealed partial class NetworkStateMachine
         }
     }
 
-    /// <summary>Keeps the player from doing much more that would be lost with the connection.</summary>
+    /// <summary>
+    /// Keeps the player from doing much more that would be lost with the connection. It takes no other message's place, because it comes again
+    /// after the next try.
+    /// </summary>
     private void TellOfOutage()
     {
-        if (_isToldOfOutage)
+        if (UiService.IsUiOpen(SystemPopupService.IsViewANonClosablePopUp))
             return;
-        _isToldOfOutage = true;
         SystemPopupService.OpenGenericPopup(new GenericPopupViewData(
-            null, "ui.save.movesWait", "ui.GenericNotifications.retryButtonText", null, TryAgain, IsSettled: () => !_isDeliveryLate));
-
-        void TryAgain()
-        {
-            _isToldOfOutage = false;
-            NetworkZoneActionQueueState.TryAtOnce();
-        }
+            null, "ui.save.movesWait", "ui.GenericNotifications.retryButtonText", null, NetworkZoneActionQueueState.TryAtOnce,
+            IsSettled: () => !_isDeliveryLate));
     }
 
     /// <summary>Asks the player before work is lost. Closing the window once more ends the program in any case.</summary>

@@ -20,6 +20,7 @@ public sealed partial class NetworkStateMachine : BaseService<NetworkStateMachin
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
     [Install] public INetworkService NetworkService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public IUiServiceWrapper UiService = null!;
     [Install] public ILoadingScreenService LoadingScreenService = null!;
 
     private readonly NetworkMasterAuthenticationState _networkMasterAuthenticationState = new();
