@@ -5,6 +5,7 @@ using Pallmere.Engine.Device;
 using Pallmere.Engine.Scenes;
 using Pallmere.Game.Diagnostics;
 using Pallmere.Game.Hud;
+using Pallmere.Game.Simulation;
 using Pallmere.Game.World;
 using SDL;
 
@@ -24,6 +25,11 @@ public class FarmFrame
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         if (!Window.Open("Farm", 1280, 720, out var error))
             throw new InvalidOperationException(error);
+        // A new game would wait behind its first letter for a click.
+        DataFolder.Path = Directory.CreateTempSubdirectory("pallmere-").FullName;
+        File.Copy(
+            Path.Combine(AppContext.BaseDirectory, "farm.json"),
+            Path.Combine(DataFolder.Path, ZoneActionFilePersistenceService.SimulationSaveFileName));
         GameHost.Open();
         GameContent.Open();
         while (LoadedScenes.FindAll<PlayerControlsHudView>().Count == 0)
@@ -35,7 +41,11 @@ public class FarmFrame
     }
 
     [GlobalCleanup]
-    public void Close() => GameHost.Close();
+    public void Close()
+    {
+        GameHost.Close();
+        Directory.Delete(DataFolder.Path, recursive: true);
+    }
 
     [Benchmark]
     public void DrawFrame() => Frame.Run();
