@@ -21,15 +21,17 @@ public sealed class CharacterWanderStateChart : CharacterIdleStateChart
 
     protected override void AddErrands(IStateChartEditor editor, IStateChartStateEditor idle)
     {
-        var (onTheWay, arrived) = (editor.State("GoToNewPlace"), editor.State("Turn"));
-        foreach (var state in (IStateChartStateEditor[])[idle, onTheWay, arrived])
+        var (onTheWay, arrived, waiting) = (editor.State("GoToNewPlace"), editor.State("Turn"), editor.State("WaitToBeHeard"));
+        foreach (var state in (IStateChartStateEditor[])[idle, onTheWay, arrived, waiting])
             state.Event<ZoneNpcMovedEvent>(HasNewPlace).Target(onTheWay);
         // The new place can still be covered by fog that is just lifting.
         onTheWay.Event<NavMeshReadyEvent>().Target(onTheWay);
         onTheWay.Do(GoToNewPlace);
         onTheWay.Transition().Target(arrived);
         arrived.Do(Turn);
-        arrived.Transition().Target(idle);
+        arrived.Transition().Target(waiting);
+        // Whoever is sent somewhere has something to say there, and stays until the player has read it.
+        waiting.Event<QyvDialogCompletedEvent>().Target(idle);
     }
 
     private bool HasNewPlace(ZoneNpcMovedEvent message) =>

@@ -64,6 +64,9 @@ public sealed class BorrowerTests
             yield return player.Wait(1);
             yield return player.Picture($"confession-{stage}");
             AssertIsBeside(edge: LeftOfChat);
+            var place = player.ObjectOf(IdOf(borrower)).Transform.Position;
+            yield return player.Wait(20);
+            Assert.Equal(place, player.ObjectOf(IdOf(borrower)).Transform.Position);
 
             void AssertIsBeside(float edge)
             {
