@@ -76,7 +76,7 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         // The map reads the answer when it opens. Who closes it sees the arrows of this stage again, and can travel later.
         outOfStage.Entry(() => State.ContinuesElsewhere = true);
         outOfStage.Event<UiHudStateEvents.OpenUiCommand>().Target(onMap);
-        onMap.Event<MainHudStateEnteredEvent>().Effect(ResetActiveGuidance).Target(hasAuto);
+        onMap.Event<MainHudStateEnteredEvent>().Effect(LeaveMap).Target(hasAuto);
         return where;
     }
 
@@ -188,6 +188,12 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         var targets = CurrentGuidance.TargetLocations!;
         if (targets.Count > count)
             targets.RemoveRange(count, targets.Count - count);
+    }
+
+    private void LeaveMap()
+    {
+        State.HasClosedMap = true;
+        ResetActiveGuidance();
     }
 
     private void PublishGuidanceInHudEvent() => _messageHub.Publish(new GuidanceInHudEvent());

@@ -39,7 +39,7 @@ public sealed partial class DeepLinkGuidanceService
     {
         var isOpen = State.ContinuesElsewhere && !State.Errand!.IsDone();
         State.ContinuesElsewhere = false;
-        State.ActiveGuidance = isOpen && State.Errand!.TryAssign() && !IsElsewhere();
+        State.ActiveGuidance = isOpen && State.Errand!.TryAssign() && !IsElsewhere() && (HasGuidanceInStage() || !State.HasClosedMap);
         return State.ActiveGuidance && ActOnAnswer(null);
     }
 

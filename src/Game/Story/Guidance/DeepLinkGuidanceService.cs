@@ -158,6 +158,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         State.IsTargetUsed = false;
         State.IsTargetOnTheWay = false;
         State.ContinuesElsewhere = false;
+        State.HasClosedMap = false;
         return errand.TryAssign();
     }
 

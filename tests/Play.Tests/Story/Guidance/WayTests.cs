@@ -72,6 +72,21 @@ public sealed class WayTests
         yield return player.Picture("way-to-pig");
         var pig = player.Screen<MarketScreenView>().Items.SpawnedItems.Cast<BuildingMenuItemView>().Single(card => card.ZoneType == Pig);
         Assert.True(Player.IsHit<Button>(pig.SceneObject));
+
+        // Who closes the map first isn't met by the shop on a later journey.
+        yield return player.Escape();
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Travel(StageC1S4);
+        yield return player.Settle();
+        yield return player.ShowMe("Home/Pigs");
+        yield return player.UntilOpen<WorldMapScreenView>();
+        yield return player.Wait(1);
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.TravelByMap(HomeStage);
+        yield return player.Settle();
+        Assert.False(player.IsOpen<MarketScreenView>());
     }
 
     private static IEnumerator ChangeMind(Player player)
