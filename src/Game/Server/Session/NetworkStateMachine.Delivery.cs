@@ -20,10 +20,10 @@ public sealed partial class NetworkStateMachine
         var next = editor.Choice("HasMoreToDeliverChoice", ZoneActionQueueService.HasQueuedZoneActionBatch, ifSo: delivering, ifNot: idle);
 
         editor.Initial().Transition().Target(next);
+        idle.Entry(() => _isAskedAboutClosing = false);
         idle.On<ZoneActionBatchQueuedEvent>().Target(next);
         delivering.TransitionDelayed(late, UsualDelivery);
         late.Entry(() => _isDeliveryLate = true);
-        late.Entry(() => _isAskedAboutClosing = false);
         late.Entry(SystemPopupService.ShowOfflineIndicator);
         late.EventEffect<ZoneActionOfflineTimeOutEvent>(_ => TellOfOutage());
         late.Exit(() => _isDeliveryLate = false);
@@ -51,13 +51,23 @@ public sealed partial class NetworkStateMachine
     /// <summary>Asks the player before work is lost. Closing the window once more ends the program in any case.</summary>
     private bool MayClose()
     {
-        if (!_isDeliveryLate || _isAskedAboutClosing)
+        if (_isAskedAboutClosing || !IsWorkLeft())
             return true;
         _isAskedAboutClosing = true;
         SystemPopupService.OpenGenericPopup(new GenericPopupViewData(
             null, "ui.exitGame.undelivered", "ui.exitGame.stay", "ui.exitGame.quit", () => _isAskedAboutClosing = false, GameHost.Quit,
-            IsSettled: () => !_isDeliveryLate));
+            IsSettled: () => !ZoneActionQueueService.HasQueuedZoneActionBatch()));
         return false;
+
+        bool IsWorkLeft()
+        {
+            if (_farmLogin == null || NetworkInfoService.IsOfflineMode())
+                return false;
+            // The latest moves may not have been sent yet.
+            if (!_isDeliveryLate)
+                NetworkZoneActionQueueState.DeliverLastBatches();
+            return ZoneActionQueueService.HasQueuedZoneActionBatch();
+        }
     }
 
     /// <summary>Sends what the farm still has before it is loaded again. Another account has nothing to do with it.</summary>
