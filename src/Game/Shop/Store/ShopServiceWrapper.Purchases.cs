@@ -102,7 +102,8 @@ public sealed partial class ShopServiceWrapper
     void IShopCallbacks.OnPurchasePending(PaymentPurchase pendingPurchase)
     {
         MessageHub.Publish(new CashShopPurchasePendingEvent());
-        ShowPopup(NotOwnedKey, PaymentErrorCode.PaymentProviderPendingPurchaseError);
+        State.HasOpenPayments = true;
+        ShowPopup(NotOwnedKey, PaymentErrorCode.PaymentProviderPendingPurchaseError, isSettled: () => !State.HasOpenPayments);
     }
 
     void IShopCallbacksExtended.OnPendingPurchaseConsumeSuccess(PaymentPurchase purchase)

@@ -126,7 +126,8 @@ public sealed partial class ShopServiceWrapper
             Store.ResolvePendingPurchases();
     }
 
-    private void ShowPopup(string bodyKey, PaymentErrorCode code) => SystemPopupService.OpenGenericPopup(
+    private void ShowPopup(string bodyKey, PaymentErrorCode code, Func<bool>? isSettled = null) => SystemPopupService.OpenGenericPopup(
         new GenericPopupViewData(
-            BodyTextLocaKey: bodyKey, OptionalGreenButtonTextLocaKey: "ButtonTexts.ok", BodyTextParameter: [(int)code]));
+            BodyTextLocaKey: bodyKey, OptionalGreenButtonTextLocaKey: "ButtonTexts.ok", BodyTextParameter: [(int)code],
+            IsSettled: isSettled));
 }

@@ -177,8 +177,11 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
         while (_notices.Count > 0)
         {
             yield return null;
-            if (!_isPopupLoading && !IsPopupOpen())
-                Show(_notices.Dequeue());
+            if (_isPopupLoading || IsPopupOpen())
+                continue;
+            var notice = _notices.Dequeue();
+            if (notice.IsSettled?.Invoke() != true)
+                Show(notice);
         }
     }
 

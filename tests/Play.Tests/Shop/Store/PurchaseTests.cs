@@ -109,6 +109,24 @@ public sealed class PurchaseTests
         }
     }
 
+    [Fact]
+    public void The_notice_that_a_payment_is_open_goes_when_the_goods_have_come()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            yield return BuyGems(player, nameof(TestStoreView.PayLaterButton));
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Wait(2);
+            Assert.True(player.IsOpen<GenericPopupView>());
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
+            yield return player.Until(() => !player.IsOpen<GenericPopupView>());
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
