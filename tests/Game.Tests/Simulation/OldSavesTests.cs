@@ -79,7 +79,8 @@ public class OldSavesTests
     public void What_the_design_has_added_to_visited_stages_begins_there()
     {
         var json = JToken.Parse(File.ReadAllText(Path.Combine(Folder, "level20.json")));
-        var placed = DesignFor(PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json.ToString())!).Stages.SelectMany(stage => stage.StageObjects).Select(thing => thing.EntityId.Key).ToHashSet();
+        var placed = DesignFor(PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json.ToString())!)
+            .Stages.SelectMany(stage => stage.StageObjects).Select(thing => thing.EntityId.Key).ToHashSet();
         var before = PlacedIn(json);
         foreach (var list in json.SelectTokens("stages[*].*").OfType<JArray>().Where(list => RecordLists.Contains(NameOf(list))))
             list.Clear();

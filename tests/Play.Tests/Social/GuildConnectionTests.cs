@@ -231,7 +231,10 @@ public sealed class GuildConnectionTests
             yield return player.Wait(6);
             yield return player.Picture("chat-silent");
             if (arrives)
-                server.Chat.Say(guild.Channel, server.Account.Id, ChatMessageHandler.Write(new TextChatMessage("Who has eggs?") { Player = new(server.Account.Id, "Guest") }));
+            {
+                var question = new TextChatMessage("Who has eggs?") { Player = new(server.Account.Id, "Guest") };
+                server.Chat.Say(guild.Channel, server.Account.Id, ChatMessageHandler.Write(question));
+            }
 
             player.Disturb(null);
             yield return player.Until(() => field.Interactable && Said(player).Count == (arrives ? 2 : 1));

@@ -67,7 +67,8 @@ internal static class WorkshopViews
     private static SceneObject Workshop(ModelKit kit, Job? job)
     {
         var animated = Animated(
-            kit, building => job?.AddTo(building, ProductionBuildingView.IdleActivity), (ProductionBuildingView.ProductionActivity, 1, Chugging), (WorkingActivity, 0, Chugging), (WorkingActivity, 1, Heaving));
+            kit, building => job?.AddTo(building, ProductionBuildingView.IdleActivity),
+            (ProductionBuildingView.ProductionActivity, 1, Chugging), (WorkingActivity, 0, Chugging), (WorkingActivity, 1, Heaving));
         animated.SceneObject.Add(new ProductionBuildingView
         {
             AnimatedBuildingView = animated,

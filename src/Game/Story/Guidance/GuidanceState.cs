@@ -15,7 +15,9 @@ public sealed class GuidanceState : IServiceData
     /// <summary>Whether the errand waits for the player to travel. It then continues on the other stage.</summary>
     public bool ContinuesElsewhere;
 
-    /// <summary>Whether the player has closed the map without travelling. A screen that opened on a later journey would come unasked.</summary>
+    /// <summary>
+    /// Whether the player has closed the map without travelling. A screen that opened on a later journey would come unasked.
+    /// </summary>
     public bool HasClosedMap;
 
     /// <summary>Whether something has happened since the last target was chosen, so that there may be a better one.</summary>

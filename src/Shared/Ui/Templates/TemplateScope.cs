@@ -34,8 +34,9 @@ internal sealed class TemplateScope(TemplateScope? outer = null)
         }
         else if (!isFound)
         {
+            var others = _components.SelectMany(static entry => entry.Members.References.Keys);
             throw new TemplateValueException(
-                $"{ListNames()} has no [UiRef] field \"{fieldName}\"{TemplateValues.Suggest(fieldName, _components.SelectMany(static entry => entry.Members.References.Keys))}");
+                $"{ListNames()} has no [UiRef] field \"{fieldName}\"{TemplateValues.Suggest(fieldName, others)}");
         }
     }
 
@@ -82,7 +83,11 @@ internal sealed class TemplateScope(TemplateScope? outer = null)
         }
 
         if (isMany != field.TakesMany)
-            throw new TemplateValueException($"{component.GetType().Name}.{field.Field.Name} takes {(field.TakesMany ? $"several: write \"{name}[]\"" : "one element: write it without \"[]\"")}");
+        {
+            var advice = field.TakesMany ? $"several: write \"{name}[]\"" : "one element: write it without \"[]\"";
+            throw new TemplateValueException($"{component.GetType().Name}.{field.Field.Name} takes {advice}");
+        }
+
         if (!_bound.Add((component, field)) && !isMany)
             throw new TemplateValueException($"{component.GetType().Name}.{name} is bound twice");
         var value = answer(field.ElementType)

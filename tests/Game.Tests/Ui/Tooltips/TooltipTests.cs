@@ -72,7 +72,8 @@ public sealed class TooltipTests : WidgetStage
     [Fact]
     public void A_list_scrolls_through_a_source()
     {
-        var view = Source("ShowDelay='0.3'", "<Scroll HasInertia='false'><Space height='200' />{0}<Space height='900' /></Scroll>").SceneObject.GetInParents<ScrollView>()!;
+        var view = Source("ShowDelay='0.3'", "<Scroll HasInertia='false'><Space height='200' />{0}<Space height='900' /></Scroll>")
+            .SceneObject.GetInParents<ScrollView>()!;
         Do(InputKind.PointerDown, 500, 250, 0);
         Do(InputKind.PointerMove, 500, 400, 0);
         Pass(1);
