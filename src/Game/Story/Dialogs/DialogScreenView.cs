@@ -176,8 +176,8 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     }
 
     /// <summary>
-    /// Returns the place of the landmark, or of the object to which the quest has led. A quest that is only beginning away from home shows
-    /// its object or who speaks, whichever is near.
+    /// Returns the place of the landmark, or of the object to which the quest has led. Away from home, a quest that is only beginning shows
+    /// its object or who speaks, whichever is near, and a finished quest without an object shows who speaks.
     /// </summary>
     private Vector3? FindSubject()
     {
@@ -186,8 +186,8 @@ public sealed class DialogScreenView : GameUiView, IUpdate
             return PlaceOf(quest);
         var goals = quests.GetAllAutoGuidanceEntitiesOfQuest(quest)
             .Concat(quests.GetAllConditionsOfQuest(quest, sorted: true).Select(FindDiscovery)).Where(static id => id.IsValid);
-        if (IsAfterQuest)
-            return PlaceOf(goals.FirstOrDefault());
+        if (IsAfterQuest && PlaceOf(goals.FirstOrDefault()) is { } goal)
+            return goal;
         return CurrentStage == EntityIdConstants.HomeStage ? null : FindNearby(goals.Concat(FindSpeakers()));
     }
 

@@ -33,6 +33,31 @@ public sealed class BorrowerTests
         }
     }
 
+    [Fact]
+    public void A_borrower_is_in_sight_beside_the_thanks_for_a_quest_without_an_object()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "Home/MendOven" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            var (ilo, quest) = (DesignIds.Of("ReedlightFen/Ilo"), DesignIds.Of("ReedlightFen/FirstLight"));
+            yield return player.Travel(player.Quests.GetQuestStageId(quest));
+            yield return player.Settle();
+            player.Services.GameWorldReferenceService.GameCamera!.ShowAt(player.ObjectOf(ilo).Transform.Position, new(0.7f, 0.5f));
+            yield return player.Wait(1);
+            player.Arrange(game =>
+            {
+                foreach (var goal in game.Quests.GetAllConditionsOfQuest(quest, sorted: true))
+                    game.Quests.CheatCompleteQuestCondition(quest, goal);
+            });
+            yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(1.5f);
+            yield return player.Picture("thanks-for-light");
+            Assert.InRange(player.PlaceOf(player.ObjectOf(ilo).Transform.Position).X / Window.Size.X, 0, LeftOfChat);
+        }
+    }
+
     [Theory]
     [InlineData("HazelGap", "Fox", "Nursery", "Anton")]
     [InlineData("Chalkstep", "Clay", "Garden", "Nesta")]
