@@ -89,7 +89,7 @@ public sealed partial class SkipTimerView : Component
     {
         var camera = GameWorldReferenceService.GameCamera!;
         var zoom = Math.Clamp((camera.CurrentCameraDistance - camera.MinDistance) / (camera.MaxDistance - camera.MinDistance), 0, 1);
-        var place = Stage.Location.GetWorldPositionFromEntity(entityId)
+        var place = Stage.Location.GetWorldPositionFromEntity(WorldAssetService.FindSpot(InfoService, entityId))
             .ToVector3() + float.Lerp(MaxZoomYOffset, MinZoomYOffset, zoom) * Vector3.UnitY;
         var stages = InfoService.Player.Stage;
         if (RayCastService.RayCastStagePlane(

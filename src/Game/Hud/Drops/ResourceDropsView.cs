@@ -111,7 +111,7 @@ public sealed partial class ResourceDropsView : GameUiView
     {
         if (entity == EntityId.Invalid || GameWorldReferenceService.GameCamera is not { } camera)
             return Vector2.Zero;
-        var place = InfoService.Stage.Location.GetWorldPositionFromEntity(entity).ToVector3();
+        var place = InfoService.Stage.Location.GetWorldPositionFromEntity(WorldAssetService.FindSpot(InfoService, entity)).ToVector3();
         return ScreenSpaceUtil.WorldToVirtualCameraSpace(place, camera.Camera, Canvas);
     }
 

@@ -29,7 +29,8 @@ public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, Key Ty
         }
 
         var type = info.Stage.ZoneType.Get(entity);
-        place = new GuidedPlace(location.GetWorldPositionFromEntity(entity), info.ViewGameDesign.GetHighlightSize(type), type);
+        var spot = WorldAssetService.FindSpot(info, entity);
+        place = new GuidedPlace(location.GetWorldPositionFromEntity(spot), info.ViewGameDesign.GetHighlightSize(type), type);
         return true;
     }
 

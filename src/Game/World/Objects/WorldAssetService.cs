@@ -32,6 +32,20 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
 
     public required Func<WorldObjectComponent, SceneObject> Placeholder { get; init; }
 
+    /// <summary>
+    /// Returns the entity at whose position the object appears. For a bought animal this is the spawn point that reserved its id.
+    /// </summary>
+    public static EntityId FindSpot(IInfoService info, EntityId id)
+    {
+        var type = info.Stage.ZoneType.Get(id);
+        if (!ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.Animals) || info.GameDesign.StageObjects.Contains(id))
+            return id;
+        if (info.GameDesign.AnimalSpawnPoint.TryGet(id, out var spawnPoint))
+            return spawnPoint.SpawnPointId;
+        Log.Error($"Can't get spawnpoint for {type} {id}");
+        return id;
+    }
+
     public void LoadAsset(EntityId id, IStateChartDoActivity? activity)
     {
         if (State.LoadedWorldObjects.ContainsKey(id))
@@ -139,7 +153,7 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
     private void Place(SceneObject instance, EntityId id)
     {
         var location = InfoService.Stage.Location;
-        var spot = FindSpot(id);
+        var spot = FindSpot(InfoService, id);
         instance.SetParent(GameWorldReferenceService.InteractableRoot.SceneObject, keepWorldPlacement: false);
         instance.Transform.Set(
             location.GetWorldPositionFromEntity(spot).ToVector3(),
@@ -151,20 +165,6 @@ public sealed partial class WorldAssetService : BaseService<WorldAssetService.Da
         gridObject.CellX = cell.X;
         gridObject.CellY = cell.Y;
         gridObject.RotationStep = location.GetRotation(id, ZoneLocationLogic.RotationType.Footprint);
-    }
-
-    /// <summary>
-    /// Returns the entity at whose position the object appears. For a bought animal this is the spawn point that reserved its id.
-    /// </summary>
-    private EntityId FindSpot(EntityId id)
-    {
-        var type = InfoService.Stage.ZoneType.Get(id);
-        if (!ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.Animals) || InfoService.GameDesign.StageObjects.Contains(id))
-            return id;
-        if (InfoService.GameDesign.AnimalSpawnPoint.TryGet(id, out var spawnPoint))
-            return spawnPoint.SpawnPointId;
-        Log.Error($"Can't get spawnpoint for {type} {id}");
-        return id;
     }
 
     private void OnViewLoaded(AssetViewLoadingCompleteEvent message)

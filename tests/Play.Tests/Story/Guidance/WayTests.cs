@@ -19,6 +19,9 @@ public sealed class WayTests
     public void A_great_rock_has_an_arrow() => Player.Play(FindRock, new PlaySetup { AfterQuest = "Chalkstep/Blast" });
 
     [Fact]
+    public void Wool_leads_to_the_sheep_wherever_it_was_bought() => Player.Play(FindSheep, new PlaySetup { AfterQuest = "Home/MendOven" });
+
+    [Fact]
     public void Fog_that_lanterns_lift_leads_to_the_lanterns() =>
         Player.Play(FindWayposts, new PlaySetup { AfterQuest = "ReedlightFen/Waypost" });
 
@@ -34,6 +37,17 @@ public sealed class WayTests
     {
         AfterQuest = "MendWindmill", Level = 12, Events = [flag], Date = Player.DayOf(type), WaitsForGame = false,
     };
+
+    private static IEnumerator FindSheep(Player player)
+    {
+        yield return player.Settle();
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(Wool, null));
+        yield return player.Wait(2);
+        yield return player.Picture("way-to-wool");
+        var sheep = player.PlaceOf(player.ObjectOf(player.EntitiesOf(Sheep)[0]).Transform.Position) / Window.Size;
+        Assert.InRange(sheep.X, 0.25f, 0.75f);
+        Assert.InRange(sheep.Y, 0.25f, 0.75f);
+    }
 
     private static IEnumerator ClearLeaves(Player player)
     {
