@@ -36,6 +36,8 @@ public sealed class BoatCharacterAnimatorView : Component
         ShowUnlessAtFeast();
     }
 
+    protected override void OnDestroyed() => MessageHub.UnsubscribeAll(this);
+
     private void ShowUnlessAtFeast() => SceneObject.ActiveSelf = !StoryProgress.IsFeast;
 
     private void WalkTo(Vector3 place, Action? then)
