@@ -22,7 +22,8 @@ internal sealed class UphillSheet : ISheet
             .By(Nesta).Pays(level: 9).Talk([Nesta], [Nesta]);
         var sugar = home.Quest("Sugar", Collect(4, Sugarcane), Collect(1, Sugar)).After(mason).AtLevel(10)
             .By(Odile).Pays(level: 10).Talk([Odile, Odile], [Wilma]);
-        var sheep = home.Quest("Sheep", Build(1, Sheep), Collect(1, Wool)).After(sugar).AtLevel(11)
+        // The channel can bring mortar earlier, but Odile speaks of her oven before it can be opened.
+        var sheep = home.Quest("Sheep", Build(1, Sheep), Collect(1, Wool)).After(sugar).AtLevel(11).Unlocks(home["VillageOven"])
             .By(Bea).Pays(level: 11).Talk([Bea, Clerk, Bea], []);
 
         var scree = cliffs.Quest("Scree", Clear(5, StoneSmall, StoneMedium002, StoneLarge)).After(home["MendWaterwheel"])
