@@ -50,7 +50,7 @@ internal static class FeastScenes
     private static readonly (EntityId Who, Vector3 Place)[] PlacesInMorning =
     [
         (Guest(Cast.Jory), new(-4.5f, 0, -3.5f)), (Guest(Cast.Odile), new(6.5f, 0, -5)), (Guest(Cast.Ilo), new(3.5f, 0, 4.5f)),
-        (Guest(Cast.Bea), new(1, 0, -8.5f)), (Guest(Cast.Anton), new(10.5f, 0, -2)),
+        (Guest(Cast.Bea), new(10, 0, -4.6f)), (Guest(Cast.Anton), new(10.5f, 0, -2)),
         (Guest(Cast.Nesta), new(7, 0, 2)), (Dog, new(-1.8f, 0, 1)),
     ];
 
