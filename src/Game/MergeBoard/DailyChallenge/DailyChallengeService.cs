@@ -65,8 +65,12 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
             return;
         _news.AddRange(rewards.Where(static reward => reward.ZoneType != Key.WeeklyProgressPoints)
             .Select(static reward => Loca.GetText("DailyChallenge.paid", reward.Value, UiLoca.NameOf(reward.ZoneType, reward.Value))));
-        if (MainHudService.IsMainHudStateActive())
-            ShowNews();
+        // The words of the quest that has completed the task are scheduled a moment later.
+        TickProvider.TriggerDelayed(() =>
+        {
+            if (IsActive && MainHudService.IsMainHudStateActive() && !MainHudService.ShouldShowDialog())
+                ShowNews();
+        });
     }
 
     private void ShowNews()

@@ -8,7 +8,7 @@ namespace Pallmere.Play.Tests;
 public sealed class BorrowerTests
 {
     /// <summary>The left edge of the chat, as a share of the window.</summary>
-    private const float LeftOfChat = 0.54f;
+    public const float LeftOfChat = 0.54f;
 
     [Theory]
     [InlineData("Home/MendWindmill", "HazelGap", "Anton")]
@@ -70,7 +70,7 @@ public sealed class BorrowerTests
         IEnumerator Script(Player player)
         {
             yield return player.Settle();
-            var (site, quest) = (IdOf("Site"), IdOf(search));
+            var (site, quest, notices) = (IdOf("Site"), IdOf(search), player.Listen<ShowNotificationTextEvent>());
             player.Arrange(game =>
             {
                 foreach (var goal in game.Quests.GetAllConditionsOfQuest(quest, sorted: true).SkipLast(1))
@@ -89,6 +89,8 @@ public sealed class BorrowerTests
             yield return player.Wait(1);
             yield return player.Picture($"confession-{stage}");
             AssertIsBeside(edge: LeftOfChat);
+            // What the quest earns in the daily challenge is told afterwards.
+            Assert.Empty(notices);
             var place = player.ObjectOf(IdOf(borrower)).Transform.Position;
             yield return player.Wait(20);
             Assert.Equal(place, player.ObjectOf(IdOf(borrower)).Transform.Position);
