@@ -9,6 +9,11 @@ namespace Pallmere.Content.Story;
 /// <summary>The tutorial for each of the first quests. Each ends with a hand that points at the reward of the quest.</summary>
 internal sealed class Lessons(MainInstaller services)
 {
+    /// <summary>
+    /// The vector from the middle of the meadow to that of the picture. The meadow is then visible to the left of the chat that follows.
+    /// </summary>
+    private static readonly Vector3 BesideMeadow = new(9, 0, 2);
+
     private static BaseCompleteCondition HoldsTool => Any(new HarvestToolCondition(true), new SeedToolCondition(true));
 
     private static BaseCompleteCondition MillIsIdle => new StateCondition(static game => game.EntitiesOf(FeedMill)
@@ -49,7 +54,7 @@ internal sealed class Lessons(MainInstaller services)
                 game => game.EntitiesOf(CommonBushMedium001).Any(services.EnergyBubbleService.HasQueuedInteractionWith)), ""))
         .Wait(0.5f)
         .Until(IsInMainHud)
-        .Do(LookAt(EntityIdConstants.PlayerCharacter))
+        .Do(LookAt(IdOf("Meadow"), BesideMeadow))
         .Do(new TimelineLabelAsset { Message = "Lessons.bushes.fog", Duration = 3 })
         .Wait(3));
 
@@ -100,13 +105,13 @@ internal sealed class Lessons(MainInstaller services)
         .Wait(2)
         .Until(IsInMainHud)
         // Otherwise the costs of the next step would be behind the goodbye.
-        .Do(new DeselectGameWorldObjectAsset())
+        .Do(new DeselectGameWorldObjectAsset(), LookAt(IdOf("Wilma")))
         .Say(Cast.Wilma, "Lessons.goodbye1", "Lessons.goodbye2"));
 
     private static EntityId IdOf(string name) => DesignIds.Of($"Home/{name}");
 
-    private static TimelineCameraControlAsset LookAt(EntityId subject) =>
-        new() { TargetEntity = subject, Setting = new() { CameraMoveSpeed = 14 } };
+    private static TimelineCameraControlAsset LookAt(EntityId subject, Vector3 offset = default) =>
+        new() { TargetEntity = subject, EntityOffset = offset, Setting = new() { CameraMoveSpeed = 14 } };
 
     private static BaseCompleteCondition GoalMet(string quest, int number)
     {

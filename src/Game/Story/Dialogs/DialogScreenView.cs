@@ -1,5 +1,8 @@
 namespace Pallmere.Game.Story;
 
+/// <summary>Published when the chat begins to show a conversation.</summary>
+public readonly record struct DialogShownEvent : IMessage;
+
 /// <summary>Published when the chat has closed, whether or not it was read to its end.</summary>
 public readonly record struct QyvDialogCompletedEvent : IMessage;
 
@@ -11,6 +14,12 @@ public sealed class DialogScreenView : GameUiView, IUpdate
 
     /// <summary>The position of the bottom of the object that the conversation is about, as a share of the screen.</summary>
     private static readonly Vector2 PlaceBeside = new(0.27f, 0.36f);
+
+    /// <summary>The part of the width that the chat covers when there is something beside it, as shares of the screen.</summary>
+    private const float LeftOfChat = 0.52f, RightOfChat = 0.87f;
+
+    /// <summary>The position of somebody who would otherwise speak from behind the chat, and the leftmost one of its subject.</summary>
+    private const float NextToChat = 0.47f, LeftMargin = 0.13f;
 
     /// <summary>The least distance of the camera that shows all of the feast beside the chat.</summary>
     private const float DistanceOfScene = 28;
@@ -135,15 +144,16 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         _currentMessageIndex = 0;
         _currentSpeaker = null;
         _isUnscheduled = false;
+        MessageHub.Publish(new DialogShownEvent());
         ShowHeader();
         var scene = StoryProgress.FindScene(_activeDialog.EntityId);
         _isAtFeast = scene != null;
         var subject = scene ?? FindSubject();
         _hasSubject = IsAboutLandmark || IsAfterQuest || subject != null;
         StepAside();
-        if (subject is { } place && LeavesRoomBeside && GameWorldReferenceService.GameCamera is { } camera)
+        if (_hasSubject && LeavesRoomBeside && GameWorldReferenceService.GameCamera is { } camera)
         {
-            camera.ShowAt(place, PlaceBeside);
+            ShowBeside(camera, subject);
             if (_isAtFeast && camera.CurrentCameraDistance < DistanceOfScene)
                 camera.ZoomCamera(DistanceOfScene, ZoomSeconds, Eases.OutQuad);
         }
@@ -173,6 +183,27 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         var isAside = _hasSubject && LeavesRoomBeside;
         Card.AnchoredPosition = new Vector2(isAside ? ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).X / 5 : 0, 0);
         SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !isAside;
+    }
+
+    /// <summary>Shows the subject to the left of the chat, further left if the chat would cover who speaks.</summary>
+    private void ShowBeside(GameCamera camera, Vector3? subject)
+    {
+        var speaker = _isAtFeast ? null
+            : FindSpeakers().Where(InfoService.Stage.UnveilInfo.IsEntityUnveiled).Select(PlaceOf).FirstOrDefault(static x => x != null);
+        if ((subject ?? speaker) is not { } place)
+            return;
+        var now = camera.FindShare(place);
+        var goal = subject != null ? PlaceBeside : now;
+        if (speaker != null)
+        {
+            var seen = goal + camera.FindShare(speaker.Value) - now;
+            var aside = goal with { X = goal.X + NextToChat - seen.X };
+            if (seen.X is > LeftOfChat and < RightOfChat && seen.Y is > 0 and < 1 && aside.X > LeftMargin)
+                goal = aside;
+        }
+
+        if (goal != now)
+            camera.ShowAt(place, goal);
     }
 
     /// <summary>

@@ -228,8 +228,17 @@ public sealed class PlacingTests
             player.Farmer.Transform.Position = mill.Transform.Position + new Vector3(0.57f, 0, 0.82f) * distance;
             yield return player.Wait(1);
             yield return player.Picture($"behind-mill-{distance}");
-            Assert.Equal(opacity, mill.LoadedView!.Get<FadeObjectView>()!.MaxOpacity);
+            Assert.Equal(opacity, OpacityOfMill());
         }
+
+        player.Farmer.Transform.Position = mill.Transform.Position + new Vector3(0.57f, 0, 0.82f) * 3.5f;
+        yield return player.Until(() => OpacityOfMill() < 1);
+        player.BeginChat();
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1);
+        Assert.Equal(1, OpacityOfMill());
+
+        float OpacityOfMill() => mill.LoadedView!.Get<FadeObjectView>()!.MaxOpacity;
     }
 
     private static IEnumerator FindNoRoom(Player player)

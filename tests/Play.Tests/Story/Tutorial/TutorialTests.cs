@@ -157,6 +157,22 @@ public sealed class TutorialTests
         }
     }
 
+    [Fact]
+    public void Wilma_can_be_seen_beside_her_first_thanks()
+    {
+        Player.Play(Script, FirstStart);
+
+        static IEnumerator Script(Player player)
+        {
+            for (var turn = 0; turn < MostIdleTurns && !player.IsOpen<DialogScreenView>(); turn++)
+                yield return player.FollowTutorial();
+            yield return player.Wait(1);
+            yield return player.Picture("first-thanks");
+            var wilma = player.PlaceOf(player.ObjectOf(DesignIds.Of("Home/Wilma")).Transform.Position);
+            Assert.InRange(wilma.X / Window.Size.X, 0, BorrowerTests.LeftOfChat);
+        }
+    }
+
     [Theory]
     [InlineData(1920, 1080, Locale.en_DK)]
     [InlineData(960, 1080, Locale.de_DE)]
