@@ -5,6 +5,9 @@ namespace Pallmere.Game.Events;
 /// <summary>Shows one task of the pass with its progress.</summary>
 public abstract class GoldenPassTaskView : Component
 {
+    [Install] public IInfoService InfoService = null!;
+    [Install] public ITimeProvider TimeService = null!;
+
     [UiRef] public ZoneTypeImage TaskIcon = null!;
     [UiRef] public Label TaskText = null!;
     [UiRef] public ImageWithNumber TaskReward = null!;
@@ -55,6 +58,9 @@ public abstract class GoldenPassTaskView : Component
         ProgressBar.SetText(
             string.Format(CultureInfo.InvariantCulture, ProgressTextFormat, Math.Min(progress, TaskInfo.Goal.Value), TaskInfo.Goal.Value));
         TooltipSource.ZoneTypeSource = IsComplete ? Key.None : TaskInfo.Goal.ZoneType;
+        // Only new goods count for the task, not those in the barn.
+        TooltipSource.NeededAmount = TaskInfo.Goal.Value - progress
+            + InfoService.Player.Items.GetAmount(TaskInfo.Goal.ZoneType, TimeService.GetDateTimeNow());
     }
 
     private void OnProgressBarComplete()

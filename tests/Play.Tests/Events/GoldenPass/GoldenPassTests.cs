@@ -17,6 +17,9 @@ public sealed class GoldenPassTests
     public void A_harvest_moves_a_task_whose_points_open_a_reward_and_the_next_day_has_new_tasks() => Player.Play(Work, FirstDay);
 
     [Fact]
+    public void The_arrow_to_a_task_stays_until_the_task_has_enough() => Player.Play(FollowTheArrow, FirstDay);
+
+    [Fact]
     public void A_season_that_ends_under_its_screen_pays_what_was_left_and_the_next_begins() =>
         Player.Play(End, FirstDay with { AfterQuest = "RepairSawmill" });
 
@@ -134,6 +137,26 @@ public sealed class GoldenPassTests
             [EventPassRewardItemView.AnimatorState.Finished, EventPassRewardItemView.AnimatorState.Active,
                 EventPassRewardItemView.AnimatorState.Normal],
             rewards.Columns.Take(3).Select(column => column.FreeReward.State));
+    }
+
+    private static IEnumerator FollowTheArrow(Player player)
+    {
+        player.Give(Wheat, 5);
+        yield return Join(player);
+        var screen = player.Screen<GoldenPassScreenPresenter>();
+        yield return player.Click(screen.TasksTab);
+        yield return player.Wait(1);
+        var task = screen.GoldenPassTasksView.DailyTasks[0];
+        yield return player.Click(task.TaskIcon.SceneObject);
+        yield return player.Click<TaskGuidanceTooltipView>(nameof(TaskGuidanceTooltipView.GuidanceButton));
+        yield return player.UntilMainHud();
+        yield return player.Until(() => player.Markers.Count > 0);
+        var plot = player.Markers.Keys.Single();
+        player.Give(Wheat, task.TaskInfo.Goal.Value - 1);
+        yield return player.Wait(1);
+        Assert.Contains(plot, player.Markers.Keys);
+        player.Give(Wheat, 1);
+        yield return player.Until(() => !player.Markers.ContainsKey(plot));
     }
 
     private static IEnumerator End(Player player)
