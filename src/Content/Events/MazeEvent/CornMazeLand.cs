@@ -45,6 +45,11 @@ internal sealed class CornMazeLand(string ground, int number) : Landscape(ground
         new(MazeSize.X + 6, -1, 24, 18), new(MazeSize.X + 6, 21, 30, 24), new(-20, 52, 30, 18), new(0, -48, 18, 18),
     ];
 
+    public override Sculptor Exhibit(Sculptor islet) => islet
+        .Times(5, static (s, i) => s.Put(CornMazeModels.RipeCorn.UsualShape(), new(i * 0.85f - 1.7f, 0, i % 4 == 0 ? 0.2f : 1.3f), i * 90))
+        .Put(CornMazeModels.CornArch.UsualShape(), new(0, 0, -0.4f)).Put(CornMazeModels.Pumpkin.UsualShape(), new(-1.4f, 0, -1.6f), 0, 1.2f)
+        .Put(CornMazeModels.MazeScarecrow.UsualShape(), new(1.6f, 0, -1.5f), 0, 1.1f);
+
     protected override float FromPath(Spot spot) =>
         Math.Min(spot.FromWay + 0.2f, Paths.Min(path => path.DistanceTo(spot.Cell)) * Cell.WorldSize - 0.3f);
 

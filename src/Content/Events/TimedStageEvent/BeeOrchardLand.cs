@@ -13,6 +13,10 @@ internal sealed class BeeOrchardLand() : Landscape(TimedStageMaps.Orchard, Stage
     private static readonly Flora[] Beds =
         [new("Berry bush", Trees.BerryBush, 1), new("Lavender", static seed => Plants.Lavender(seed), 0.6f, 2)];
 
+    public override Sculptor Exhibit(Sculptor islet) => islet
+        .Put(TimedStageModels.BeeHouse.UsualShape(), new(0.4f, 0, 0.7f), 0, 0.8f).Put(Trees.Apple(), new(-1.9f, 0, 0.3f), 0, 0.7f)
+        .Put(TimedStageModels.WildComb.UsualShape(), new(1.7f, 0, -1.2f)).Put(Plants.Lavender(), new(-0.8f, 0, -1.8f));
+
     protected override float? WaterLevel => null;
 
     protected override Trail[] Paths { get; } =

@@ -14,6 +14,11 @@ internal sealed class FloodedMillLand() : Landscape(TimedStageMaps.Mill, Meadow)
         new("Rock", Plants.Rock, 0.5f, 0.3f),
     ];
 
+    public override Sculptor Exhibit(Sculptor islet) => islet
+        .Put(TimedStageModels.Watermill.UsualShape(), new(0.3f, 0, 0.5f), 0, 0.8f)
+        .At(new(0, 1, -0.6f), default, new(0.65f), LandmarkModels.PaddleWheel).Put(ReedlightFenModels.Pollard.UsualShape(), new(-2, 0, 0.2f))
+        .Put(Plants.Reeds(), new(-1.1f, 0, -1.8f)).Put(Plants.Reeds(2), new(1.6f, 0, -1.7f));
+
     protected override float? WaterLevel => -0.4f;
 
     protected override int ShoreRounding => 2;
