@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Pallmere.Engine.Device;
 
 /// <summary>
-/// Gives the pointer's events on X11 the time at which the display server received them. SDL gives them the time at which it reads them,
+/// Gives the events of the pointer and the keys on X11 the time at which the display server received them. SDL gives them the time at which it reads them,
 /// which is later by up to a frame.
 /// </summary>
 internal static unsafe partial class DisplayServerTime
@@ -55,7 +55,8 @@ internal static unsafe partial class DisplayServerTime
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool Correct(nint data, SDL_Event* e)
     {
-        if (e->Type is (>= SDL_EventType.SDL_EVENT_MOUSE_MOTION and <= SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP)
+        if (e->Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP
+            or (>= SDL_EventType.SDL_EVENT_MOUSE_MOTION and <= SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP)
             or (>= SDL_EventType.SDL_EVENT_FINGER_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED))
         {
             e->common.timestamp -= (ulong)_age * SDL_NS_PER_MS;

@@ -138,8 +138,10 @@ public static class InputQueue
         return free;
     }
 
-    private static void AddKey(InputKind kind, in SDL_KeyboardEvent e) =>
-        Add(new InputEvent { Kind = kind, Key = (KeyCode)e.key, Modifiers = Modifiers(e.mod), IsRepeat = e.repeat });
+    private static void AddKey(InputKind kind, in SDL_KeyboardEvent e) => Add(new InputEvent
+    {
+        Kind = kind, Key = (KeyCode)e.key, Modifiers = Modifiers(e.mod), IsRepeat = e.repeat, Moment = MomentOf(e.timestamp),
+    });
 
     private static KeyModifiers Modifiers(SDL_Keymod held)
     {

@@ -49,6 +49,42 @@ public class ReactionTests : CanvasStage
         Assert.Equal(clicked, string.Join(",", _story));
     }
 
+    [Theory]
+    [InlineData(0.2, "")]
+    [InlineData(0.3, "Next")]
+    public void A_click_after_a_key_counts_after_the_same_time_on_a_slow_machine(double pause, string clicked)
+    {
+        var next = AddButton("Next");
+        PassFrames(0.25f);
+        next.SceneObject.ActiveSelf = false;
+        var pressed = Time.SinceStart + 0.001;
+        PassFrame();
+        ActAt(pressed, InputKind.KeyDown);
+        next.SceneObject.ActiveSelf = true;
+        ClickAt(pressed + pause, 50);
+        Assert.Equal(clicked, string.Join(",", _story));
+    }
+
+    [Theory]
+    [InlineData(0.2, 1)]
+    [InlineData(0.3, 4)]
+    public void Clicks_on_a_control_that_returns_count_unless_they_are_double_clicks(double pause, int counted)
+    {
+        var tick = AddButton("Tick");
+        tick.ReturnsAfterClick = true;
+        tick.Clicked.Add(() => (tick.SceneObject.ActiveSelf, tick.SceneObject.ActiveSelf) = (false, true));
+        Assert.Equal(counted, Clicks(0.25f, 0, pause, 2 * pause, 3 * pause).Count);
+    }
+
+    [Fact]
+    public void A_control_that_returns_does_not_take_the_click_before_it_appeared()
+    {
+        var (card, tick) = (AddButton("Card"), AddButton("Tick"));
+        (tick.ReturnsAfterClick, tick.SceneObject.ActiveSelf) = (true, false);
+        card.Clicked.Add(() => tick.SceneObject.ActiveSelf = true);
+        Assert.Equal(["Card"], Clicks(0.25f, 0, 0.3));
+    }
+
     [Fact]
     public void A_series_without_pauses_is_one_decision()
     {

@@ -84,8 +84,9 @@ public class PointerModule
         CountClick(pointer);
         var listener = FindListener(pointer.Hit);
         var target = listener?.Get<ITargetFinder>()?.FindTarget(pointer.Position) ?? listener;
-        pointer.IsIgnored = !_reactions.Press(target, pointer.Input)
-            && target?.Get<Control>() is not { TakesDoubleClicks: true };
+        var control = target?.Get<Control>();
+        pointer.IsIgnored = !_reactions.Press(target, pointer.Input, control is { ReturnsAfterClick: true })
+            && control is not { TakesDoubleClicks: true };
         if (!pointer.IsIgnored)
             SendDown(pointer, mayClick: true);
     }
@@ -249,6 +250,8 @@ public class PointerModule
                 OnScroll(mouse);
                 break;
             default:
+                if (input is { Kind: InputKind.KeyDown, IsRepeat: false })
+                    _reactions.PressKey(input);
                 Selection.Send(input);
                 break;
         }

@@ -38,6 +38,9 @@ internal sealed class ReactionTime
     private Click _earlier = Click.Never;
     private Spot _clicked;
 
+    /// <summary>What the last press was intended for.</summary>
+    private SceneObject? _intended;
+
     /// <summary>Whether the last press was on another spot than the click before.</summary>
     private bool _isElsewhere;
     private Spot _resting;
@@ -62,7 +65,8 @@ internal sealed class ReactionTime
     }
 
     /// <summary>Notes a press, and returns whether it can be intended for the target.</summary>
-    public bool Press(SceneObject? target, in InputEvent input)
+    /// <param name="hasReturned">Whether the target is expected back after each click on it.</param>
+    public bool Press(SceneObject? target, in InputEvent input, bool hasReturned = false)
     {
         var position = input.Position;
         _isElsewhere = !_clicked.IsNear(position);
@@ -70,13 +74,19 @@ internal sealed class ReactionTime
             _seriesStart = input.Moment;
         _earlier = _last;
         _last = _last with { Pressed = input.Moment };
-        var canAnswer = CanAnswer(target) && !IsJustUncovered(_clicked) && !IsJustUncovered(_left);
+        var isNext = hasReturned && target == _intended && !_isElsewhere && _seriesStart == input.Moment;
+        var canAnswer = isNext || CanAnswer(target) && !IsJustUncovered(_clicked) && !IsJustUncovered(_left);
         _clicked = new Spot(target, position);
+        if (canAnswer)
+            _intended = target;
         return canAnswer;
 
         bool IsJustUncovered(Spot spot) => spot.Target is { IsActive: false } gone && spot.IsNear(position)
             && (target == null || target.SwitchedAt < gone.SwitchedAt) && !CanAnswer(gone.SwitchedAt, SecondsToUncover);
     }
+
+    /// <summary>Notes a key. Players know what it will bring, as with a click.</summary>
+    public void PressKey(in InputEvent input) => _last = new Click(input.Moment, input.Moment, Time.SinceStart);
 
     public void Release(in InputEvent input) => _last = _last with { Released = input.Moment, Handled = Time.SinceStart };
 
