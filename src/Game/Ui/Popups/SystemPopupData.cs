@@ -10,6 +10,11 @@ public readonly record struct GenericPopupViewData(
 {
     /// <summary>Whether the popup is only information, so that its button does nothing but close it.</summary>
     public bool IsNotice => this is { OptionalGreenButtonCallback: null, OptionalRedButtonCallback: null };
+
+    /// <summary>Returns whether both popups have the same text, so that nobody needs to read it twice.</summary>
+    public bool ReadsLike(in GenericPopupViewData other) =>
+        (HeaderTextLocaKey, BodyTextLocaKey) == (other.HeaderTextLocaKey, other.BodyTextLocaKey)
+        && (BodyTextParameter ?? []).SequenceEqual(other.BodyTextParameter ?? []);
 }
 
 /// <param name="PlayerId">The player's id, or 0 without a session.</param>

@@ -70,7 +70,7 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
         {
             Show(data);
         }
-        else if (data != _latest && !_notices.Contains(data))
+        else if (!_notices.Prepend(_latest).Any(notice => notice.ReadsLike(data)))
         {
             _notices.Enqueue(data);
             if (_notices.Count == 1)

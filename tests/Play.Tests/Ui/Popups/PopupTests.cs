@@ -45,16 +45,24 @@ public sealed class PopupTests
     }
 
     [Fact]
-    public void Notices_that_come_together_are_read_one_after_the_other_and_once_each()
+    public void Notices_that_come_together_are_read_one_after_the_other_and_once_each_while_they_are_true()
     {
         Player.Play(Script);
 
         static IEnumerator Script(Player player)
         {
+            const string payment = "ui.GenericNotifications.paymentError";
             string[] notices = ["ui.connection.interrupted", "ui.save.movesLost", "ui.system.noPage"];
+            var (popups, isPaid) = (player.Services.SystemPopupService, false);
             foreach (var notice in notices.Concat(notices))
-                player.Services.SystemPopupService.OpenNoticePopup(notice);
-            foreach (var notice in notices)
+            {
+                popups.OpenNoticePopup(notice);
+                popups.OpenGenericPopup(new(BodyTextLocaKey: payment, BodyTextParameter: [122], IsSettled: () => isPaid));
+                popups.OpenGenericPopup(new(BodyTextLocaKey: payment, BodyTextParameter: [41]));
+            }
+
+            isPaid = true;
+            foreach (var notice in notices.Take(1).Append(payment).Concat(notices.Skip(1)))
             {
                 yield return player.Until(() => player.IsOpen<GenericPopupView>()
                     && player.Screen<GenericPopupView>().TranslatedBodyText.Key == notice, what: notice);
