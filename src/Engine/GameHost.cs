@@ -103,6 +103,7 @@ public static class GameHost
         TweenRunner.Clear();
         NavMesh.Active = null;
         MayClose = null;
+        InputQueue.LastAction = double.NegativeInfinity;
         BuiltInResources.Clear();
         Template.ForgetPrototypes();
         SceneObject.Preparing = null;

@@ -36,6 +36,9 @@ public static class InputQueue
     /// <summary>Whether any finger or mouse button is down.</summary>
     public static bool IsAnyHeld => Held.Count > 0;
 
+    /// <summary>When the player last pressed or released something, on the clock of <see cref="Time.SinceStart"/>.</summary>
+    public static double LastAction { get; internal set; } = double.NegativeInfinity;
+
     internal static void Clear() => Events.Clear();
 
     internal static void NoteReading() => _lastReading = SDL3.SDL_GetTicksNS();
@@ -52,6 +55,8 @@ public static class InputQueue
             Held.Add(input.Pointer);
         else if (input.Kind is InputKind.PointerUp or InputKind.PointerCancel)
             Held.Remove(input.Pointer);
+        if (input.Kind != InputKind.PointerMove)
+            LastAction = input.Moment;
         Events.Add(input);
     }
 

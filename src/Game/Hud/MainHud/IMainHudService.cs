@@ -47,6 +47,9 @@ public interface IMainHudService : IBaseService
     /// </summary>
     bool IsShowingNews();
 
+    /// <summary>Whether the player has just clicked, and may have the next click in mind already.</summary>
+    bool IsPlayerBusy();
+
     /// <summary>
     /// Whether announcements have to wait, because a landmark has just grown, somebody has just spoken, or there was another announcement.
     /// </summary>
@@ -64,6 +67,9 @@ public interface IMainHudService : IBaseService
     /// <summary>Makes the HUD check again when announcements may come. A conversation can only delay this for a limited time.</summary>
     /// <param name="isAwaited">Whether an announcement is held back.</param>
     void AwaitQuiet(bool isAwaited);
+
+    /// <summary>Makes the HUD check again as soon as the player isn't busy.</summary>
+    void AwaitRest();
     bool ShouldShowDialog();
     bool ShouldShowProducerNpcReward();
     bool HasScheduledProgressionBuildingUpgradeStep();

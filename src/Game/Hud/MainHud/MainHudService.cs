@@ -45,6 +45,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     private const int LastLevelWithoutSurvey = 14;
     private const float NewsSeconds = 2.5f;
     private const float SecondsUntilHandIsFree = 0.3f;
+    private const double SecondsBetweenClicks = 1;
 
     private static readonly TimeSpan LandmarkCelebration = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan TimeBetweenAnnouncements = TimeSpan.FromMinutes(3);
@@ -142,6 +143,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool IsShowingNews() => State.NewsTask.IsValid && !_cinematicService.HasPendingCinematic();
 
+    public bool IsPlayerBusy() => InputQueue.IsAnyHeld || Time.SinceStart - InputQueue.LastAction < SecondsBetweenClicks;
+
     public bool IsKeepingQuiet() => IsKeepingSilence() || Now < EndOfQuiet;
 
     public bool IsKeepingSilence() => IsFeast || Now < EndOfSilence;
@@ -162,6 +165,12 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         State.WaitingSince = isAwaited ? State.WaitingSince ?? Now : null;
         if (isAwaited)
             State.QuietTask = _timedTaskService.AddTask(EndOfSilence > EndOfQuiet ? EndOfSilence : EndOfQuiet, _ => LookAgain());
+    }
+
+    public void AwaitRest()
+    {
+        _timedTaskService.RemoveTask(ref State.QuietTask);
+        State.QuietTask = _timedTaskService.AddTask(SecondsUntilHandIsFree, _ => LookAgain());
     }
 
     public bool ShouldShowDialog() => !IsCinematicRunning() && !IsShowingNews() && _dialogService.HasPendingDialog();
@@ -262,8 +271,10 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     private void LookAgain()
     {
         State.QuietTask = default;
-        if (!State.NewsTask.IsValid)
-            EndNewsIn(SecondsUntilHandIsFree);
+        if (IsPlayerBusy())
+            AwaitRest();
+        else if (!State.NewsTask.IsValid)
+            _messageHub.Publish(new NewsSeenEvent());
     }
 
     private void KeepQuiet(TimeSpan span)

@@ -160,8 +160,11 @@ public abstract partial class StageUiHudState
     /// Returns whether an announcement has to wait. After a week away there are many, and they appear one at a time, with time to play
     /// between them. Only the story's last words can delay the end of an event.
     /// </summary>
-    private bool IsHeldBack(HudChoiceRow row) => row.IsAnnouncement
+    private bool IsTooEarly(HudChoiceRow row) => row.IsAnnouncement
         && (row.IsEnd && !_announced.Contains(row) ? MainHudService.IsKeepingSilence() : MainHudService.IsKeepingQuiet());
+
+    /// <summary>An announcement also waits until the player's hand rests, because it would take the place of the next click.</summary>
+    private bool IsHeldBack(HudChoiceRow row) => IsTooEarly(row) || row.IsAnnouncement && MainHudService.IsPlayerBusy();
 
     /// <summary>If the end of an event was replaced before anyone has read it, it opens again at once.</summary>
     protected override void OnReplaced(UiViewType? view)
@@ -170,7 +173,13 @@ public abstract partial class StageUiHudState
         _takenChoices.RemoveWhere(row => row.IsEnd && row.View == view);
     }
 
-    private void AwaitQuiet() => MainHudService.AwaitQuiet(Wires.Choices.Any(row => IsHeldBack(row) && IsDue(row)));
+    private void AwaitQuiet()
+    {
+        var waiting = Wires.Choices.Where(row => IsHeldBack(row) && IsDue(row)).ToList();
+        MainHudService.AwaitQuiet(waiting.Count > 0);
+        if (waiting.Exists(row => !IsTooEarly(row)))
+            MainHudService.AwaitRest();
+    }
 
     private void ForgetChoices()
     {

@@ -38,6 +38,10 @@ public sealed class GoldenPassTests
     public void The_first_season_is_announced_three_days_ahead_and_starts_under_the_players_eyes() =>
         Player.Play(Await, FirstDay with { Date = Words.EditionDate.AddDays(-3).AddHours(-1), WaitsForGame = true });
 
+    [Fact]
+    public void The_invitation_does_not_take_the_place_of_the_click_that_follows_the_settings() =>
+        Player.Play(ClickOn, FirstDay with { Date = Words.EditionDate.AddHours(-1), WaitsForGame = true });
+
     private static IZoneGoldenPassEventInfo Pass(Player player) => player.Services.ZoneInfoService.Player.GoldenPassEvents;
 
     private static HudGoldenPassPanelView Panel(Player player) => player.Screen<HudEventContainerView>().HudGoldenPassPanelView;
@@ -76,6 +80,19 @@ public sealed class GoldenPassTests
         Assert.Equal((GoldenPassEventStatus.EventAnnounced, 1), (service.GetCurrentStatus(), announcements.Count));
         Assert.False(Panel(player).Panel.ActiveSelf);
         yield return player.Skip(TimeSpan.FromDays(3));
+        yield return player.UntilOpen<GoldenPassEventStartScreenView>();
+    }
+
+    private static IEnumerator ClickOn(Player player)
+    {
+        yield return player.UntilMainHud();
+        var friends = Player.PlaceOf(player.Screen<FriendshipHUDButton>().SceneObject.GetInChildren<Button>()!.SceneObject);
+        yield return player.OpenSettings();
+        yield return player.Skip(TimeSpan.FromHours(1));
+        player.Robot.Hit(KeyCode.Escape);
+        yield return player.Click(friends);
+        yield return player.UntilShelf();
+        yield return player.Escape();
         yield return player.UntilOpen<GoldenPassEventStartScreenView>();
     }
 
