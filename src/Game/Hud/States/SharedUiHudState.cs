@@ -165,6 +165,9 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         shop.Transition().Target(checkRewards);
         AddRoute(view, shop, Reach.Anywhere);
         GiveWayToOtherScreens(shop, view);
+        // The goods of an earlier payment can come during the visit. They don't interrupt the next purchase.
+        shop.EventDelayed<OpenRewardScreenCommand>().Condition(() => HasRewardsToShow() && !ShopServiceWrapper.IsBuying)
+            .Effect(() => Remember(view)).Target(IntermediateRewardScreen);
         checkRewards.Transition().Condition(() => _origins.Count > 0 && HasRewardsToShow()).Target(IntermediateRewardScreen);
         checkRewards.Transition().Target(ReturnToOrigin);
     }

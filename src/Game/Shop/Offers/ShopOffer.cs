@@ -73,6 +73,10 @@ public sealed class ShopOffer
 
     public int FirstRewardResourceAmount => RewardResources is [var first, ..] ? first.Value : 0;
 
+    /// <summary>What the offer sells, and until when. Two offers with equal terms are the same for the player.</summary>
+    public (string OfferId, string ProductId, string? Payload, string? Signature, DateTime? End) Terms =>
+        (OfferId, ProductId, Payload, Signature, ExpireAt);
+
     public bool IsPayBonus() => OfferId.Contains('$');
 
     public int GetPriceInCents() => PaymentProduct?.PriceInCents ?? 0;

@@ -18,8 +18,9 @@ public readonly record struct CashShopOpenSessionTrackingIdCreatedEvent(string S
 
 public readonly record struct CashShopClosedEvent : IMessage;
 
-/// <summary>Published when the offers have changed while the shop is open.</summary>
-public readonly record struct CashShopNeedUpdateEvent : IMessage;
+/// <summary>Published when the offers were loaded again while the shop is open.</summary>
+/// <param name="HasNewOffers">Whether they differ from those before. After a purchase they are usually the same.</param>
+public readonly record struct CashShopNeedUpdateEvent(bool HasNewOffers) : IMessage;
 
 /// <summary>Published when prices have arrived or an offer was activated.</summary>
 public readonly record struct CashShopPaymentProductsUpdatedEvent : IMessage;

@@ -10,6 +10,9 @@ public interface IShopServiceWrapper : IBaseService
 
     bool IsResolvingPendingPurchases { get; }
 
+    /// <summary>Whether the player is deciding in the store about an offer.</summary>
+    bool IsBuying { get; }
+
     /// <summary>
     /// Starts a visit. <see cref="CashShopOpenedEvent"/> is published when the prices have arrived and the player can buy.
     /// </summary>

@@ -114,7 +114,7 @@ public sealed partial class ShopServiceWrapper
         opened.Entry(() => Store.OpenShop());
         opened.Entry(() => Breadcrumb("Shop opening"));
         opened.EventEffect<CashShopOpenedEvent>(_ => Breadcrumb("Shop opened"));
-        opened.EventEffect<ShopReceivedBackendOffers>(_ => MessageHub.Publish(new CashShopNeedUpdateEvent()));
+        opened.EventEffect<ShopReceivedBackendOffers>(_ => MessageHub.Publish(new CashShopNeedUpdateEvent(_hasNewOffers)));
         opened.Nest(SetupQuestionsInVisit);
         opened.Event(_openFailed).Effect(() => Breadcrumb("Shop open failed")).Target(retry);
         opened.Event(_close).Effect(() => Store.CloseShop()).Target(closed);

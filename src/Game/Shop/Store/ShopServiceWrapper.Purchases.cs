@@ -13,7 +13,7 @@ public sealed partial class ShopServiceWrapper
 
     public void Buy(ShopOffer? shopOffer)
     {
-        if (IsActive && Store.CurrentState is ShopStates.Buying or ShopStates.ContinueInstantBuy)
+        if (IsBuying)
             return;
         if (!IsActive || shopOffer?.PaymentProduct == null
             || !Enum.TryParse<FeatureMainType>(shopOffer.FeatureMainType, ignoreCase: true, out var mainType))
@@ -40,6 +40,8 @@ public sealed partial class ShopServiceWrapper
     /// </summary>
     public void UpdateShopOffers(List<ShopOffer> offers)
     {
+        var known = _shopModel.ShopOffers.Where(static offer => offer.IsActive).Select(static offer => offer.Terms);
+        _hasNewOffers = !known.SequenceEqual(offers.Select(static offer => offer.Terms));
         _shopModel.UpdateModel(offers);
         AttachProducts(_shopService?.CachedProducts ?? []);
     }
@@ -103,12 +105,16 @@ public sealed partial class ShopServiceWrapper
     {
         MessageHub.Publish(new CashShopPurchasePendingEvent());
         State.HasOpenPayments = true;
-        ShowPopup(NotOwnedKey, PaymentErrorCode.PaymentProviderPendingPurchaseError, isSettled: () => !State.HasOpenPayments);
+        var completed = State.PaymentsCompletedLater;
+        ShowPopup(
+            NotOwnedKey, PaymentErrorCode.PaymentProviderPendingPurchaseError,
+            isSettled: () => !IsActive || !State.HasOpenPayments || State.PaymentsCompletedLater > completed);
     }
 
     void IShopCallbacksExtended.OnPendingPurchaseConsumeSuccess(PaymentPurchase purchase)
     {
         Breadcrumb($"Pending purchase success: {purchase.ProductIdentifier}");
+        State.PaymentsCompletedLater++;
         if (string.IsNullOrEmpty(purchase.Product?.ProductIdentifier))
         {
             CrashtrackingLogService.LogNonFatalException(

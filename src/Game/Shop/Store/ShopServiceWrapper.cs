@@ -14,6 +14,9 @@ public sealed class ShopServiceState : IServiceData
     /// <summary>Whether the store may still complete payments. After a start it isn't known yet.</summary>
     public bool HasOpenPayments = true;
 
+    /// <summary>How many payments the store has completed after the player had gone on.</summary>
+    public int PaymentsCompletedLater;
+
     /// <summary>The offers for which prices were requested last.</summary>
     public IReadOnlyList<ShopOffer>? AskedOffers;
 }
@@ -42,6 +45,9 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
 
     // The model and the connection are kept when the game restarts. The store is then only connected again.
     private ShopModel _shopModel = new();
+
+    /// <summary>Whether the offers that came last differ from those before.</summary>
+    private bool _hasNewOffers;
     private int? _customer;
     private IShopService? _shopService;
 
@@ -56,6 +62,8 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
     public bool IsConnected => IsActive && _shopService is { IsConnected: true };
 
     public bool IsResolvingPendingPurchases => IsActive && _shopService is { IsResolvingPendingPurchases: true };
+
+    public bool IsBuying => IsActive && Store.CurrentState is ShopStates.Buying or ShopStates.ContinueInstantBuy;
 
     private IShopService Store => _shopService!;
 

@@ -53,7 +53,6 @@ public sealed class OfferTests
             Assert.True(player.IsOpen<CashShopView>());
 
             yield return player.Skip(TimeSpan.FromMinutes(10));
-            yield return player.Click<CashShopOverlayView>(nameof(CashShopOverlayView.RefreshButton));
             yield return player.Wait(3);
             Assert.DoesNotContain("Settling in", Player.TextsOf(player.Screen<CashShopView>()));
             Assert.True(player.ShopCardOf("2").BuyButton.BuyButton.IsInteractable);

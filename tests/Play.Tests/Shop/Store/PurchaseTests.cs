@@ -110,7 +110,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void The_notice_that_a_payment_is_open_goes_when_the_goods_have_come()
+    public void The_goods_of_an_open_payment_come_with_thanks_and_lead_back_to_the_shop()
     {
         Player.PlayOnline(Script, WithShop);
 
@@ -123,7 +123,27 @@ public sealed class PurchaseTests
             yield return player.Wait(2);
             Assert.True(player.IsOpen<GenericPopupView>());
             yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
-            yield return player.Until(() => !player.IsOpen<GenericPopupView>());
+            Assert.False(player.IsOpen<GenericPopupView>());
+            yield return player.ClaimRewards();
+            yield return player.UntilOpen<CashShopView>();
+            yield return player.Wait(8);
+            Assert.False(player.IsOpen<CashShopOverlayView>(), "The same offers are called new.");
+        }
+    }
+
+    [Fact]
+    public void A_restart_takes_the_notice_about_an_open_payment_along()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenShop();
+            yield return BuyGems(player, nameof(TestStoreView.PayLaterButton));
+            yield return player.UntilOpen<GenericPopupView>();
+            player.Publish(new RestartGameAction());
+            yield return player.UntilClosed<GenericPopupView>();
+            yield return player.UntilMainHud();
         }
     }
 
@@ -334,23 +354,20 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void A_shop_that_is_reloaded_opens_again_after_the_thank_you_card()
+    public void A_shop_with_new_offers_can_be_reloaded()
     {
         Player.PlayOnline(Script, WithShop);
 
         static IEnumerator Script(Player player)
         {
-            var before = player.AmountOf(HardCurrency);
             yield return player.OpenShop();
             yield return player.UntilConnected();
-            player.Server.Farm.AddPending(LateGems);
-            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
             player.Server.Shop.Add(Offer.LowEnergy);
             yield return player.UntilOpen<CashShopOverlayView>();
             yield return player.Wait(0.5f);
             yield return player.Picture("shop-new-offers");
             yield return player.Click<CashShopOverlayView>(nameof(CashShopOverlayView.RefreshButton));
-            yield return player.ClaimRewards();
+            yield return player.UntilClosed<CashShopOverlayView>();
             yield return player.UntilOpen<CashShopView>();
             yield return player.Wait(1);
             yield return player.Picture("shop-reloaded");

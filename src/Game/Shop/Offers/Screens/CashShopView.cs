@@ -52,7 +52,7 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
     {
         MessageHub.Subscribe<CashShopOpenedEvent>(_ => OnShopOpened(), this);
         MessageHub.Subscribe<CashShopDisconnectedEvent>(_ => OpenOverlay(isDisconnected: true), this);
-        MessageHub.Subscribe<CashShopNeedUpdateEvent>(_ => OpenOverlay(isDisconnected: false), this);
+        MessageHub.Subscribe<CashShopNeedUpdateEvent>(update => OnOffersReceived(update.HasNewOffers), this);
         UpdateOn<CashShopPurchaseCompleteEvent>();
         UpdateOn<CashShopPaymentProductsUpdatedEvent>();
         UpdateOn<CashShopProductsDeactivatedEvent>();
@@ -94,6 +94,14 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
         UpdateShopProducts();
         if (!IsFullScreen)
             Pages.ScrollToFirstSight(_data.ShopOfferToFocus, _data.InitialFocusOfferType);
+    }
+
+    private void OnOffersReceived(bool areNew)
+    {
+        if (areNew)
+            OpenOverlay(isDisconnected: false);
+        else
+            UpdateShopProducts();
     }
 
     private void OpenOverlay(bool isDisconnected) =>
