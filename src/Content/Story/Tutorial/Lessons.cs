@@ -101,12 +101,7 @@ internal sealed class Lessons(MainInstaller services)
         .Lead("unlock", GoalsMet("OpenWindmill"),
             Mark(Landmarks.Windmill, "Lessons.windmill.bubble"),
             Tap(UIVisualProgressionBubble, "Lessons.windmill.bubble", of: Landmarks.Windmill).Optional(),
-            Tap(UIVisualProgressionBuyButton, "Lessons.windmill.unlock").Optional())
-        .Wait(2)
-        .Until(IsInMainHud)
-        // Otherwise the costs of the next step would be behind the goodbye.
-        .Do(new DeselectGameWorldObjectAsset(), LookAt(IdOf("Wilma")))
-        .Say(Cast.Wilma, "Lessons.goodbye1", "Lessons.goodbye2"));
+            Tap(UIVisualProgressionBuyButton, "Lessons.windmill.unlock").Optional()));
 
     private static EntityId IdOf(string name) => DesignIds.Of($"Home/{name}");
 

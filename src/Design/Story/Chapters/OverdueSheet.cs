@@ -38,7 +38,7 @@ internal sealed class OverdueSheet : ISheet
             .By(Wilma).Pays(level: 2).Gives(1 * Screws).Talk([Wilma, Wilma], [Wilma]).Cinematics(WorkbenchLesson);
         var windmill = home.Quest("OpenWindmill", Do(1, QuestActionProgressionBuildingUnlocked, Landmarks.Windmill)).After(workbench)
             .Unveils(home.Area('c')).GuidesTo(home["Windmill"])
-            .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], [Wilma, Wilma]).Cinematics(WindmillLesson);
+            .By(Wilma).Pays(level: 2).Talk([Wilma, Clerk, Wilma], [Wilma, Wilma, Wilma]).Cinematics(WindmillLesson);
 
         var sawmill = home.Quest("RepairSawmill", Repair(Sawmill, home["Sawmill"]), Collect(1, Plank)).After(windmill).AtLevel(3)
             .GuidesTo(home["Sawmill"])

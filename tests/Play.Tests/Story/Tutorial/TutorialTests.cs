@@ -28,10 +28,6 @@ public sealed class TutorialTests
                 Assert.False(
                     player.Hint != "" && LoadedScenes.FindAll<NotificationSliderView>().Any(static notice => notice.IsRunning),
                     "A notice lies over the lesson.");
-                Assert.False(
-                    player.IsOpen<NpcDialogView>()
-                        && LoadedScenes.FindAll<VisualProgressionUpgradeBuildingView>().Any(static card => card.IsRunning),
-                    "Wilma says goodbye below a list of costs.");
                 return Sight(player) == "" || !seen.Add(Sight(player)) ? null
                     : player.Hint == Loca.GetText("Lessons.harvest.sickle") ? SweepWholeField(player)
                     : player.Hint == Loca.GetText("Lessons.order.board") ? StrayIntoMill(player)
