@@ -109,12 +109,19 @@ public sealed class TileEventTests
         Dig(player);
         player.Server.FailNext("/pallmere/tileEvent/advanceStage", Fault.Answers(400, """{"errorCode":5}"""));
         var failures = player.Listen<TileEventStageExitRequestedFailureEvent>();
-        for (var finished = 0; finished <= 1; finished++)
-        {
-            yield return Leave();
-            yield return player.Until(() => failures.Count == 1);
-            yield return UntilBoard(player, finished);
-        }
+        yield return Leave();
+        yield return player.Until(() => failures.Count == 1);
+        yield return UntilBoard(player, 0);
+
+        player.Disturb(Fault.Slow(2));
+        yield return Leave();
+        yield return player.UntilOpen<TileEventToolbarView>();
+        var wait = player.Screen<TileEventToolbarView>().GateWait;
+        Assert.True(wait.IsActive);
+        yield return player.Picture("50-tile-gate-wait");
+        player.Disturb(null);
+        yield return UntilBoard(player, 1);
+        Assert.False(wait.IsActive);
 
         Dig(player);
         yield return player.UntilDelivered();

@@ -17,6 +17,11 @@ public sealed class TileEventToolbarView : GameUiView
     /// <summary>The parent of the tool that is being dragged.</summary>
     [UiRef] public SceneObject Carrier = null!;
 
+    /// <summary>
+    /// Covers the board while the server prepares the next one. What is cleared then would belong to neither, and the server would refuse it.
+    /// </summary>
+    [UiRef] public SceneObject GateWait = null!;
+
     private TileEventCellView? _raycastedTileCell;
 
     public IEnumerable<TileEventToolView> Tools => ToolsPanel.SpawnedItems.Cast<TileEventToolView>();
@@ -35,6 +40,10 @@ public sealed class TileEventToolbarView : GameUiView
             InfoService.Player.TileEvents.GetActiveEventToolTypes(), (TileEventToolView view, Key tool) => InitTool(view, tool));
         SelectTool(Tools.FirstOrDefault());
         MessageHub.Subscribe<ZoneTileEventToolUsedEvent>(_ => DropEmptyTool(), this);
+        GateWait.ActiveSelf = InfoService.Server.TileEventModel.IsFinishStageRequestInProgress();
+        MessageHub.Subscribe<TileEventStageExitRequestedEvent>(_ => GateWait.ActiveSelf = true, this);
+        MessageHub.Subscribe<TileEventStageExitRequestedFailureEvent>(_ => GateWait.ActiveSelf = false, this);
+        MessageHub.Subscribe<ZoneTileEventNewStageGeneratedEvent>(_ => GateWait.ActiveSelf = false, this);
     }
 
     protected override void OnClosingView()
