@@ -105,9 +105,9 @@ public sealed class EventLifeCycleTests : ServiceStage
         fair.MissesLastDay = false;
         Hub.Publish(new DayRanked());
         Assert.Equal(["day", "day", "end"], fair.Requests);
-        Assert.True(fair.ShouldOpenEndEventPopup());
-        fair.IsRanked = true;
         Assert.False(fair.ShouldOpenEndEventPopup());
+        fair.MissesEnd = false;
+        Assert.True(fair.ShouldOpenEndEventPopup());
     }
 
     [Fact]
@@ -172,9 +172,9 @@ public sealed class EventLifeCycleTests : ServiceStage
 
         public bool HasDailyReward { get; set; }
 
-        public bool IsRanked { get; set; }
-
         public bool MissesLastDay { get; set; } = true;
+
+        public bool MissesEnd { get; set; } = true;
 
         public List<EventStatus> Published { get; } = [];
 
@@ -196,8 +196,6 @@ public sealed class EventLifeCycleTests : ServiceStage
 
         public override bool IsEventFeatureUnlocked() => true;
 
-        protected override bool EndAwaitsRanking => IsRanked;
-
         protected override bool IsActiveEventRunning() => IsEventRunning();
 
         protected override void PublishOwn(EventStatus step) => Published.Add(step);
@@ -215,7 +213,7 @@ public sealed class EventLifeCycleTests : ServiceStage
                 HasDailyReward,
         };
 
-        protected override EndRankingEventModule CreateEndRankingModule() => new(Request<EndRanked>("end"), () => true);
+        protected override EndRankingEventModule CreateEndRankingModule() => new(Request<EndRanked>("end"), () => MissesEnd);
 
         private RankingRequest Request<T>(string name) where T : IMessage => RankingRequest.Until<T>(onFail =>
         {

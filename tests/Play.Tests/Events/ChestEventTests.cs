@@ -75,7 +75,11 @@ public sealed class ChestEventTests
         yield return player.Restart(TimeSpan.FromDays(3));
         yield return player.UntilMainHud();
         yield return player.Wait(20);
+        var notices = player.Listen<ShowNotificationTextEvent>();
+        yield return player.Click(player.Part<HudChestEventPanelView>().OpenScreenButton);
+        yield return player.Wait(0.5f);
         yield return player.Picture("end-waits");
+        Assert.Equal([Loca.GetText("Events.End.waiting")], notices.Select(notice => notice.Text));
         Assert.True(player.IsInMainHud);
         yield return player.Wait(60);
         yield return player.UntilOpen<ChestEventEndScreenView>();

@@ -27,7 +27,7 @@ public sealed class MultiStageEventTests
         Player.Play(BuildTheHarp, OnDay(0));
 
     [Fact]
-    public void With_a_server_the_shop_opens_for_who_turns_away_from_a_gate_without_enough_stars() =>
+    public void With_a_server_who_lacks_stars_for_a_gate_is_shown_the_shop_and_plays_on_until_the_places_are_known() =>
         Player.PlayOnline(TurnAway, OnDay(0) with { HasShop = true }, server =>
         {
             server.Shop.Add(new Offer("StarfallStars", "Offers", 20, (NewKeys.FallenStar, 10)));
@@ -54,6 +54,16 @@ public sealed class MultiStageEventTests
         yield return player.UntilOpen<CashShopView>();
         yield return player.UntilDelivered();
         player.AssertServerAgrees();
+
+        for (var i = 0; i < 3; i++)
+            player.Server.FailNext("/pallmere/eventRanking/set*", Fault.Answers(400, """{"errorCode":5}"""));
+        yield return player.Restart(TimeSpan.FromDays(3));
+        yield return player.UntilMainHud();
+        yield return player.Wait(3);
+        Assert.True(player.IsInMainHud);
+        yield return player.UntilOpen<MultiStageEventEndScreenView>();
+        yield return player.ClaimEventEnd();
+        yield return player.GetSentHome();
     }
 
     private static IEnumerator PlayAnEdition(Player player)

@@ -19,6 +19,7 @@ internal static class MarketChallengeContent
         hud.Choice(HudTurn.EventEnd, () => services.MarketChallengeService.ShouldOpenEndEventPopup(), "MarketChallengeEndScreenView")
             .WithSubScreens("MarketChallengeEndRankingScreenView");
         hud.ChooseAgainOn<MarketChallengeEventStartedEvent>();
+        hud.ChooseAgainOn<ZoneMarketChallengeEventEndRankingDeterminedEvent>();
         services.MarketChallengeService.StartScreen = UiViewTypes.Get(Invitation);
         hud.Screen("TaskboardView").WithSubScreens("MarketChallengeMainScreenView", Invitation)
             .During(() => services.MarketChallengeService.Invite());

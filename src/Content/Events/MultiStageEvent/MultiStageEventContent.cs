@@ -72,6 +72,7 @@ internal static class MultiStageEventContent
         hud.AddInvitation(services.MultiStageEventService, Start);
         hud.Choice(HudTurn.EventEnd, services.MultiStageEventService.ShouldOpenEndEventPopup, "MultiStageEventEndScreenView")
             .WithSubScreens("MultiStageEventEndRankingScreenView");
+        hud.ChooseAgainOn<ZoneMultiStageEventEndRankingDeterminedEvent>();
         hud.Screen(Main).When(() => services.MultiStageEventService.HasActiveRunningEvent())
             .EndsOn<MultiStageEventService.EventEndedEvent>().EndsOn<MultiStageEventService.EventDisabledEvent>();
     }

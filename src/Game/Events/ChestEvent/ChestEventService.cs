@@ -13,8 +13,6 @@ public sealed class ChestEventService
 
     protected override SeasonalEventService.EventType SeasonalEventUiDefinitionType => SeasonalEventService.EventType.ChestEvent;
 
-    protected override bool EndAwaitsRanking => true;
-
     private IZoneChestEventInfo Chests => Player.ChestEvents;
 
     public bool ShouldOpenDailyRewardChestEventPopup() =>

@@ -15,8 +15,6 @@ public sealed class MarketChallengeEndScreenView : AbstractEventEndScreenView
 
     protected override bool IsMissingEndRanking => Challenge.IsMissingEventEndRanking();
 
-    protected override bool ClosesWhileWaiting => false;
-
     private IZoneMarketChallengeInfo Challenge => Player.MarketChallengeInfo;
 
     protected override IReadOnlyList<ZoneIntData> GetEndRewards() => Challenge.GetEventEndRewards();

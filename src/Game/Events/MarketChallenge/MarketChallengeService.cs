@@ -34,7 +34,7 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
     public bool ShouldInviteUnasked() =>
         ShouldOpenStartEventPopup() && Model.GetEventInfo().EndTime - TimeProvider.GetDateTimeNow() >= EventCalendar.LeastTimeToPlay;
 
-    public bool ShouldOpenEndEventPopup() => IsFeatureFlagEnabled() && IsActiveEventOver();
+    public bool ShouldOpenEndEventPopup() => IsFeatureFlagEnabled() && IsActiveEventOver() && !Challenge.IsMissingEventEndRanking();
 
     public void Invite()
     {

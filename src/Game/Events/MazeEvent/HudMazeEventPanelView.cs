@@ -34,12 +34,6 @@ public sealed class HudMazeEventPanelView : AbstractHudSeasonalEventPanelView
             item.UpdateView(Maze.GetMainPrizeReward((MainPrizeType)index), Maze.IsMainPrizeReached((MainPrizeType)index));
     }
 
-    protected override void ShowAnnouncedEvent()
-    {
-        base.ShowAnnouncedEvent();
-        MainPrizeOverviewPanel.ActiveSelf = false;
-    }
-
     protected override void StartActiveTimer()
     {
         base.StartActiveTimer();
@@ -51,6 +45,7 @@ public sealed class HudMazeEventPanelView : AbstractHudSeasonalEventPanelView
     {
         base.StopActiveTimer();
         MainPrizeOverviewTimer.StopTimerUpdate();
+        MainPrizeOverviewPanel.ActiveSelf = false;
     }
 
     protected override void OnButtonClicked()

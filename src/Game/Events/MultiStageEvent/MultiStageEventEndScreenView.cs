@@ -16,8 +16,6 @@ public sealed class MultiStageEventEndScreenView : AbstractEventEndScreenView
 
     protected override bool IsMissingEndRanking => Info.IsMissingEventEndRanking();
 
-    protected override bool ClosesWhileWaiting => false;
-
     private IZoneMultiStageEventInfo Info => Player.MultiStageEventInfo;
 
     private List<EntityId> Stages => Info.GetActiveEventInfo()?.EventStages ?? [];

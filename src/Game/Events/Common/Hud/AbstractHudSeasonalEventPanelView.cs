@@ -20,7 +20,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         Currency?.Show(GetActiveEventCurrency());
     }
 
-    protected virtual void ShowAnnouncedEvent()
+    private void ShowAnnouncedEvent()
     {
         ActiveEventUiRoot.ActiveSelf = false;
         EventAnnouncedUiRoot.ActiveSelf = true;
@@ -42,6 +42,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         choice.Transition().NotCondition(() => Service.IsEventFeatureUnlocked()).Target(hidden);
         choice.Transition().Condition(() => Is(EventStatus.EventActiveAndLoaded)).Target(active);
         choice.Transition().Condition(() => Is(EventStatus.EventRunning) && Service.RunningEvent.EventId.IsValid).Target(running);
+        choice.Transition().Condition(IsEndAwaited).Target(running);
         choice.Transition()
             .Condition(() => Is(EventStatus.EventAnnounced) && !FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.HIDE_EVENT_TEASER))
             .Target(announced);
@@ -54,7 +55,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         active.Exit(StopActiveTimer);
 
         running.Entry(ShowEventButton);
-        running.Entry(ShowInvitation);
+        running.Entry(ShowWithoutCurrency);
         running.Exit(ActiveTimerText.StopTimerUpdate);
 
         announced.Entry(ShowAnnouncedEvent);
@@ -69,8 +70,8 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         }
     }
 
-    /// <summary>Shows that the event is running and can be joined. The player has no use for its currency yet.</summary>
-    private void ShowInvitation()
+    /// <summary>Shows an event that can be joined, or whose end is awaited. The player has no use for its currency.</summary>
+    private void ShowWithoutCurrency()
     {
         ActiveEventUiRoot.ActiveSelf = true;
         EventAnnouncedUiRoot.ActiveSelf = false;

@@ -56,7 +56,7 @@ public sealed class HudEventContainerView : EventScreenView
 
     private void Refresh(Key kind)
     {
-        var template = SeasonalEvents.GetEventHudPrefab(kind) is { } offered && !IsOnItsStage(kind) ? offered : null;
+        var template = IsOnItsStage(kind) ? null : SeasonalEvents.GetEventHudPrefab(kind, Player.Events.HasActiveEvent(kind));
         if (_panels.TryGetValue(kind, out var old) && old.Template != template)
         {
             old.View.SceneObject.Destroy();

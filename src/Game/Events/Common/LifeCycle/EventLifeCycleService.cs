@@ -36,9 +36,6 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     /// <summary>The type under which the event's screens and pictures are loaded, or None if it has none of its own.</summary>
     protected abstract SeasonalEventService.EventType SeasonalEventUiDefinitionType { get; }
 
-    /// <summary>Whether the end screen only opens when the final places are known. Otherwise it opens at once and waits for them.</summary>
-    protected virtual bool EndAwaitsRanking => false;
-
     /// <summary>Whether the end is shown. It isn't if the player has done nothing and gets nothing.</summary>
     protected virtual bool HasEndToShow => true;
 
@@ -80,7 +77,7 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
     public bool ShouldOpenEndEventPopup() =>
         IsEventFeatureFlagEnabled() && HasActiveEvent() && !IsActiveEventRunning()
         && State.DailyRankingEventModule?.IsMissingLastDailyRanking() != true
-        && !(EndAwaitsRanking && State.EndRankingEventModule?.IsMissingEndRanking() == true)
+        && State.EndRankingEventModule?.IsMissingEndRanking() != true
         && HasEndToShow;
 
     public bool ShouldOpenDailyEventRankingRewardPopup() =>

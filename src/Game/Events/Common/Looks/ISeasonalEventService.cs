@@ -27,7 +27,8 @@ public interface ISeasonalEventService : IBaseService
     void SetupEventViewTypes(EventType eventType);
 
     /// <summary>Returns the event's button on the HUD, or null if the kind has no visible event.</summary>
-    Template? GetEventHudPrefab(Key eventType);
+    /// <param name="isJoined">Whether the player has joined an event of the kind. It keeps its button until it is finished.</param>
+    Template? GetEventHudPrefab(Key eventType, bool isJoined = false);
 
     Template? GetWorldMapStagePrefab(EventType eventType);
 

@@ -124,8 +124,8 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
         }
     }
 
-    public Template? GetEventHudPrefab(Key eventType) =>
-        TemplateOf(TypeKeys.FirstOrDefault(pair => pair.Value == eventType).Key, static looks => looks.EventsHudButton);
+    public Template? GetEventHudPrefab(Key eventType, bool isJoined = false) =>
+        TemplateOf(TypeKeys.FirstOrDefault(pair => pair.Value == eventType).Key, static looks => looks.EventsHudButton, isJoined);
 
     public Template? GetWorldMapStagePrefab(EventType eventType) => TemplateOf(eventType, static looks => looks.WorldMapStageButton);
 
@@ -167,9 +167,10 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
         return _cachedEventTypeList;
     }
 
-    private Template? TemplateOf(EventType eventType, Func<EventUiDefinition, Template?> part)
+    private Template? TemplateOf(EventType eventType, Func<EventUiDefinition, Template?> part, bool isJoined = false)
     {
-        return GetVisibleEvent(eventType).EventId.IsValid ? Of(SlotOf(eventType).Loaded) ?? Of(SlotOf(eventType).Fallback?.Value) : null;
+        var slot = SlotOf(eventType);
+        return isJoined || GetVisibleEvent(eventType).EventId.IsValid ? Of(slot.Loaded) ?? Of(slot.Fallback?.Value) : null;
 
         Template? Of(EventUiDefinition? looks) => looks == null ? null : part(looks);
     }

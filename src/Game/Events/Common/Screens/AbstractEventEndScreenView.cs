@@ -23,11 +23,6 @@ public abstract class AbstractEventEndScreenView : EventScreenView
     /// <summary>Closing the event's first screen joins it, whether or not the player ever plays.</summary>
     protected virtual bool HasTakenPart => EventRankingService.SourceOf(EventType).IsParticipatingOnRanking(EventRankingType.Normal);
 
-    /// <summary>
-    /// Whether the screen can be closed before the ranks are known. This is false for kinds whose end screen would open again at once.
-    /// </summary>
-    protected virtual bool ClosesWhileWaiting => true;
-
     /// <summary>Returns the rewards, including those for which remaining items are exchanged.</summary>
     protected abstract IReadOnlyList<ZoneIntData> GetEndRewards();
 
@@ -55,7 +50,6 @@ public abstract class AbstractEventEndScreenView : EventScreenView
         }
 
         Window.WaitingForRankingPanel.ActiveSelf = true;
-        Window.CloseButton.SceneObject.ActiveSelf = ClosesWhileWaiting;
         foreach (var part in new Component[] { Window.RankingPanel, Window.ClaimableRewardsPanel, Window.ShowRankingButton,
             Window.ClaimRewardButton })
         {
