@@ -134,6 +134,17 @@ public sealed partial class Player
         return element.GetInParents<UiCanvas>().ToPixel(place.ToWorldPoint(new Vector3(place.Rect.Center, 0)));
     }
 
+    /// <summary>Returns the area of an element in pixels.</summary>
+    public static Rect AreaOf(Rectangle element)
+    {
+        var (bounds, canvas) = (ScreenSpaceUtil.GetRectTransformBounds(element), element.SceneObject.GetInParents<UiCanvas>());
+        return Rect.FromCorners(canvas.ToPixel(bounds.Min), canvas.ToPixel(bounds.Max));
+    }
+
+    /// <summary>Returns whether the whole element is in the window.</summary>
+    public static bool IsInWindow(Rectangle element) =>
+        ScreenSpaceUtil.GetDeviceSpaceRect() is var window && window.Contains(AreaOf(element).Min) && window.Contains(AreaOf(element).Max);
+
     /// <summary>Returns whether a click in the middle of the element would hit it.</summary>
     public static bool IsHit<T>(SceneObject element) where T : class =>
         PlaceOf(element) is var place && new Rect(Vector2.Zero, Window.Size).Contains(place)

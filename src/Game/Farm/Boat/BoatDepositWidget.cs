@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Farm;
 
 /// <summary>Opens beside a request and fulfils it, either with goods or with a coupon.</summary>
-public sealed class BoatDepositWidget : BoatView
+public sealed class BoatDepositWidget : BoatView, ILateUpdate
 {
     [Install] public IItemDeductionService ItemDeductionService = null!;
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
@@ -14,8 +14,8 @@ public sealed class BoatDepositWidget : BoatView
     private BoatDepositWidgetData _currentData = null!;
 
     /// <param name="ItemId">The index of the request.</param>
-    /// <param name="Position">The position in the space of the canvases.</param>
-    public sealed record BoatDepositWidgetData(int CrateId, int ItemId, Vector3 Position) : IUiData;
+    /// <param name="Position">The element beside the request that the widget covers.</param>
+    public sealed record BoatDepositWidgetData(int CrateId, int ItemId, Rectangle Position) : IUiData;
 
     public override void SetInitialData(IUiData? data)
     {
@@ -26,7 +26,16 @@ public sealed class BoatDepositWidget : BoatView
         DepositPremium.SetInitialData(coupon, OnDepositConsumable);
         DepositPremium.Interactable = HasEnough(coupon) || ShopServiceWrapper.IsActive;
         DepositRegular.SetInitialData(request.Request, goods => Deposit(goods, useConsumable: false));
-        Panel.Position = _currentData.Position with { Z = Panel.Position.Z };
+        LateUpdate();
+    }
+
+    /// <summary>Follows the request, which moves with the camera and when the window is resized.</summary>
+    public void LateUpdate()
+    {
+        if (!_currentData.Position.SceneObject.IsAlive())
+            return;
+        Panel.Position = _currentData.Position.Position with { Z = Panel.Position.Z };
+        Panel.LocalPosition = new Vector3(ScreenSpaceUtil.KeepInWindow(Panel.LocalPosition.AsVector2(), Panel.Size.X, Canvas), 0);
     }
 
     private void OnDepositConsumable(ZoneIntData price)

@@ -182,7 +182,7 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
     private void OnItemClickedHandler(BoatWindowCrateItem item, int crateIndex, int requestIndex)
     {
         var beside = crateIndex == Bubbles.Length - 1 ? item.TooltipPositionLeft : item.TooltipPositionRight;
-        _widgetData = new(crateIndex, requestIndex, beside.Position);
+        _widgetData = new(crateIndex, requestIndex, beside);
         _stateMachine.Trigger(DepositWidgetOpenEvent);
     }
 

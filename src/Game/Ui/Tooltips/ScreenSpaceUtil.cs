@@ -19,6 +19,14 @@ public static class ScreenSpaceUtil
     public static Rect GetVirtualCameraSpaceRect(UiCanvas canvas) =>
         new(-GetVirtualCameraSpaceSize(canvas) / 2, GetVirtualCameraSpaceSize(canvas));
 
+    /// <summary>Moves the centre of something aside until all of its width is in the window, with a narrow margin.</summary>
+    public static Vector2 KeepInWindow(Vector2 virtualCameraSpace, float width, UiCanvas canvas)
+    {
+        const float Margin = 24;
+        var room = Math.Max(0, (GetVirtualSpaceSize(canvas).X - width) / 2 - Margin);
+        return virtualCameraSpace with { X = Math.Clamp(virtualCameraSpace.X, -room, room) };
+    }
+
     public static Vector2 DeviceSpaceToVirtualSpace(Vector2 deviceSpacePosition, UiCanvas canvas) => deviceSpacePosition / canvas.ScaleFactor;
 
     public static Vector2 VirtualSpaceToDeviceSpace(Vector2 virtualSpacePosition, UiCanvas canvas) => virtualSpacePosition * canvas.ScaleFactor;

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>Puts another button on or beside the one that was pressed, which confirms. A click anywhere else cancels.</summary>
-public sealed class ButtonConfirmView : GameUiView
+public sealed class ButtonConfirmView : GameUiView, IResizeObserver
 {
     private static readonly Vector2 LeastSize = new(440, 148);
     private static readonly Vector2 Overhang = new(12, 12);
@@ -15,6 +15,7 @@ public sealed class ButtonConfirmView : GameUiView
     [UiRef] public Label PriceText = null!;
 
     private ConfirmUiData? _viewData;
+    private Vector2 _window;
 
     public override void SetInitialData(IUiData? data)
     {
@@ -23,11 +24,19 @@ public sealed class ButtonConfirmView : GameUiView
         PriceIcon.ZoneType = _viewData.Price.ZoneType;
         PriceText.Text = $"{_viewData.Price.Value}";
         Container.AnchoredPosition = Vector2.Zero;
+        _window = Window.Size;
         if (_viewData.ButtonPosition is { } place)
             Container.Position = place with { Z = Container.Position.Z };
         _viewData.HighlightObject?.ActiveSelf = true;
         GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);
         MessageHub.Publish(new StopCameraDraggingEvent());
+    }
+
+    /// <summary>Asks in the middle of a window that was resized, because the button that was pressed is elsewhere now.</summary>
+    public void OnResized()
+    {
+        if (_window != Window.Size)
+            Container.AnchoredPosition = Vector2.Zero;
     }
 
     protected override void OnLoaded()

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>A short explanation that a button opens and any click closes.</summary>
-public sealed class HelpPanelComponent : Component
+public sealed class HelpPanelComponent : Component, ILateUpdate
 {
     [UiRef] public Button HelpPanelButton = null!;
     [UiRef] public Rectangle HelpPanel = null!;
@@ -15,18 +15,30 @@ public sealed class HelpPanelComponent : Component
         Bind(BackgroundButton, Hide);
     }
 
-    /// <summary>Shows the panel over its card. In a wide window it is centred, because the card may be at the lower edge.</summary>
     public void Show()
     {
         HelpPanel.SceneObject.ActiveSelf = true;
-        HelpPanel.AnchoredPosition = Vector2.Zero;
-        if (SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle is { Size.X: >= Split.WideCanvas } window)
-            HelpPanel.Position = window.Position;
+        Place();
     }
 
     public void Hide() => HelpPanel.SceneObject.ActiveSelf = false;
 
+    /// <summary>The window may be resized while the panel is shown.</summary>
+    public void LateUpdate()
+    {
+        if (HelpPanel.SceneObject.ActiveSelf)
+            Place();
+    }
+
     protected override void OnCreated() => Hide();
+
+    /// <summary>Places the panel over its card. In a wide window it is centred, because the card may be at the lower edge.</summary>
+    private void Place()
+    {
+        HelpPanel.AnchoredPosition = Vector2.Zero;
+        if (SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle is { Size.X: >= Split.WideCanvas } window)
+            HelpPanel.Position = window.Position;
+    }
 
     private static void Bind(Button button, Action action)
     {

@@ -47,6 +47,10 @@ public class HenTests
             yield return player.UntilOpen<FeedingSlotInfoView>();
             yield return player.Wait(0.5f);
             yield return player.Picture("hens-trough");
+            player.Robot.Resize(720, 1280);
+            yield return player.Wait(0.5f);
+            Assert.True(Player.IsInWindow(player.Screen<FeedingSlotInfoView>().Panel));
+            player.Robot.Resize(1280, 720);
             player.Robot.Hit(KeyCode.Escape);
 
             yield return player.Skip(TimeSpan.FromSeconds(61));

@@ -83,8 +83,17 @@ public class FerryTests
                 yield return player.Picture($"ferry-{width}");
             }
 
-            player.Robot.Resize(1280, 720);
-            yield return player.Wait(0.5f);
+            // The middle crate has a neighbour on the side to which its widget opens.
+            yield return player.Click(player.Screen<BoatWindow>().Bubbles[1].Items[0].Button);
+            yield return player.UntilOpen<BoatDepositWidget>();
+            foreach (var (width, height) in new[] { (720, 1280), (1280, 720) })
+            {
+                player.Robot.Resize(width, height);
+                yield return player.Wait(0.5f);
+                Assert.True(Player.IsInWindow(player.Screen<BoatDepositWidget>().Panel));
+                yield return player.Picture($"ferry-deposit-{width}");
+            }
+
             yield return player.Click(player.Screen<BoatWindow>().Bubbles[0].Items[1].GuidanceButton);
             yield return player.UntilMainHud();
             yield return player.Until(() => player.Markers.Keys.Any(marked => player.TypeOf(marked) == Chicken), seconds: 3);

@@ -220,6 +220,30 @@ public class OrderBoardTests
         }
     }
 
+    [Fact]
+    public void A_tooltip_stays_beside_its_good_when_the_window_is_resized()
+    {
+        Player.Play(Script, ThirdLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return Open(player);
+            var good = player.Screen<TaskboardView>().RequiredResources[0].ResourceIcon.SceneObject;
+            yield return player.Click(good);
+            yield return player.UntilOpen<GenericGuidanceTooltipView>();
+            foreach (var (width, height) in new[] { (720, 1280), (1280, 720) })
+            {
+                player.Robot.Resize(width, height);
+                yield return player.Wait(0.5f);
+                var tooltip = player.Screen<GenericGuidanceTooltipView>();
+                Assert.True(Player.IsInWindow(tooltip.Panel));
+                var distance = Vector2.Abs(Player.PlaceOf(good) - Player.PlaceOf(tooltip.Panel.SceneObject)) / tooltip.Canvas.ScaleFactor;
+                var reach = tooltip.Panel.Size / 2 + new Vector2(200);
+                Assert.True(distance.X < reach.X && distance.Y < reach.Y, $"The tooltip is {distance} away.");
+            }
+        }
+    }
+
     private static ZoneOrderConfigData OrderIn(Player player, int slot) => player.Zone.OrderBoardLogic.GetSlotData(slot).OrderConfigData;
 
     private static IEnumerator Open(Player player)

@@ -129,10 +129,9 @@ public sealed class WidgetTests
                 Assert.False(player.IsOpen<SampleTooltip>());
                 yield return player.Wait(0.6f);
                 var tooltip = player.Screen<SampleTooltip>();
-                var (bounds, canvas) = (ScreenSpaceUtil.GetRectTransformBounds(tooltip.Panel), tooltip.Canvas);
-                var (panel, window) = (Rect.FromCorners(canvas.ToPixel(bounds.Min), canvas.ToPixel(bounds.Max)), ScreenSpaceUtil.GetDeviceSpaceRect());
+                var (panel, canvas) = (Player.AreaOf(tooltip.Panel), tooltip.Canvas);
                 Assert.Equal(item.Image.ZoneType, tooltip.TooltipData.ZoneType);
-                Assert.True(window.Contains(panel.Min) && window.Contains(panel.Max));
+                Assert.True(Player.IsInWindow(tooltip.Panel));
                 var halfItem = ((Rectangle)item.Transform).Size.X / 2 * canvas.ScaleFactor;
                 Assert.True(!panel.Grow(halfItem).Contains(place) && panel.Grow(halfItem + 20).Contains(place));
             }
@@ -162,6 +161,18 @@ public sealed class WidgetTests
         }
 
         Assert.Equal(["no", "yes"], answers);
+        player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(ButtonConfirmView)), question);
+        yield return player.Wait(0.7f);
+        player.Robot.Resize(400, 700);
+        yield return player.Wait(0.3f);
+        yield return player.Click(player.Screen<ButtonConfirmView>().ConfirmButton);
+        Assert.Equal(3, answers.Count);
+        player.Robot.Resize(1280, 720);
+        yield return player.Click(card.Help.HelpPanelButton);
+        player.Robot.Resize(400, 700);
+        yield return player.Wait(0.3f);
+        yield return player.Click(card.Help.OkButton);
+        player.Robot.Resize(1280, 720);
         yield return player.Click(card.Help.HelpPanelButton);
         Assert.True(card.Help.HelpPanel.SceneObject.IsActive);
         yield return player.Click(new Vector2(300, 100));
