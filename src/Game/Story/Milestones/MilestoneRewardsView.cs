@@ -3,7 +3,7 @@ namespace Pallmere.Game.Story;
 /// <summary>Shows the milestones of an event on a long bar that scrolls sideways, with a gift at each of them.</summary>
 public sealed class MilestoneRewardsView : Component, IUpdate
 {
-    /// <summary>The amount of progress that fits into the width of the view.</summary>
+    /// <summary>The amount of progress that fits into the width of the view, or less if the gifts would overlap.</summary>
     public int BarPageAmount = 1500;
 
     public float BarNavArrowThreshold = 0.01f;
@@ -29,6 +29,7 @@ public sealed class MilestoneRewardsView : Component, IUpdate
     private EntityId _activeEventId = EntityId.Invalid;
     private uint _shownProgress;
     private float _viewWidth;
+    private float _barWidth = 1;
     private float _iconSecondsLeft;
 
     private IZoneMilestoneRewardsInfo Milestones => InfoService.Player.MilestoneRewardsInfo;
@@ -104,11 +105,20 @@ public sealed class MilestoneRewardsView : Component, IUpdate
     private void SetupProgressBar()
     {
         _viewWidth = BarScrollRect.Window.Size.X;
-        BarContent.Get<LayoutItem>()!.Width = LastAmount / BarPageAmount * _viewWidth + BarPaddingLeft + BarPaddingRight;
+        _barWidth = Math.Max(LastAmount / BarPageAmount * _viewWidth, LeastBarWidth());
+        BarContent.Get<LayoutItem>()!.Width = _barWidth + BarPaddingLeft + BarPaddingRight;
         var bar = (Rectangle)RewardProgress.Transform;
         bar.OffsetMin = bar.OffsetMin with { X = BarPaddingLeft };
         bar.OffsetMax = bar.OffsetMax with { X = -BarPaddingRight };
         ScrollToProgress(Progress / LastAmount);
+    }
+
+    /// <summary>Returns the width at which even the closest gifts lie side by side.</summary>
+    private float LeastBarWidth()
+    {
+        var amounts = _spawnedMilestones.ConvertAll(static item => (float)item.Config.ProgressRequirement);
+        var gaps = amounts.Zip(amounts.Skip(1), static (one, next) => next - one).Where(static gap => gap > 0).ToList();
+        return gaps.Count > 0 ? LastAmount / gaps.Min() * ((Rectangle)_spawnedMilestones[0].Transform).Size.X : 0;
     }
 
     private void RefreshMilestoneViews(uint progress)
@@ -145,7 +155,7 @@ public sealed class MilestoneRewardsView : Component, IUpdate
     }
 
     private void ScrollToProgress(float share) =>
-        Scroll(Math.Clamp(share - (0.5f - share) * BarPageAmount / LastAmount, 0, 1), RewardProgress.FillSpeed);
+        Scroll(Math.Clamp(share - (0.5f - share) * _viewWidth / _barWidth, 0, 1), RewardProgress.FillSpeed);
 
     private void Scroll(float place, float seconds)
     {

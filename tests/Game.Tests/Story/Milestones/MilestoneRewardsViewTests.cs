@@ -43,6 +43,14 @@ public sealed class MilestoneRewardsViewTests : WidgetStage
     }
 
     [Fact]
+    public void The_bar_grows_until_close_gifts_lie_side_by_side()
+    {
+        _milestones[1] = _milestones[1] with { ProgressRequirement = 1800 };
+        var gifts = Gifts(Show(progress: 6000)).ConvertAll(static gift => (Rectangle)gift.Transform);
+        Assert.Equal(gifts[0].Size.X, gifts[1].LocalPosition.X - gifts[0].LocalPosition.X, 0.5f);
+    }
+
+    [Fact]
     public void Gifts_can_be_claimed_one_after_the_other_as_the_fill_passes_them()
     {
         var (view, ready) = (Show(progress: 0), new List<int>());
