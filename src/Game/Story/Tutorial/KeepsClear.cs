@@ -16,6 +16,9 @@ public sealed class KeepsClear : Component, ILateUpdate
     // The costs of completely covering a target, a text, a picture or the ground.
     private const float Target = 20, Text = 3, Picture = 1, Ground = 0.5f;
 
+    /// <summary>The share of its costs that an element has if it may be covered.</summary>
+    private const float ShareOfCoverable = 0.1f;
+
     /// <summary>The costs of moving down by the height of the window, and of moving sideways.</summary>
     private const float Way = 0.5f, WayAside = 0.45f;
 
@@ -104,7 +107,7 @@ public sealed class KeepsClear : Component, ILateUpdate
             else if (isBehind && screen is TutorialHintView { Plate: { SceneObject.ActiveSelf: true } hint })
                 _obstacles.Add((PlaceOf(hint, screen.Canvas), Target));
             else if (isBehind && screen.UiDefinition is UiViewType { LayerType: not LayerType.Feedback })
-                FindObstacles(screen.SceneObject, screen.Canvas, new Rect(Vector2.Zero, Window.Size));
+                FindObstacles(screen.SceneObject, screen.Canvas, new Rect(Vector2.Zero, Window.Size), 1);
             if (screen is GameWorldGuidancePointerView { Markers.Values: var markers })
                 _obstacles.AddRange(markers.Select(marker => (ThingUnder(marker, screen.Canvas), Target)));
             isBehind |= screen == own;
@@ -116,22 +119,24 @@ public sealed class KeepsClear : Component, ILateUpdate
             _obstacles.Add((new Rect(Window.Size * new Vector2(0.2f, 0.3f), Window.Size * new Vector2(0.6f, 0.35f)), Target));
     }
 
-    private void FindObstacles(SceneObject element, UiCanvas canvas, Rect seen)
+    private void FindObstacles(SceneObject element, UiCanvas canvas, Rect seen, float share)
     {
         if (!element.ActiveSelf || element.Transform is not Rectangle rectangle || element.Get<CanvasGroup>() is { Alpha: < 0.1f })
             return;
         var place = PlaceOf(rectangle, canvas);
         if (element.Get<ClipArea>() != null)
             seen = Common(seen, place);
+        if (Window.Size.X < Window.Size.Y && element.Get<MayBeCovered>() != null)
+            share = ShareOfCoverable;
         // An element that reaches from one edge to the other is only a background.
         if (place.Width < 0.98f * Window.Size.X && element.Get<Graphic>() is { IsRunning: true } graphic
             && CostOf(graphic) is > 0 and var cost && Common(seen, place) is { Width: > 0, Height: > 0 } area)
         {
-            _obstacles.Add((area, cost));
+            _obstacles.Add((area, cost * share));
         }
 
         foreach (var child in element.Children)
-            FindObstacles(child, canvas, seen);
+            FindObstacles(child, canvas, seen, share);
     }
 
     private static float CostOf(Graphic graphic) => graphic switch
@@ -163,3 +168,6 @@ public sealed class KeepsClear : Component, ILateUpdate
         return Rect.FromCorners(canvas.ToPixel(corners[0]), canvas.ToPixel(corners[2]));
     }
 }
+
+/// <summary>Marks an element that a hint may cover in an upright window, where the workbench leaves no free place for both.</summary>
+public sealed class MayBeCovered : Component;

@@ -192,9 +192,16 @@ public sealed class TutorialTests
             // The hint needs a moment to find its place.
             yield return player.Wait(1);
             yield return player.Picture($"lesson-{width}-{language}-{number:00}");
-            // In a tall window, the merge board leaves no space for both.
+            // In a tall window, the workbench leaves no space for both. The hint speaks of the tasks, so they at least are in sight.
             if (width < height && player.IsOpen<MergeTwoGameView>())
+            {
+                var tasks = player.Screen<MergeTwoGameView>().TaskView.SceneObject.GetAllInChildren<MergeTwoTaskItemView>()
+                    .ConvertAll(static task => Player.AreaOf((Rectangle)task.Transform));
+                if (player.Hint != "")
+                    Assert.DoesNotContain(tasks, Player.AreaOf(player.Screen<TutorialHintView>().Plate).Overlaps);
                 yield break;
+            }
+
             var skip = player.Screen<CinematicSkipButtonView>().Button.Rectangle;
             Rectangle[] covers = player.Hint == "" ? [skip] : [skip, player.Screen<TutorialHintView>().Plate];
             Assert.All(covers, cover => Assert.Empty(player.CoveredBy(cover)));
