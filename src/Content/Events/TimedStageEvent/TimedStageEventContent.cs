@@ -3,7 +3,7 @@ using static Pallmere.Design.NewKeys;
 
 namespace Pallmere.Content.Events;
 
-/// <summary>Adds the Flooded Mill and the Beekeeper's Orchard.</summary>
+/// <summary>Adds the Flooded Mill and the Bee Orchard.</summary>
 internal static class TimedStageEventContent
 {
     private const string Start = "TimedStageEventStartScreenView", Main = "TimedStageEventMainScreenView", Hud = "TimedStageHudView";
