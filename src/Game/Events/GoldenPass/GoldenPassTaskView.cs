@@ -57,10 +57,8 @@ public abstract class GoldenPassTaskView : Component
         CurrentTaskProgress = progress;
         ProgressBar.SetText(
             string.Format(CultureInfo.InvariantCulture, ProgressTextFormat, Math.Min(progress, TaskInfo.Goal.Value), TaskInfo.Goal.Value));
-        TooltipSource.ZoneTypeSource = IsComplete ? Key.None : TaskInfo.Goal.ZoneType;
-        // Only new goods count for the task, not those in the barn.
-        TooltipSource.NeededAmount = TaskInfo.Goal.Value - progress
-            + InfoService.Player.Items.GetAmount(TaskInfo.Goal.ZoneType, TimeService.GetDateTimeNow());
+        TooltipSource.LeadToGoal(
+            IsComplete ? Key.None : TaskInfo.Goal.ZoneType, TaskInfo.Goal.Value - progress, InfoService, TimeService.GetDateTimeNow());
     }
 
     private void OnProgressBarComplete()

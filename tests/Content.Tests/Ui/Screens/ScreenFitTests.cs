@@ -45,7 +45,7 @@ public sealed class ScreenFitTests : IDisposable
     }
 
     [Theory, InlineData(Locale.en_DK), InlineData(Locale.de_DE)]
-    public void The_names_of_goals_and_buildings_have_room_in_an_upright_window(Locale language)
+    public void The_names_of_goals_buildings_and_places_have_room_in_an_upright_window(Locale language)
     {
         TemplatePicture.OpenContent();
         TemplatePicture.LoadTexts(language);
@@ -56,6 +56,8 @@ public sealed class ScreenFitTests : IDisposable
         Assert.Empty(Cut<StageChallengeItem>(nameof(StageChallengeMainScreen), "Title", "Challenge.name"));
         Assert.Empty(Cut<BuildingMenuItemView>("BuildCard", "BuildingName", ".name", from: "Deco_"));
         Assert.Empty(Cut<StageMilestoneItem>(nameof(StageMilestonesMainScreen), "Title", ".goal"));
+        // The map's texts that end with a dot are its answers to a click.
+        Assert.Empty(Cut<WorldMapLocationView>(nameof(WorldMapScreenView), "StageName", "ChapterMaps.").Where(static text => !text.EndsWith('.')));
 
         List<string> Cut<TRow>(string view, string label, string keys, string from = "") where TRow : Component
         {

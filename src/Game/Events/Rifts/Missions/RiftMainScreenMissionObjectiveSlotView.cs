@@ -23,7 +23,8 @@ public sealed class RiftMainScreenMissionObjectiveSlotView : CharacterWidget
         if (!TooltipSource.Enabled)
             return;
 
-        TooltipSource.ZoneTypeSource = quests.GetConditionInfo(condition).GetGuidanceZoneType(condition);
+        TooltipSource.LeadToGoal(
+            quests.GetConditionInfo(condition).GetGuidanceZoneType(condition), goal.Required - goal.Current, InfoService, Now);
         TooltipSource.ToolTipAdditionalData =
             new OverrideTextTooltipViewData(quests.GetConditionDescriptionLocaKey(quest, condition), null!);
     }
