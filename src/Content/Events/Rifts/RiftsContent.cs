@@ -8,6 +8,12 @@ internal static class RiftsContent
 
     private static readonly Landscape Hoard = new RiftHoardLand();
 
+    /// <summary>A click through the arch of the well also belongs to the well, and not to the stall behind it.</summary>
+    private static readonly ColliderDefinitionConfig WholeWell = new()
+    {
+        ColliderDefinitions = [new(ColliderType.Capsule, Offset: new Vector3(0, 1.7f, 0), Radius: 1.5f, Height: 3.4f)],
+    };
+
     public static void AddTo(ContentBuilder content)
     {
         content.OfflineFeatures.Add(GameFeatureFlags.RIFTS);
@@ -66,12 +72,12 @@ internal static class RiftsContent
             return well.Add(new RiftBuildingView { ActivePortalObjects = [portal] }).SceneObject;
         });
         objects.SetKind(Key.RiftBuilding, static _ =>
-            ObjectKinds.Standing(new RiftBuildingStateChart { ChildState = Opens(nameof(RiftBuildingScreenView)) }));
+            ObjectKinds.Standing(new RiftBuildingStateChart { ChildState = Opens(nameof(RiftBuildingScreenView), WholeWell) }));
         objects.SetKind(Key.RiftBuildingOrderBoard, static _ =>
             ObjectKinds.Standing(new RiftBuildingOrderBoardStateChart { ChildState = Opens(nameof(RiftBuildingOrderBoardScreenView)) }));
 
-        static BaseStateChart Opens(string screen) =>
-            ObjectKinds.OnceUnlocked(ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(screen) }));
+        static BaseStateChart Opens(string screen, ColliderDefinitionConfig? target = null) =>
+            ObjectKinds.OnceUnlocked(ObjectKinds.Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get(screen) }, target));
     }
 
     private static void AddThings(ObjectTemplates objects)
