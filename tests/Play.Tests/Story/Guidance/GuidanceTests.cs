@@ -60,6 +60,12 @@ public sealed class GuidanceTests
                     Assert.InRange(sign.Y, 0, Window.Size.Y);
                     Assert.Null(HitTest.Find(sign)?.GetInParents<HudSlot>());
                 }
+                else if (directions[subject].SceneObject.ActiveSelf)
+                {
+                    var (picture, goal) =
+                        (Player.PlaceOf(directions[subject].SceneObject), player.PlaceOf(player.ObjectOf(subject).Transform.Position));
+                    Assert.True(Vector2.Dot(goal - picture, goal - Window.Size / 2) > 0, $"The arrow at {picture} points away from {goal}.");
+                }
 
                 changes += isSeen == wasSeen ? 0 : 1;
                 wasSeen = isSeen;

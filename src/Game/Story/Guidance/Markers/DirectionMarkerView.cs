@@ -14,6 +14,12 @@ public sealed class DirectionMarkerView : Component
     /// <summary>The distance between the centres of the picture and the arrow, in canvas units.</summary>
     private const float ArrowDistance = 125;
 
+    /// <summary>
+    /// The least distance from the picture to the target, in canvas units. A target in the window, whose own arrow has no room, lies closer
+    /// than the edge. Beyond it, the arrow would point away from it.
+    /// </summary>
+    private const float TargetDistance = 320;
+
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IUIHighlightService UIHighlightService = null!;
     [UiRef] public Rectangle PointerImage = null!;
@@ -81,7 +87,9 @@ public sealed class DirectionMarkerView : Component
         var canvasSize = ((Rectangle)SceneObject.Parent!.Transform).Size;
         var edge = PlaceOnEdge(projectedTargetPosition, canvasSize, EdgeDistance);
         var arrow = edge == Vector2.Zero ? edge : Vector2.Normalize(edge) * ArrowDistance;
-        var share = 1f;
+        var share = edge == Vector2.Zero
+            ? 1
+            : Math.Clamp((projectedTargetPosition.Length() - TargetDistance) / edge.Length(), LeastShare, 1);
         while (share > LeastShare && (isTaken(edge * share) || isTaken(edge * share + arrow)))
             share -= Step;
         Transform.LocalPosition = new Vector3(edge * share, 0);
