@@ -13,6 +13,7 @@ public sealed class VisualProgressionCostView : Component
     public void Set(Key type, int amount)
     {
         CostIcon.ZoneType = TooltipSource.ZoneTypeSource = type;
+        TooltipSource.NeededAmount = amount;
         CostAmount.Text = StringViewFormatter.IntToStringSeparator(amount);
         CostProgress.SetPercentageInstantly(
             Math.Min(1, InfoService.Player.Items.GetAmount(type, TimeService.GetDateTimeNow()) / (float)amount));

@@ -75,8 +75,12 @@ public class LandmarkTests
             yield return player.Click(FindGroundBesideFarm(player));
             yield return player.Until(() => !BubbleOf(player).UpgradeView.IsRunning, seconds: 1);
             yield return OpenCard(player);
-            Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(Plank, null));
+            yield return player.Click(BubbleOf(player).UpgradeView.Costs.Single(static cost => cost.CostIcon.ZoneType == WoodLogs).SceneObject);
+            yield return player.UntilOpen<GenericGuidanceTooltipView>();
+            yield return player.Wait(0.3f);
+            yield return player.Click(player.Screen<GenericGuidanceTooltipView>().GuidanceButton);
             yield return player.Until(() => !BubbleOf(player).UpgradeView.IsRunning, seconds: 1);
+            yield return player.Until(() => player.Markers.Count == 1);
         }
 
         static Vector2 FindGroundBesideFarm(Player player)
