@@ -45,18 +45,19 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
     {
         var where = editor.Choice("HasActiveGuidanceInStageChoice");
         var inStage = editor.State("ActiveGuidanceInStage");
-        var outOfStage = editor.State("ActiveGuidanceOutOfStage");
-        var onMap = editor.State("ActiveGuidanceOnMap");
+        var toScreen = editor.State("ActiveGuidanceToScreen");
+        var onScreen = editor.State("ActiveGuidanceOnScreen");
+        var afterScreen = editor.Choice("HasActiveGuidanceAfterScreen");
         var inHud = editor.State("ActiveGuidanceInHud");
 
         where.Transition().Condition(HasGuidanceInStage).Effect(ChooseTargets).Target(inStage);
-        where.Transition().Condition(IsElsewhere).Target(outOfStage);
-        where.Transition().Target(inHud);
+        where.Transition().Condition(HasGuidanceInHud).Target(inHud);
+        where.Transition().Target(toScreen);
 
         inHud.Entry(PublishGuidanceInHudEvent);
         inHud.Exit(PublishGuidanceInHudEvent);
         inHud.EventEffect<ExecutedZoneActionEvent>(_ => NoteActionInHud());
-        foreach (var state in new[] { inStage, outOfStage, onMap, inHud })
+        foreach (var state in new[] { inStage, toScreen, onScreen, inHud })
         {
             state.Entry(ResetFocusCameraOnNextAutoGuidance);
             state.Event(_activeGuidanceEvent).Target(hasActive);
@@ -72,11 +73,15 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         inStage.EventEffect<ClickedOnWorldObjectEvent>(click => NoteClick(click.ReferenceId));
         inStage.EventEffect<EntityClickedEvent>(click => NoteClick(click.EntityId));
         inStage.Entry(ProvideGuidanceForClosestTarget);
+        // A request that came with a journey was answered before the arrival, which turns the camera to the farmer.
+        inStage.EventEffect<LoadMainHudStateEnteredEvent>(_ => MoveCameraToClosestTarget());
 
-        // The map reads the answer when it opens. Who closes it sees the arrows of this stage again, and can travel later.
-        outOfStage.Entry(() => State.ContinuesElsewhere = true);
-        outOfStage.Event<UiHudStateEvents.OpenUiCommand>().Target(onMap);
-        onMap.Event<MainHudStateEnteredEvent>().Effect(LeaveMap).Target(hasAuto);
+        // The screen reads the answer when it opens. Who closes it may have bought what leads on. Who closes the map can travel later.
+        toScreen.Entry(() => State.ContinuesElsewhere = IsElsewhere());
+        toScreen.Event<UiHudStateEvents.OpenUiCommand>().Target(onScreen);
+        onScreen.Event<MainHudStateEnteredEvent>().Target(afterScreen);
+        afterScreen.Transition().Condition(TryLeadOnHere).Target(where);
+        afterScreen.Transition().Effect(LeaveScreen).Target(hasAuto);
         return where;
     }
 
@@ -91,7 +96,7 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
 
         hasAuto.Transition().Condition(TriggerQyvAutoGuidance).Target(isInStage);
         hasAuto.Transition().Target(noGuidance);
-        isInStage.Transition().Condition(HasGuidanceInStage).Target(auto);
+        isInStage.Transition().Condition(HasGuidanceInStage).Effect(LeaveFogOut).Target(auto);
         isInStage.Transition().Target(noGuidance);
 
         auto.Entry(ActivateAutoGuidanceTargetHighlights);
@@ -132,6 +137,10 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
 
     private bool HasGuidanceInStage() => CurrentGuidance.Response is FoundInStage or FoundInStageHidden;
 
+    /// <summary>Returns whether a button of the HUD guides the player, and not a screen that has been opened.</summary>
+    private bool HasGuidanceInHud() =>
+        CurrentGuidance.Response is NotFound or FoundInQuestShortcuts or FoundInMergeOrder or FoundInDynamite;
+
     /// <summary>Returns whether the player has to travel first.</summary>
     private bool IsElsewhere() => CurrentGuidance.Response
             is FoundOutsideStage or FoundOutsideStageHidden or FoundInWorldMap or FoundInMultiStageEventSceneScreen
@@ -165,6 +174,12 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
         return State.IsTargetOnTheWay;
     }
 
+    private void LeaveFogOut()
+    {
+        if (!HasUnveiledGuidance())
+            TryAssignWayThroughFog();
+    }
+
     /// <summary>
     /// Keeps the closest target that will be visible to the player, or the closest if none will be. In the fog it keeps a few.
     /// </summary>
@@ -190,9 +205,9 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
             targets.RemoveRange(count, targets.Count - count);
     }
 
-    private void LeaveMap()
+    private void LeaveScreen()
     {
-        State.HasClosedMap = true;
+        State.HasClosedMap = State.ContinuesElsewhere;
         ResetActiveGuidance();
     }
 

@@ -43,6 +43,10 @@ public sealed partial class DeepLinkGuidanceService
         return State.ActiveGuidance && ActOnAnswer(null);
     }
 
+    /// <summary>Continues an errand behind the screen that it had opened, such as with the workshop that the player has just built.</summary>
+    private bool TryLeadOnHere() =>
+        !State.Errand!.IsDone() && State.Errand.TryAssign() && (HasGuidanceInStage() || HasGuidanceInHud()) && ActOnAnswer(null);
+
     /// <summary>Notes an action while a button of the HUD has the arrow. A blasted rock is replaced by the next one.</summary>
     private void NoteActionInHud()
     {
@@ -95,22 +99,26 @@ public sealed partial class DeepLinkGuidanceService
             return;
         }
 
-        var hasNext = !State.IsTargetClicked && TryAssignNextTargets(shown.TargetLocations);
+        // A click that has only fetched some of the goods isn't the end, but a click that has opened a screen is.
+        var isOver = State is { IsTargetClicked: true, IsTargetUsed: false };
+        var hasNext = !isOver && TryAssignNextTargets(shown.TargetLocations);
         var next = CurrentGuidance;
         State.CurrentGuidance = shown;
         if (hasNext && next.TargetLocations!.Exists(target => IsGuidanceTarget(target.EntityId)))
         {
             State.MayLeadOn = false;
+            State.IsTargetUsed &= !State.IsTargetClicked;
+            State.IsTargetClicked = false;
         }
         else if (hasNext)
         {
             DeactivateTargetHighlights();
             State.CurrentGuidance = next;
-            State.MayLeadOn = State.IsTargetUsed = false;
+            State.MayLeadOn = State.IsTargetClicked = State.IsTargetUsed = false;
             ChooseTargets();
             SetTargetHighlightsVisible(true);
         }
-        else if (State.IsTargetClicked || !_interactionQueueService.HasQueuedInteractions())
+        else if (isOver || !_interactionQueueService.HasQueuedInteractions())
         {
             FinishActiveGuidance();
         }

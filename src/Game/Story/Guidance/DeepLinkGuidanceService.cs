@@ -211,8 +211,6 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
                 _tileEventService.EnterActiveTileEvent();
                 return true;
             default:
-                // From here on, only the screen guides the player.
-                State.ActiveGuidance = false;
                 var (view, data) = ScreenOf(answer.Response);
                 Open(view, data);
                 State.SearchedOffer = null;

@@ -16,6 +16,10 @@ public sealed class ErrandTests
         Player.Play(ClearStones, new PlaySetup { AfterQuest = "Home/MendWaterwheel" });
 
     [Fact]
+    public void The_arrow_leads_from_the_build_menu_to_the_new_workshop() =>
+        Player.Play(BakeBread, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+
+    [Fact]
     public void The_arrow_leads_through_the_fog_to_what_is_behind_it() =>
         Player.Play(FindNursery, new PlaySetup { AfterQuest = "HazelGap/Fox" });
 
@@ -93,8 +97,47 @@ public sealed class ErrandTests
         yield return player.Travel(EntityIdConstants.StageC1S2);
         yield return player.Settle();
         yield return Follow(player, "Chalkstep/Scree");
+
+        // The rock for the next quest's dynamite is still in the fog.
+        yield return player.Settle();
+        var button = player.Screen<DynamiteHudView>();
+        while (!ArrowOf(button).ActiveSelf)
+        {
+            var stone = player.Markers.Keys.First();
+            yield return player.Clear(stone);
+            yield return player.Until(() => !player.Entities.Contains(stone));
+            yield return player.Until(() => ArrowOf(button).ActiveSelf || player.Markers.Count > 0);
+        }
+
+        Assert.Contains(DesignIds.Of("Chalkstep/FirstRock"), player.Entities);
+    }
+
+    private static IEnumerator BakeBread(Player player)
+    {
+        player.Give(SoftCurrency, 1000);
+        yield return player.Settle();
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(NewKeys.Bread, null));
+        yield return player.UntilOpen<MarketScreenView>();
+        yield return player.Build(Bakery);
+        yield return player.Until(() => player.Markers.Count > 0);
+        var workshop = player.EntitiesOf(Bakery).Single();
+        Assert.Equal([workshop], player.Markers.Keys);
+        yield return player.Click(workshop);
+        yield return player.UntilOpen<ProductionScreenView>();
+        Assert.Contains(Loca.GetText(UiLoca.LocaName(NewKeys.Bread)), Player.TextsOf(player.Screen<ProductionScreenView>()));
+
+        // One loaf of two is ready. After a click on it, the arrow stays for the other one.
+        player.Give(Wheat, 3);
+        player.Give(Eggs, 1);
+        yield return player.StartRecipe(NewKeys.Bread);
+        yield return player.Escape();
+        yield return player.Skip(TimeSpan.FromMinutes(2));
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(NewKeys.Bread, null, amount: 2));
         yield return player.Wait(1);
-        Assert.Empty(player.Markers);
+        yield return player.Click(Player.PlaceOf(player.BubbleOf(workshop, GameWorldOverlayType.FinishedProductions)!.SceneObject));
+        yield return player.Wait(1.5f);
+        Assert.Equal(1, player.AmountOf(NewKeys.Bread));
+        Assert.Equal([workshop], player.Markers.Keys);
     }
 
     private static IEnumerator FindNursery(Player player)

@@ -36,7 +36,7 @@ public sealed partial class GuidanceSearch
         return action switch
         {
             Key.QuestActionProductionStarted or Key.QuestActionCollectItemFromProductionBuilding =>
-                item != Key.None ? Seek(item) && TryAssignGood(item, stage) : TryAssignNamedEntity(entity),
+                item != Key.None ? TryAssignGood(item, stage) : TryAssignNamedEntity(entity),
             Key.QuestActionEnergyInvested => false,
             Key.QuestActionBuildingPlaced => Seek(item) && TryAssignRewardHudOrBuildMenu(item),
             Key.QuestActionBuildingCompleted or Key.QuestActionBuildingStepCompleted =>
@@ -90,12 +90,16 @@ public sealed partial class GuidanceSearch
         // The goal can also belong to a star. Those are only shown on their own stage.
         if (Design.BaseQuestGd.QuestStages.TryGet(quest) is { StageId: { IsValid: true } stage } && stage != CurrentStage)
             return TryAssignStage(stage);
-        var rocks = TargetsOf(
+        var named = TargetsOf(Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest(quest));
+        // Dynamite can't be put into the fog, so the player has to lift it first.
+        if (named is [{ IsUnveiled: false } hidden, ..])
+            return TryAssignEntity(hidden.EntityId);
+        List<GuidanceInfo> rocks =
         [
-            .. Player.QuestsInfo.GetAllAutoGuidanceEntitiesOfQuest(quest),
-            .. Stage.EntityQuery.GetAll(Has.LocationState, CurrentStage, ZoneArchetype.Collectable)
-                .OrderByDescending(Stage.Energy.GetRemainingEnergyInvestment).Take(1),
-        ]);
+            .. named,
+            .. TargetsOf(Stage.EntityQuery.GetAll(Has.LocationState, CurrentStage, ZoneArchetype.Collectable)
+                .OrderByDescending(Stage.Energy.GetRemainingEnergyInvestment).Take(1)),
+        ];
         return Answer(FoundInDynamite, rocks.Count > 0 ? rocks[0] : null);
     }
 

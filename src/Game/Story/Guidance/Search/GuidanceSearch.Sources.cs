@@ -5,6 +5,7 @@ public sealed partial class GuidanceSearch
 {
     private bool TryAssignGood(Key good, EntityId inStageId = default)
     {
+        Seek(good);
         var locations = Design.Recipes.GetProductionLocations(good);
         if (TryAssignFinishedGood(good, locations, inStageId))
             return true;
