@@ -211,8 +211,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
         AddRoute(Views.SpeechBubbleViewType, Dialog("SpeechBubbleScreen", Views.SpeechBubbleViewType), Reach.MainHud);
 
         var (chat, help) = (Views.DialogChatScreenViewType, Views.MergeHelpScreenViewType);
-        DialogChatScreen =
-            AddConfirmedScreen("DialogChatScreen", chat, HideAll, CancelInteractions, CloseLoadingScreenAndPublishReadyToPlayEvent);
+        DialogChatScreen = AddConfirmedScreen(
+            "DialogChatScreen", chat, HideAll, () => Hide(Views.InfoPanelViewViewType), CancelInteractions,
+            CloseLoadingScreenAndPublishReadyToPlayEvent);
         // After a dialog, nothing interrupts its last words or a film that follows them.
         DialogChatScreen.Exit(MainHudService.KeepQuiet);
         AddRoute(chat, DialogChatScreen, Reach.MainHud);

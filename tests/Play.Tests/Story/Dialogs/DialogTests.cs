@@ -15,6 +15,26 @@ public sealed class DialogTests
     public void A_quest_has_its_last_word_before_the_next_one_begins() => Player.Play(EndThenStart);
 
     [Fact]
+    public void The_name_of_a_bush_that_was_clicked_does_not_show_behind_the_chat()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Click(player.EntitiesOf(CommonBushMedium001)[0]);
+            yield return player.UntilOpen<CollectableInfoPanelView>();
+            player.BeginChat();
+            yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(0.5f);
+            Assert.False(player.IsOpen<CollectableInfoPanelView>());
+            yield return player.ReadDialog();
+            yield return player.UntilMainHud();
+            yield return player.Click(player.EntitiesOf(CommonBushMedium001)[1]);
+            yield return player.UntilOpen<CollectableInfoPanelView>();
+        }
+    }
+
+    [Fact]
     public void A_new_level_comes_after_the_words_of_the_quest_that_brings_it() => Player.Play(WordsThenLevel);
 
     [Fact]
