@@ -133,7 +133,7 @@ public static class GameHost
     {
         var seconds = Time.Remaining;
         // Loading continues from frame to frame, so every pause would make it longer.
-        if (seconds > 0 && !Catalogue.IsLoading && !Frame.IsAnswering)
+        if (seconds > 0 && !Catalogue.IsLoading && !Frame.IsHurrying)
             SDL_DelayPrecise((ulong)(seconds * 1e9));
     }
 

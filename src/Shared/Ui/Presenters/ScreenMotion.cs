@@ -31,8 +31,9 @@ public sealed class ScreenMotion : Component, IUiPresenterAnimation
         if (Kind != MotionKind.None)
         {
             // The first step of the animation may come only after the next frame is drawn.
-            Show(0);
-            _tween = Tween.Value(0, 1, OpenSeconds, Show).With(Eases.Linear).For(this).Play();
+            var start = ShareInNextPicture(OpenSeconds);
+            Show(start);
+            _tween = Tween.Value(start, 1, OpenSeconds * (1 - start), Show).With(Eases.Linear).For(this).Play();
         }
 
         animationCompleteCallback();
@@ -42,9 +43,13 @@ public sealed class ScreenMotion : Component, IUiPresenterAnimation
     {
         _tween?.Kill();
         if (Kind == MotionKind.None)
+        {
             animationCompleteCallback();
-        else
-            _tween = Tween.Value(_share, 0, CloseSeconds, Show).With(Eases.Linear).For(this).Then(animationCompleteCallback).Play();
+            return;
+        }
+
+        var rest = 1 - ShareInNextPicture(CloseSeconds);
+        _tween = Tween.Value(_share * rest, 0, CloseSeconds * rest, Show).With(Eases.Linear).For(this).Then(animationCompleteCallback).Play();
     }
 
     /// <summary>A screen that is switched off during its animation must be complete the next time it opens.</summary>
@@ -53,6 +58,12 @@ public sealed class ScreenMotion : Component, IUiPresenterAnimation
         _tween?.Kill();
         Show(1);
     }
+
+    /// <summary>
+    /// Returns how far a movement that begins now has come when the player sees the next picture. On a slow machine, screens would otherwise open
+    /// and close a picture later. No movement ends before the next frame.
+    /// </summary>
+    private static float ShareInNextPicture(float seconds) => Math.Min((float)Frame.SecondsToDraw / seconds, 0.99f);
 
     private void Show(float share)
     {
