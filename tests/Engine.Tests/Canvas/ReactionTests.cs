@@ -77,6 +77,22 @@ public class ReactionTests : CanvasStage
     }
 
     [Fact]
+    public void A_double_click_does_not_answer_for_a_button_that_comes_back_between_its_press_and_its_release()
+    {
+        var price = AddButton("Price");
+        PassFrames(0.1f);
+        var start = Time.SinceStart;
+        ClickAt(start, 50);
+        ActAt(start + 0.13, InputKind.PointerDown);
+        PassFrame();
+        price.SceneObject.ActiveSelf = false;
+        price.SceneObject.ActiveSelf = true;
+        PassFrame();
+        ActAt(start + 0.2, InputKind.PointerUp);
+        Assert.Equal(["Price"], _story);
+    }
+
+    [Fact]
     public void A_control_that_returns_does_not_take_the_click_before_it_appeared()
     {
         var (card, tick) = (AddButton("Card"), AddButton("Tick"));

@@ -55,6 +55,9 @@ public sealed class PointerData(int pointer)
 
     internal SceneObject? ClickTarget { get; set; }
 
+    /// <summary>When a frame read the press, on the clock of <see cref="Time.SinceStart"/>.</summary>
+    internal double PressedAt { get; set; }
+
     /// <summary>The last event of the pointer.</summary>
     public InputEvent Input { get; internal set; }
 

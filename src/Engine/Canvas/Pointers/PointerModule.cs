@@ -82,6 +82,7 @@ public class PointerModule
     {
         Hover(pointer);
         CountClick(pointer);
+        pointer.PressedAt = Time.SinceStart;
         var listener = FindListener(pointer.Hit);
         var target = listener?.Get<ITargetFinder>()?.FindTarget(pointer.Position) ?? listener;
         var control = target?.Get<Control>();
@@ -122,7 +123,9 @@ public class PointerModule
     protected void Release(PointerData pointer)
     {
         var target = pointer.ClickTarget;
-        var isClick = pointer.MayClick && target != null && Dispatch.FindHandler<IClickHandler>(pointer.Hit) == target;
+        // A double click may press a button that then comes back for something else, which its release mustn't answer.
+        var isClick = pointer.MayClick && target != null && Dispatch.FindHandler<IClickHandler>(pointer.Hit) == target
+            && (pointer.ClickCount == 1 || target.SwitchedAt <= pointer.PressedAt);
         SendUp(pointer);
         if (isClick)
         {
