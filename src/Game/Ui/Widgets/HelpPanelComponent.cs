@@ -32,10 +32,14 @@ public sealed class HelpPanelComponent : Component, ILateUpdate
 
     protected override void OnCreated() => Hide();
 
-    /// <summary>Places the panel over its card. In a wide window it is centred, because the card may be at the lower edge.</summary>
+    /// <summary>
+    /// Places the panel over its card, and not below that, where the next card would cover it. In a wide window it is centred, because the
+    /// card may be at the lower edge.
+    /// </summary>
     private void Place()
     {
-        HelpPanel.AnchoredPosition = Vector2.Zero;
+        var plate = (Rectangle)OkButton.SceneObject.Parent!.Transform;
+        HelpPanel.AnchoredPosition = new Vector2(0, Math.Max(0, (plate.Size.Y - HelpPanel.Size.Y) / 2));
         if (SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle is { Size.X: >= Split.WideCanvas } window)
             HelpPanel.Position = window.Position;
     }

@@ -29,6 +29,14 @@ public sealed class ConversionScreenTests
         var screen = player.Screen<ConversionScreenView>();
         var wheat = screen.Tiles.Single(tile => tile.Resource == Wheat);
 
+        var help = screen.HelpPanelComponent;
+        yield return player.Click(help.HelpPanelButton);
+        yield return player.Wait(0.2f);
+        yield return player.Picture("conversion-help-upright");
+        var plate = Player.AreaOf((Rectangle)help.OkButton.SceneObject.Parent!.Transform);
+        Assert.True(plate.Y > Player.AreaOf((Rectangle)help.Transform).Y - 1);
+        yield return player.Click(help.OkButton);
+
         // The additional goods of a helper are published while the action is running.
         player.Services.MessageHub.Subscribe<ZoneConversionBuildingConvertItemAction>(
             action => player.Publish(new ZoneConversionBuildingRefundBoostSuccessEvent(action.Id, Wheat, action.Amount, Refunded)), wheat);
