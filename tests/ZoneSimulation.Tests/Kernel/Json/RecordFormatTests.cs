@@ -24,9 +24,10 @@ public class RecordFormatTests
     [Fact]
     public void The_resolver_knows_the_records_and_their_collections()
     {
-        var expected = Records.Keys.Concat(File.ReadLines("Kernel/Json/collections.txt"));
+        string[] expected = [.. Records.Keys, .. File.ReadLines("Kernel/Json/collections.txt")];
 
-        Assert.Equal(expected.Order(), Types.Keys.Order());
+        AssertNone(Types.Keys.Except(expected), "Add these to record-keys.json, and lists of them to collections.txt");
+        AssertNone(expected.Except(Types.Keys), "The code can no longer read these, which saves and designs may contain");
     }
 
     [Theory, MemberData(nameof(RecordNames))]
@@ -35,9 +36,13 @@ public class RecordFormatTests
         var formatter = Utf8GeneratedResolverGetFormatterHelper.GetFormatter(Types[record])!;
         var table = formatter.GetType().GetField("_members", BindingFlags.NonPublic | BindingFlags.Instance)!;
         var members = (MemberTable)table.GetValue(formatter)!;
-        var keys = Enumerable.Range(0, members.Count).Select(member => Encoding.UTF8.GetString(members.TextBefore(member))[2..^2]);
+        var texts = Enumerable.Range(0, members.Count).Select(member => Encoding.UTF8.GetString(members.TextBefore(member)));
+        string[] keys = [.. texts.Select(static text => text[2..^2])];
 
-        Assert.Equal(Records[record].Keys, keys);
+        AssertNone(Records[record].Keys.Except(keys), $"{record} loses what saves and designs contain under these keys");
+        Assert.True(
+            keys.SequenceEqual(Records[record].Keys),
+            $"Write these keys of {record} into record-keys.json: {JsonConvert.SerializeObject(keys)}");
         Assert.Equal(Records[record].Kind, KindOf(Types[record]));
     }
 
@@ -81,6 +86,9 @@ public class RecordFormatTests
         Assert.Contains("ZoneConfigContainer is not registered", Assert.Throws<JsonFormatException>(() => Write(container)).Message);
         Assert.Throws<JsonFormatException>(() => Read<ZoneContainer>("""{"Config":null}"""));
     }
+
+    private static void AssertNone(IEnumerable<string> types, string problem) =>
+        Assert.True(!types.Any(), $"{problem}: {string.Join(", ", types)}");
 
     private static string Rewrite<T>(string json) => Write(Read<T>(json));
 
