@@ -18,8 +18,7 @@ public sealed class DesignLooksTests : IDisposable
 
     private static IEnumerable<Key> Goods => KeysOf(RecipeType, ResourceType, Consumable, FragmentType);
 
-    private static IEnumerable<Key> Objects => DesignDocuments.KeyMapping.GroupEntries
-        .Single(entry => entry.ZoneType == ZoneTypeNames.Group.WorldObject).Keys
+    private static IEnumerable<Key> Objects => KeysOf(ZoneTypeNames.Group.WorldObject)
         .Except(KeysOf(Blocker, SpawnPoint)).Except([Key.PlayerCharacter]);
 
     public void Dispose() => GameHost.Clear();
@@ -53,13 +52,17 @@ public sealed class DesignLooksTests : IDisposable
     }
 
     [Fact]
-    public void Goods_have_pictures_and_objects_have_models()
+    public void Goods_have_pictures_and_objects_and_crops_have_models()
     {
         GameContent.Load();
         var assets = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
 
-        Assert.Empty(Goods.Where(key => !assets.Contains(AssetCategory.Icon, key)).Select(key => Names[key]));
-        Assert.Empty(Objects.Where(key => !assets.Contains(AssetCategory.WorldObjectPrefab, key)).Select(key => Names[key]));
+        Assert.Empty(Without(AssetCategory.Icon, Goods, "picture")
+            .Concat(Without(AssetCategory.WorldObjectPrefab, Objects, "model"))
+            .Concat(Without(AssetCategory.CropSettings, KeysOf(ZoneTypeNames.Group.Crops), "plant")));
+
+        IEnumerable<string> Without(AssetCategory category, IEnumerable<Key> keys, string what) =>
+            keys.Where(key => !assets.Contains(category, key)).Select(key => $"{Names[key]} has no {what}");
     }
 
     [Fact]
@@ -86,6 +89,9 @@ public sealed class DesignLooksTests : IDisposable
 
     private static IEnumerable<Key> KeysOf(params ZoneArchetype[] archetypes) =>
         DesignDocuments.KeyMapping.ArchetypeEntries.Where(entry => archetypes.Contains(entry.ZoneType)).SelectMany(entry => entry.Keys);
+
+    private static IEnumerable<Key> KeysOf(ZoneTypeNames.Group group) =>
+        DesignDocuments.KeyMapping.GroupEntries.Single(entry => entry.ZoneType == group).Keys;
 
     private static T Read<T>(GameDesign document) =>
         PallmereJsonConvert.DeserializeObject<T>(DesignDocuments.Read(DocumentNames.Of(document)).Text)!;
