@@ -59,7 +59,8 @@ internal sealed class PlayProcess
         using var process = new Process();
         process.StartInfo = new ProcessStartInfo(Environment.ProcessPath!, [.. options, .. arguments])
         {
-            Environment = { [Mark] = "1" },
+            // A process spends much of its time on compiling, which is faster if memory may be written and executed at once.
+            Environment = { [Mark] = "1", ["DOTNET_EnableWriteXorExecute"] = "0" },
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
