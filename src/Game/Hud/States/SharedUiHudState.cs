@@ -165,12 +165,19 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         shop.Transition().Target(checkRewards);
         AddRoute(view, shop, Reach.Anywhere);
         GiveWayToOtherScreens(shop, view);
-        // The goods of an earlier payment can come during the visit. They don't interrupt the next purchase.
-        shop.EventDelayed<OpenRewardScreenCommand>().Condition(() => HasRewardsToShow() && !ShopServiceWrapper.IsBuying)
+        shop.EventDelayed<OpenRewardScreenCommand>().Condition(MayInterruptShop)
             .Effect(() => Remember(view)).Target(IntermediateRewardScreen);
         checkRewards.Transition().Condition(() => _origins.Count > 0 && HasRewardsToShow()).Target(IntermediateRewardScreen);
         checkRewards.Transition().Target(ReturnToOrigin);
     }
+
+    /// <summary>
+    /// The goods of an earlier payment can come during a visit to the shop. They don't interrupt the next purchase, nor an offer that fills
+    /// the shop, which can be gone when the player returns.
+    /// </summary>
+    private bool MayInterruptShop() => HasRewardsToShow() && !ShopServiceWrapper.IsBuying
+        && _shownData.GetValueOrDefault(Shared.HardCurrencyShopViewType)
+            is not CashShopData { ShopViewMode: CashShopView.ShopViewMode.FullScreenOffer };
 
     private void OnAnyOpenCommand(OpenUiCommand command)
     {

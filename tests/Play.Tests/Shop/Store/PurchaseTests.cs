@@ -132,6 +132,27 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void Thanks_for_a_late_payment_wait_behind_an_offer_that_fills_the_shop()
+    {
+        Player.PlayOnline(
+            Script, WithShop with { WaitsForGame = false },
+            static server => server.Shop.Offers.Add(Offer.FullScreen("118", "energy", 20, null, (Energy, 80))));
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<CashShopView>();
+            yield return player.UntilConnected();
+            var before = player.AmountOf(HardCurrency);
+            player.Server.Farm.AddPending(LateGems);
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
+            yield return player.Wait(1);
+            Assert.True(player.IsOpen<CashShopView>());
+            yield return player.Escape();
+            yield return player.ClaimRewards();
+        }
+    }
+
+    [Fact]
     public void A_restart_takes_the_notice_about_an_open_payment_along()
     {
         Player.PlayOnline(Script, WithShop);
