@@ -18,6 +18,14 @@ internal static class ScreenFaults
         ];
     }
 
+    /// <summary>Finds large pictures for which a full column has left less than a third of their height.</summary>
+    public static IEnumerable<string> Squeezed(SceneObject screen) =>
+        from element in Find<Graphic>(screen)
+        let wanted = element.Get<LayoutItem>()?.Height ?? 0
+        let height = ((Rectangle)element.Transform).Size.Y
+        where wanted >= 300 && height < wanted / 3
+        select $"{PathOf(element, screen)} is {height} high instead of {wanted}";
+
     private static IEnumerable<string> FindLost(SceneObject screen, List<SceneObject> elements)
     {
         var window = new Rect(Vector2.Zero, Window.Size);

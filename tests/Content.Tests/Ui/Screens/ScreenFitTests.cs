@@ -78,6 +78,24 @@ public sealed class ScreenFitTests : IDisposable
         }
     }
 
+    [Fact]
+    public void No_picture_shrinks_to_a_stamp_in_an_upright_window()
+    {
+        TemplatePicture.OpenContent();
+        TemplatePicture.LoadTexts(Locale.de_DE);
+        UiTemplates.ShowsSamples = true;
+        CanvasPicture.Resize(720, 1280);
+        var stamps = new List<string>();
+        foreach (var template in UiTemplates.All.Where(static template => template.IsScreen))
+        {
+            var screen = TemplatePicture.Show(template);
+            stamps.AddRange(ScreenFaults.Squeezed(screen).Select(picture => $"{template.Name}: {picture}"));
+            screen.DestroyNow();
+        }
+
+        Assert.True(stamps.Count == 0, string.Join('\n', stamps));
+    }
+
     private static IEnumerable<string> FaultsOf(UiTemplate template)
     {
         CanvasPicture.Resize(1280, 720);
