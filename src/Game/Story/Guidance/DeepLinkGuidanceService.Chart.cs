@@ -208,6 +208,8 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
     private void LeaveScreen()
     {
         State.HasClosedMap = State.ContinuesElsewhere;
+        // Otherwise the build menu would show its arrow again when the player opens it for something else.
+        ResetLastSearch();
         ResetActiveGuidance();
     }
 
