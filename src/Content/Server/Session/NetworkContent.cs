@@ -17,7 +17,7 @@ internal static class NetworkContent
             HttpTimeoutInSeconds = 20,
             ZoneActionAbandonResponseTimeout = TimeSpan.FromSeconds(30),
             OfflineTimeout = TimeSpan.FromMinutes(1),
-            ZoneSimulationMaxAge = TimeSpan.FromMinutes(10),
+            ZoneSimulationMaxAge = TimeSpan.FromHours(1),
         };
         content.Services.NetworkStateMachine = new NetworkStateMachine
         {

@@ -184,11 +184,11 @@ public sealed class ConnectionTroubleTests
             yield return player.ReadPopup("undone");
             yield return AssertPlays(player);
 
-            // The connection is lost for some minutes, and then for ten.
-            yield return LoseConnectionFor(TimeSpan.FromMinutes(5));
+            // The connection is lost for most of an hour, and then for a whole one.
+            yield return LoseConnectionFor(TimeSpan.FromMinutes(55));
             yield return player.UntilDelivered();
             Assert.Equal(17, player.AmountOf(Wheat));
-            yield return player.RestartingBy(LoseConnectionFor(TimeSpan.FromMinutes(10), isInBackground: true));
+            yield return player.RestartingBy(LoseConnectionFor(TimeSpan.FromHours(1), isInBackground: true));
             yield return player.ReadPopup("undone");
             yield return AssertPlays(player);
 
