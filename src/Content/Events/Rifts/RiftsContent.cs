@@ -71,8 +71,10 @@ internal static class RiftsContent
             portal.SetParent(well);
             return well.Add(new RiftBuildingView { ActivePortalObjects = [portal] }).SceneObject;
         });
-        objects.SetKind(Key.RiftBuilding, static _ =>
-            ObjectKinds.Standing(new RiftBuildingStateChart { ChildState = Opens(nameof(RiftBuildingScreenView), WholeWell) }));
+        objects.SetKind(Key.RiftBuilding, static subject => ObjectKinds.Standing(new RiftBuildingStateChart
+        {
+            ChildState = Opens(nameof(RiftBuildingScreenView), WholeWell), OverlayPosition = ObjectKinds.TopOf(subject),
+        }));
         objects.SetKind(Key.RiftBuildingOrderBoard, static _ =>
             ObjectKinds.Standing(new RiftBuildingOrderBoardStateChart { ChildState = Opens(nameof(RiftBuildingOrderBoardScreenView)) }));
 

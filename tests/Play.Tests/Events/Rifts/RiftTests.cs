@@ -320,7 +320,8 @@ public sealed class RiftTests
         player.Expect("locked npc");
         var failures = player.Listen<RiftsService.FailedGeneratingRiftEvent>();
         player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Bea]));
-        yield return player.Until(() => failures.Count == 1);
+        yield return player.Until(IsWellWaiting);
+        yield return player.Until(() => failures.Count == 1 && !IsWellWaiting());
         Assert.Equal((1, HomeStage), (player.AmountOf(IT_RiftKey), player.CurrentStage));
 
         player.Publish(new RiftsService.EnterRiftSlotCommand(0, [Cast.Anton]));
@@ -349,6 +350,9 @@ public sealed class RiftTests
         Assert.Equal((card.Text.Text, main), ($"+{player.AmountOf(RiftEnergy) - rift}", player.AmountOf(Energy)));
         yield return player.UntilMainHud();
         yield return HesitateToLeave(player);
+
+        bool IsWellWaiting() => player.Services.GameWorldOverlayService.GetOverlayEntities()
+            .Any(static bubble => !bubble.Unregister && bubble.Id.OverlayType == GameWorldOverlayService.GameWorldOverlayType.WaitingSpinner);
     }
 
     /// <summary>All missions have been completed, but none of the tasks.</summary>
