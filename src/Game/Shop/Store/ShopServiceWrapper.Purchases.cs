@@ -105,10 +105,10 @@ public sealed partial class ShopServiceWrapper
     {
         MessageHub.Publish(new CashShopPurchasePendingEvent());
         State.HasOpenPayments = true;
-        var completed = State.PaymentsCompletedLater;
+        var hasCompleted = WatchForLatePayment();
         ShowPopup(
             NotOwnedKey, PaymentErrorCode.PaymentProviderPendingPurchaseError,
-            isSettled: () => !IsActive || !State.HasOpenPayments || State.PaymentsCompletedLater > completed);
+            isSettled: () => hasCompleted() || !State.HasOpenPayments);
     }
 
     void IShopCallbacksExtended.OnPendingPurchaseConsumeSuccess(PaymentPurchase purchase)

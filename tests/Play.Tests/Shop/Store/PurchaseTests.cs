@@ -280,11 +280,12 @@ public sealed class PurchaseTests
             yield return player.OpenShop();
             player.Disturb(Fault.CutBeforeWork, PaymentBackend.NotificationPath);
             yield return BuyGems(player);
-            yield return player.ReadPopup("(41)");
+            yield return player.UntilOpen<GenericPopupView>();
             yield return player.Wait(12);
             Assert.True(player.IsOpen<CashShopView>());
             player.Disturb(null);
             yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
+            yield return player.UntilClosed<GenericPopupView>();
             Assert.Equal(["done"], Sessions(player));
         }
     }
