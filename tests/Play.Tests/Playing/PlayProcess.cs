@@ -55,7 +55,8 @@ internal sealed class PlayProcess
     {
         // The messages are written synchronously. Otherwise the last ones could be lost in a crash, and the wrong test would be reported.
         string[] options = ["-automated", "sync", "-explicit", $"{_run.ExplicitOption}".ToLowerInvariant()];
-        var arguments = plays.SelectMany(static play => new[] { "-run", SerializationHelper.Instance.Serialize(play) });
+        // Ids are short enough for the command line of Windows, unlike the whole tests.
+        var arguments = plays.SelectMany(static play => new[] { "-id", play.UniqueID });
         using var process = new Process();
         process.StartInfo = new ProcessStartInfo(Environment.ProcessPath!, [.. options, .. arguments])
         {
