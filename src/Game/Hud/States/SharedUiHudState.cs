@@ -165,19 +165,23 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
         shop.Transition().Target(checkRewards);
         AddRoute(view, shop, Reach.Anywhere);
         GiveWayToOtherScreens(shop, view);
-        shop.EventDelayed<OpenRewardScreenCommand>().Condition(MayInterruptShop)
-            .Effect(() => Remember(view)).Target(IntermediateRewardScreen);
+        ShowRewardsOn<OpenRewardScreenCommand>();
+        ShowRewardsOn<CashShopPurchaseCancelledEvent>();
+        ShowRewardsOn<CloseUiCommand>();
         checkRewards.Transition().Condition(() => _origins.Count > 0 && HasRewardsToShow()).Target(IntermediateRewardScreen);
         checkRewards.Transition().Target(ReturnToOrigin);
+
+        void ShowRewardsOn<T>()
+            where T : IMessage =>
+            shop.EventDelayed<T>().Condition(MayInterruptShop).Effect(() => Remember(view)).Target(IntermediateRewardScreen);
     }
 
     /// <summary>
-    /// The goods of an earlier payment can come during a visit to the shop. They don't interrupt the next purchase, nor an offer that fills
-    /// the shop, which can be gone when the player returns.
+    /// The goods of an earlier payment can come during a visit to the shop. They don't interrupt the next purchase or the notice about it,
+    /// nor an offer that fills the shop, which can be gone when the player returns.
     /// </summary>
     private bool MayInterruptShop() => HasRewardsToShow() && !ShopServiceWrapper.IsBuying
-        && _shownData.GetValueOrDefault(Shared.HardCurrencyShopViewType)
-            is not CashShopData { ShopViewMode: CashShopView.ShopViewMode.FullScreenOffer };
+        && !UiService.GetOpenScreens().Any(static screen => screen is GenericPopupView or CashShopView { IsFullScreen: true });
 
     private void OnAnyOpenCommand(OpenUiCommand command)
     {

@@ -153,6 +153,35 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void Thanks_for_a_late_payment_wait_until_the_notice_about_the_next_one_is_read()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            yield return BuyGems(player, nameof(TestStoreView.DeclineButton));
+            yield return player.UntilOpen<GenericPopupView>();
+            player.Server.Farm.AddPending(LateGems);
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
+            yield return player.Wait(1);
+            Assert.True(player.IsOpen<CashShopView>());
+            yield return player.ReadPopup("you haven't bought anything");
+            yield return player.ClaimRewards();
+
+            yield return player.UntilOpen<CashShopView>();
+            yield return player.Click(player.ShopCardOf(Gems).BuyButton.BuyButton);
+            yield return player.UntilOpen<TestStoreView>();
+            player.Server.Farm.AddPending(LateGems);
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 300);
+            yield return player.Escape();
+            yield return player.ClaimRewards();
+            yield return player.UntilOpen<CashShopView>();
+        }
+    }
+
+    [Fact]
     public void A_restart_takes_the_notice_about_an_open_payment_along()
     {
         Player.PlayOnline(Script, WithShop);

@@ -31,7 +31,8 @@ public sealed class CashShopView : GameUiView, IBackKeyHandler
         FullScreenOffer,
     }
 
-    private bool IsFullScreen => _data.ShopViewMode == ShopViewMode.FullScreenOffer;
+    /// <summary>Whether one limited offer fills the shop.</summary>
+    public bool IsFullScreen => _data.ShopViewMode == ShopViewMode.FullScreenOffer;
 
     public override void SetInitialData(IUiData? data)
     {
