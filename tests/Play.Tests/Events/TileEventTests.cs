@@ -164,7 +164,10 @@ public sealed class TileEventTests
         var stall = player.Part<EventAreaTileEventStageEntranceView>().Transform.Position;
         yield return player.LookAt(stall);
         var farm = LooksOf(player);
+        var fades = player.Listen<ActivateCinematicFadeToBlackAction>();
         yield return player.Click(player.PlaceOf(stall + Vector3.UnitY));
+        yield return player.Until(() => Board(player).IsVisible);
+        Assert.Contains(fades, static fade => fade.FadeToBlack);
         yield return UntilBoard(player, finished: 0);
         yield return player.See("TileEventTutorialScreenView", "50-tile-tutorial");
         yield return player.Click<TileEventTutorialScreenView>("PreviousStep");

@@ -43,8 +43,11 @@ public sealed partial class TileEventSceneView
         GameCamera.Camera.CullingMask = CullingMask;
         GameCamera.LookSteeply(true);
         IsVisible = true;
+        // The chart only starts in the next frame. Until then the camera would show the farm without its ground.
         if (_isInitialized)
             MoveCameraTo(_cameraAnchor);
+        else
+            FadeToBlack(seconds: 0, activity: null);
         PlayerView.OpenView(InfoService.Player.Customization.Customization);
         SceneObject.ActiveSelf = true;
         Light(Terrain, Sun);
