@@ -110,6 +110,12 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     {
         var start = (area.CellX, area.CellY);
         Snap(area, GridOf(area));
+        if (!ZoneGridModifier.IsValidTargetArea(area, GridOf(area), onlyAllowPlacementOnPreferredCells: false))
+        {
+            MoveOverObstacles(area);
+            return;
+        }
+
         if (_nextWorkshops!.FitBeside(area))
             return;
         var (nearest, grid) = ((area.CellX, area.CellY), _nextWorkshops.GridWithThem());
@@ -117,6 +123,21 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         Snap(area, grid);
         if (!ZoneGridModifier.IsValidTargetArea(area, grid, onlyAllowPlacementOnPreferredCells: false))
             (area.CellX, area.CellY) = nearest;
+    }
+
+    /// <summary>Shows the player, who has no free place, which ground to clear for one.</summary>
+    private void MoveOverObstacles(ZoneGridAreaInfo area)
+    {
+        var cleared = GridOf(area).Copy();
+        foreach (var obstacle in InfoService.Stage.EntityQuery.GetAll(Has.LocationState, area.StageId, ZoneArchetype.Collectable))
+        {
+            ZoneGridModifier.ApplyToZoneGrid(
+                LocalGridModifier.GetAreaForWorldObject(obstacle, area.StageId)!, cleared, temporary: false,
+                onlyAllowPlacementOnPreferredCells: false, add: false);
+        }
+
+        GridPlacement.SnapOnValidPosition(
+            area, cleared, Math.Max(cleared.CellCountX, cleared.CellCountY), onlyPreferredCells: false);
     }
 
     private void Snap(ZoneGridAreaInfo area, GridData grid)

@@ -265,6 +265,22 @@ public sealed class PlacingTests
         yield return player.Click(player.Screen<ConfirmPanelView>().TickButton.SceneObject);
         Assert.Equal(notices[0].Text, notices[^1].Text);
         Assert.Equal(2, notices.Count);
+
+        // The building stands where only obstacles are in its way.
+        var place = Player.Preview!.Transform.Position;
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        foreach (var obstacle in player.NearestOf(ZoneArchetype.Collectable).Where(IsUnderIt))
+        {
+            yield return player.Clear(obstacle);
+            yield return player.Until(() => !player.Entities.Contains(obstacle));
+        }
+
+        yield return player.PickToBuild(Key.Mason);
+        yield return player.Picture("placing-cleared-room");
+        Assert.True(player.Screen<ConfirmPanelView>().TickButton.Button.IsInteractable);
+
+        bool IsUnderIt(EntityId obstacle) => Vector3.Distance(player.ObjectOf(obstacle).Transform.Position, place) < 3;
     }
 
     private static IEnumerator ClickRoof(Player player)
