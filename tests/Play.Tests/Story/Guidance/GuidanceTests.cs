@@ -27,7 +27,7 @@ public sealed class GuidanceTests
         Player.Play(Refused, new PlaySetup { AfterQuest = "Chalkstep/Garden" });
 
     [Fact]
-    public void The_arrow_leaves_the_order_board_when_its_quest_is_done() =>
+    public void The_arrow_leaves_the_order_board_during_farming_and_when_its_quest_is_done() =>
         Player.Play(LastOrder, new PlaySetup { AfterQuest = "Hens" });
 
     [Fact]
@@ -234,6 +234,18 @@ public sealed class GuidanceTests
         yield return player.Settle();
         yield return player.LookAt(player.ObjectOf(board).Transform.Position);
         yield return player.Until(() => player.Markers.ContainsKey(board));
+
+        var farming = player.Services.CropFarmingState;
+        yield return player.Click(player.EntitiesOf(FarmPlot)
+            .First(plot => farming.GetModeForEntity(plot) != CropFarmingState.CropFarmingMode.Invalid));
+        yield return player.UntilOpen<FarmingActionPanelView>();
+        yield return player.LookAt(player.ObjectOf(board).Transform.Position);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("guidance-while-farming");
+        Assert.Empty(player.Markers);
+        yield return player.Escape();
+        yield return player.Until(() => player.Markers.ContainsKey(board));
+
         player.Arrange(game => game.QuestSystems.ActionPerformed(QuestActionCompleteOrder, None, HomeStage, EntityId.Invalid, 1));
         yield return player.Until(() => !player.Markers.ContainsKey(board), seconds: 3);
     }

@@ -11,6 +11,7 @@ public abstract class AbstractGuidancePointerView : GameUiView
     [Install] public IUIHighlightService UIHighlightService = null!;
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
     [Install] public HudDock HudDock = null!;
+    [Install] public CropFarmingState CropFarmingState = null!;
 
     /// <summary>The distance from the tip of an arrow to its middle, in canvas units.</summary>
     private static readonly Vector2 ArrowLift = new(0, 110);
@@ -63,7 +64,7 @@ public abstract class AbstractGuidancePointerView : GameUiView
         var frustum = new Frustum(Camera.ViewProjection);
         foreach (var (entity, highlight) in UIHighlightService.GetAllHighlights())
         {
-            if (!GuidedPlace.TryFind(InfoService, entity, out var place))
+            if (!GuidedPlace.TryFind(InfoService, entity, out var place) || CropFarmingState.Active && !IsFarmed(place.Type))
             {
                 DespawnMarker(entity);
                 continue;
@@ -76,6 +77,12 @@ public abstract class AbstractGuidancePointerView : GameUiView
 
         OnMarkersUpdated();
     }
+
+    /// <summary>
+    /// Returns whether things of this type are sown, harvested or fed. A player who is about to do that needs no arrow to anything else.
+    /// </summary>
+    private static bool IsFarmed(Key type) =>
+        ZoneKeyLookUp.GetArchetype(type) is ZoneArchetype.FarmPlotType or ZoneArchetype.FeedingSlot;
 
     /// <summary>
     /// Returns whether the HUD or the edge of the window hides the sign over the object. That is the arrow, or the bubble of a landmark,
