@@ -246,9 +246,13 @@ public abstract partial class AOrderBoardView : GameUiView
     private void TrySelectOrder()
     {
         SelectedSlotIndex = NoSlot;
-        OnItemSelected(ShownCards.FirstOrDefault(card => Model.IsOrderFulfillable(card.SlotIndex, Now))
+        OnItemSelected(ShownCards.FirstOrDefault(CanDeliver)
             ?? ShownCards.FirstOrDefault(card => !Model.IsTimerActive(card.SlotIndex, Now))
             ?? Orders[0]);
+
+        // The slot after the last order is the video's. A player who has come to fill an order would take it for one.
+        bool CanDeliver(TaskboardOrderView card) =>
+            card.SlotIndex < Model.GetSlotsAmount() && Model.IsOrderFulfillable(card.SlotIndex, Now);
     }
 
     /// <summary>Makes the selected note visible, because a small window doesn't show all notes at once.</summary>

@@ -168,6 +168,7 @@ public sealed class VideoTests
             yield return player.Open<TaskboardView>(DesignIds.Of("Home/Orderboard"));
             var board = player.Screen<TaskboardView>();
             var note = board.Orders.Single(order => order.SceneObject.ActiveSelf && order.OrderVideoAd.ActiveSelf);
+            Assert.NotEqual(note.SlotIndex, board.SelectedSlotIndex);
             yield return player.Click(note.SceneObject);
             yield return player.Picture("video-order");
             var video = board.SceneObject.GetInChildren<TaskBoardVideoAdView>()!;
