@@ -13,6 +13,9 @@ public static class Frame
     /// <summary>What a click or a key starts takes a few frames, such as opening a screen.</summary>
     private const int FramesToAnswer = 4;
 
+    /// <summary>However quickly clicks and keys follow each other, a picture comes after this time.</summary>
+    private const double SecondsToAnswer = 0.2;
+
     private const double SecondsOfSlowPicture = 0.05;
 
     /// <summary>How long a slow machine may load between two pictures.</summary>
@@ -60,7 +63,8 @@ public static class Frame
 
         CanvasFrame.Layout();
         CountAnswer();
-        IsHurrying = SecondsToDraw > SecondsOfSlowPicture && !WorldRenderer.IsCovered && (_framesToAnswer > 0 || HasTimeToLoad);
+        IsHurrying = SecondsToDraw > SecondsOfSlowPicture && !WorldRenderer.IsCovered
+            && Stopwatch.GetElapsedTime(_lastShowing).TotalSeconds < SecondsToHurry;
         var isDrawing = IsDrawing && !IsCoverStillFresh && !IsHurrying;
         if (isDrawing)
             Draw();
@@ -80,7 +84,7 @@ public static class Frame
     private static bool IsCoverStillFresh => WorldRenderer.IsCovered && InputQueue.Current.IsEmpty
         && Stopwatch.GetElapsedTime(_lastDrawing).TotalSeconds < SecondsBetweenCovers;
 
-    private static bool HasTimeToLoad => Catalogue.IsLoading && Stopwatch.GetElapsedTime(_lastShowing).TotalSeconds < SecondsToLoad;
+    private static double SecondsToHurry => _framesToAnswer > 0 ? SecondsToAnswer : Catalogue.IsLoading ? SecondsToLoad : 0;
 
     private static void CountAnswer()
     {
