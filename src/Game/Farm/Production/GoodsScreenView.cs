@@ -16,6 +16,9 @@ public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup wher
 
     private TTile? _lastPointerSlotView;
 
+    /// <summary>Whether the pointer presses the chosen good.</summary>
+    private bool _isPressed;
+
     public IEnumerable<TTile> Tiles => RecipePanel.SpawnedItems.Cast<TTile>();
 
     protected IStateChartEvent ScreenClosedEvent { get; } = StateChartFactory.CreateEvent("ScreenClosedEvent");
@@ -104,10 +107,13 @@ public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup wher
         CloseView();
     }
 
-    /// <summary>Releases the good a moment later, because the drop and the double click come after the release and still need it.</summary>
-    protected void ReleaseLater() => TickProvider.TriggerDelayed(() =>
+    /// <summary>
+    /// Releases the good a moment later, because the drop and the double click come after the release and still need it. On a slow machine, a
+    /// double click may have pressed it again by then.
+    /// </summary>
+    private void ReleaseLater() => TickProvider.TriggerDelayed(() =>
     {
-        if (IsOpen)
+        if (IsOpen && !_isPressed)
             Statemachine.Trigger(PointerUpEvent);
     });
 
@@ -121,14 +127,18 @@ public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup wher
 
     private void OnPointerOnRecipe(DraggableView draggable)
     {
-        if (IsSelected(draggable))
-            Statemachine.Trigger(PointerDownEvent);
+        if (!IsSelected(draggable))
+            return;
+        _isPressed = true;
+        Statemachine.Trigger(PointerDownEvent);
     }
 
     private void OnPointerUpOnRecipe(DraggableView draggable)
     {
-        if (IsSelected(draggable))
-            ReleaseLater();
+        if (!IsSelected(draggable))
+            return;
+        _isPressed = false;
+        ReleaseLater();
     }
 
     private void OnSlotDroppedOnTarget(DraggableView draggable)

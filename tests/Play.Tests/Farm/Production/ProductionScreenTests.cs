@@ -48,7 +48,7 @@ public sealed class ProductionScreenTests
         Assert.Equal(SlotState.Empty, screen.MainSlot.State);
 
         yield return player.StartRecipe(Plank);
-        yield return player.DoubleClick(plank);
+        yield return DoubleClickInSlowFrames(player, plank);
         Assert.Equal([SlotState.Filled, SlotState.Locked, SlotState.Disabled], screen.QueuedSlots.Take(3).Select(slot => slot.State));
         yield return player.Picture("production");
         yield return player.ReadTooltip<RecipeTooltipView>(screen.QueuedSlots[0], UiLoca.NameOf(Plank), $"{logs - 4} / 2");
@@ -74,6 +74,18 @@ public sealed class ProductionScreenTests
         yield return player.Until(() => player.AmountOf(Plank) == planks + 3 && screen.MainSlot.State == SlotState.Empty);
         yield return player.Click(screen.CloseScreenButtons[0]);
         yield return player.UntilClosed<ProductionScreenView>();
+    }
+
+    /// <summary>The second press comes in the same frame as the first click.</summary>
+    private static IEnumerator DoubleClickInSlowFrames(Player player, SceneObject recipe)
+    {
+        var place = Player.PlaceOf(recipe);
+        player.Robot.Move(place.X, place.Y);
+        player.Robot.Click(place.X, place.Y);
+        player.Robot.Press(place.X, place.Y);
+        yield return player.Wait(0.1f);
+        player.Robot.Release(place.X, place.Y);
+        yield return player.Wait(0.5f);
     }
 
     private static IEnumerator CarryWhileOneIsFinished(Player player, SceneObject recipe)
