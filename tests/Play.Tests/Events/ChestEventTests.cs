@@ -79,7 +79,10 @@ public sealed class ChestEventTests
         yield return player.Click(player.Part<HudChestEventPanelView>().OpenScreenButton);
         yield return player.Wait(0.5f);
         yield return player.Picture("end-waits");
-        Assert.Equal([Loca.GetText("Events.End.waiting")], notices.Select(notice => notice.Text));
+        yield return player.LookAt(Stall());
+        yield return player.Click(player.PlaceOf(Stall() + Vector3.UnitY));
+        yield return player.Until(() => notices.Count == 2);
+        Assert.All(notices, notice => Assert.Equal(Loca.GetText("Events.End.waiting"), notice.Text));
         Assert.True(player.IsInMainHud);
         yield return player.Wait(60);
         yield return player.UntilOpen<ChestEventEndScreenView>();

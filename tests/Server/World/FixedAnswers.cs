@@ -9,7 +9,6 @@ internal static class FixedAnswers
     private static readonly (string Path, string Json)[] OfTheGame =
     [
         ("/pallmere/announcement", NoData),
-        ("/pallmere/eventRanking/get*", NoData),
         ("/pallmere/marketChallenge/getInfo", """{"payload":{"eventId":-1}}"""),
         ("/pallmere/friendReferral/getReferrer", Friend),
         ("/pallmere/friendReferral/getReferredInfo", Friend),

@@ -42,6 +42,7 @@ public sealed class Guilds
         Map("search",
             (_, body) => List(All.Where(guild => guild.Name.Contains((string)body["searchText"]!, StringComparison.OrdinalIgnoreCase))));
         Map("getRanking", (farm, _) => Ranking(GuildOf(farm.Account)));
+        server.MapGame("/pallmere/eventRanking/get*", (farm, _) => RankingWithoutRivals(farm.Account));
         server.MapGame("/pallmere/eventRanking/getTeamRankingParticipation", (farm, _) => Contributions(GuildOf(farm.Account)));
         server.MapGame("/pallmere/eventRanking/getTeamRanking", (_, _) => TeamRanking());
         server.MapGame("/pallmere/affront/*", (_, request) =>
@@ -233,6 +234,12 @@ public sealed class Guilds
             new([.. ranked.Index().Where(entry => holds(entry.Index))
                 .Select(entry => new JsonObject { ["rank"] = entry.Index + 1, ["guild"] = Summary(entry.Item) })]);
     }
+
+    private Answer RankingWithoutRivals(Account account) => GameServer.Data(new JsonObject
+    {
+        ["rankedPlayers"] = new JsonArray(
+            new JsonObject { ["points"] = EventPoints.GetValueOrDefault(account), ["player"] = Player(account) }),
+    });
 
     private Answer TeamRanking()
     {

@@ -43,7 +43,7 @@ public abstract class AbstractHudEventPanelView : Component
     {
         OpenScreenButton.Clicked.Add(() =>
         {
-            if (IsEndAwaited())
+            if (Service.IsEndAwaited())
                 MessageHub.Publish(new ShowNotificationTextEvent(Loca.GetText("Events.End.waiting"), SpawnPositions.Center, FloatingTime: 2));
             else if (!Service.Invite())
                 OnButtonClicked();
@@ -64,9 +64,6 @@ public abstract class AbstractHudEventPanelView : Component
     protected abstract void SetupPanelChart(IStateChartEditor editor);
 
     protected abstract void OnButtonClicked();
-
-    /// <summary>Whether the player's event is over, but not finished. Its end opens by itself as soon as the server has sent the places.</summary>
-    protected bool IsEndAwaited() => Service.GetCurrentStatus() == EventStatus.EventEnded && Service.HasActiveEvent();
 
     protected TimeSpan GetTimeToNextEvent() => Service.NextEvent is { EventId.IsValid: true } next ? next.StartTime - Now : TimeSpan.Zero;
 

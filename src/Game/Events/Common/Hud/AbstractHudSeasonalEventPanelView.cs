@@ -42,7 +42,7 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         choice.Transition().NotCondition(() => Service.IsEventFeatureUnlocked()).Target(hidden);
         choice.Transition().Condition(() => Is(EventStatus.EventActiveAndLoaded)).Target(active);
         choice.Transition().Condition(() => Is(EventStatus.EventRunning) && Service.RunningEvent.EventId.IsValid).Target(running);
-        choice.Transition().Condition(IsEndAwaited).Target(running);
+        choice.Transition().Condition(() => Service.IsEndAwaited()).Target(running);
         choice.Transition()
             .Condition(() => Is(EventStatus.EventAnnounced) && !FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.HIDE_EVENT_TEASER))
             .Target(announced);

@@ -60,6 +60,8 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
 
     public bool HasActiveRunningEvent() => HasActiveEvent() && IsActiveEventRunning();
 
+    public bool IsEndAwaited() => GetCurrentStatus() == EventStatus.EventEnded && HasActiveEvent();
+
     public bool ShouldOpenStartEventPopup() =>
         IsEventFeatureFlagEnabled() && IsEventFeatureUnlocked() && !HasActiveEvent() && IsEventRunning() && IsUiDefinitionLoaded()
         && !(IsActive && State.IsJoining);
@@ -139,12 +141,18 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
             activity.Complete();
     }
 
-    /// <summary>Tells the player when the event begins. If it has begun already, the invitation opens instead.</summary>
+    /// <summary>
+    /// Tells the player that the end is awaited, or when the event begins. If it has begun already, the invitation opens instead.
+    /// </summary>
     protected void ExplainAbsence()
     {
         if (State.IsJoining || Invite())
             return;
-        if (NextEvent is { EventId.IsValid: true } next)
+        if (IsEndAwaited())
+        {
+            ShowNotice("Events.End.waiting");
+        }
+        else if (NextEvent is { EventId.IsValid: true } next)
         {
             var wait = StringViewFormatter.TimeToString((long)(next.StartTime - Now).TotalSeconds).TrimEnd();
             MessageHub.Publish(new ShowNotificationTextEvent(

@@ -31,7 +31,7 @@ public sealed class HudStageEventPanelView : AbstractHudEventPanelView
 
         editor.Initial().Transition().Target(choice);
         choice.Transition().NotCondition(IsOffered).Target(hidden);
-        choice.Transition().Condition(() => Service.HasActiveRunningEvent() || IsEndAwaited()).Target(active);
+        choice.Transition().Condition(() => Service.HasActiveRunningEvent() || Service.IsEndAwaited()).Target(active);
         choice.Transition().Condition(IsInvited).Target(running);
         choice.Transition().Condition(IsAnnounced).Target(announced);
         choice.Transition().ElseCondition().Target(hidden);
