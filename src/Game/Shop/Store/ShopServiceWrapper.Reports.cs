@@ -121,16 +121,20 @@ public sealed partial class ShopServiceWrapper
             _ => purchase != null ? DeclinedKey : null,
         };
         if (text != null)
-            ShowPopup(text, error.ErrorCode, isSettled: text == ValidationErrorKey ? WatchForLatePayment() : null);
+            ShowPopup(text, error.ErrorCode, isSettled: text is ValidationErrorKey or NotOwnedKey ? WatchForLatePayment() : null);
         if (error.ErrorCode == PaymentProviderItemAlreadyOwnedError)
             Store.ResolvePendingPurchases();
     }
 
-    /// <summary>Returns the question whether the store has completed a payment since this call. A restart also closes the notice.</summary>
+    /// <summary>
+    /// Returns the question whether the store has completed a payment since this call, and its goods have come. A restart also closes the
+    /// notice.
+    /// </summary>
     private Func<bool> WatchForLatePayment()
     {
         var completed = State.PaymentsCompletedLater;
-        return () => !IsActive || State.PaymentsCompletedLater > completed;
+        return () => !IsActive
+            || State.PaymentsCompletedLater > completed && !ShopZoneService.HasWaitingOfferZoneConfirmations(static _ => true);
     }
 
     private void ShowPopup(string bodyKey, PaymentErrorCode code, Func<bool>? isSettled = null) => SystemPopupService.OpenGenericPopup(

@@ -30,6 +30,7 @@ public sealed partial class ShopServiceWrapper : ChartService<ShopServiceState>,
 
     [Install] public IUiServiceWrapper UiService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
+    [Install] public IShopZoneService ShopZoneService = null!;
     [Install] public INetworkService NetworkService = null!;
     [Install] public ICoroutineService CoroutineService = null!;
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;

@@ -119,11 +119,13 @@ public sealed class PurchaseTests
             var before = player.AmountOf(HardCurrency);
             yield return player.OpenShop();
             yield return BuyGems(player, nameof(TestStoreView.PayLaterButton));
+            yield return player.ReadPopup("(122)");
+            // The store doesn't take the money twice.
+            yield return BuyGems(player);
             yield return player.UntilOpen<GenericPopupView>();
-            yield return player.Wait(2);
-            Assert.True(player.IsOpen<GenericPopupView>());
-            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150);
-            Assert.False(player.IsOpen<GenericPopupView>());
+            Assert.Contains(Player.TextsOf(player.Screen<GenericPopupView>()), static text => text.Contains("(120)"));
+            yield return player.Until(() => player.AmountOf(HardCurrency) == before + 150 || !player.IsOpen<GenericPopupView>());
+            Assert.Equal(before + 150, player.AmountOf(HardCurrency));
             yield return player.ClaimRewards();
             yield return player.UntilOpen<CashShopView>();
             yield return player.Wait(8);
