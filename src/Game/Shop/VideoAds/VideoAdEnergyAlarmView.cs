@@ -77,6 +77,7 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
         waiting.Event<ZoneProcessFinishedEvent>(finished => InfoService.Player.VideoAdsInfo.IsTimerOf(Placement, finished.ProcessId))
             .Target(choice);
         waiting.Event<ZoneCinematicFinishedEvent>().Target(choice);
+        waiting.Event<ZoneEnergyChangedEvent>().Target(choice);
 
         showing.Entry(StartEnergyAlarm);
         showing.Entry(() => TickProvider.Subscribe(UpdateCircle, SubscriptionOrigin.Zone));
@@ -88,7 +89,9 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
     private bool ShouldStartEnergyAlarm() => SceneObject.IsActive && Remaining <= 0 && Now >= _energyAlarmNextStartTime
         && VideoAdsMediatorService.IsRewardedVideoAdAvailable && MainHudService.IsMainHudStateActive()
         && InfoService.Player.VideoAdsPlacementInfo.HasAvailableVideoAd(Placement, Now)
-        && !CinematicService.HasPendingCinematic() && !CinematicService.IsCinematicPlaying();
+        && !CinematicService.HasPendingCinematic() && !CinematicService.IsCinematicPlaying() && LacksEnergy();
+
+    private bool LacksEnergy() => InfoService.Player.Energy.GetCurrentEnergy(Now) < InfoService.Player.Energy.GetCurrentMaxEnergy(Now);
 
     private void StartEnergyAlarm()
     {

@@ -137,6 +137,7 @@ public sealed class VideoTests
         static IEnumerator Script(Player player)
         {
             var alarm = player.Screen<EnergyBarHudView>().SceneObject.GetInChildren<VideoAdEnergyAlarmView>()!;
+            player.Arrange(game => game.EnergyLogic.DeductEnergy(player.AmountOf(Energy) - 20));
             yield return player.Skip(TimeSpan.FromSeconds(10));
             Assert.False(IsRinging());
             yield return player.Until(IsRinging);
@@ -152,6 +153,11 @@ public sealed class VideoTests
             yield return Watch(player);
             yield return player.ClaimRewards();
             Assert.Equal((energy + 15, false), (player.AmountOf(Energy), IsRinging()));
+
+            player.Arrange(static game => game.EnergyLogic.AddEnergy(500, default));
+            yield return player.Skip(TimeSpan.FromMinutes(20));
+            yield return player.Wait(1);
+            Assert.False(IsRinging(), "Energy is offered to a player who has more than enough.");
 
             bool IsRinging() => alarm.WatchButton.SceneObject.ActiveSelf;
         }
