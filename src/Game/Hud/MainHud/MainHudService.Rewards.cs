@@ -57,10 +57,12 @@ public sealed partial class MainHudService
     private void OnPurchaseConfirmed(CashShopReceivedServerConfirmationEvent purchase)
     {
         // The endless sale shows purchases on its own screen.
-        if (Player.EndlessSaleInfo.IsEndlessSaleOfferId(purchase.OfferId) || purchase.Rewards.Count == 0)
-            return;
-        ShowWithDrops(new OpenRewardScreenCommand(purchase.Rewards, Loca.GetText("RewardsPopup.shopTitle"), Loca.GetText("ok")));
+        if (!Player.EndlessSaleInfo.IsEndlessSaleOfferId(purchase.OfferId) && purchase.Rewards.Count > 0)
+            GiveThanks(purchase.Rewards);
     }
+
+    private void GiveThanks(List<ZoneIntData> goods) =>
+        ShowWithDrops(new OpenRewardScreenCommand(goods, Loca.GetText("RewardsPopup.shopTitle"), Loca.GetText("ok")));
 
     private void OnEventChestCollected(ZoneChestEventChestCollectedEvent chest)
     {

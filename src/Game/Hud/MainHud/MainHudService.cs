@@ -257,6 +257,7 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         _messageHub.Subscribe<StageActivatedEvent>(_ => ClaimMilestoneQuests(), this);
         _messageHub.Subscribe<ZoneStageMilestoneRewardClaimedEvent>(OnMilestoneRewardClaimed, this);
         _messageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(OnPurchaseConfirmed, this);
+        _messageHub.Subscribe<PiggyBankShopOfferPurchaseServerConfirmationEvent>(bank => GiveThanks([bank.Reward]), this);
         _tickProvider.Subscribe(CheckKeys, SubscriptionOrigin.System, TriggerType.OncePerLateUpdateEndOfFrame);
     }
 

@@ -20,8 +20,6 @@ public static class PiggyBanks
 {
     extension(PiggyBank bank)
     {
-        public Key Currency => bank.Pick(Key.Energy, Key.RiftEnergy, Key.HardCurrency);
-
         public OfferType Page => bank.Pick(OfferType.PiggyBank, OfferType.RiftEnergyPiggyBank, OfferType.DiamondPiggyBank);
 
         public string ScreenName => $"{bank}PiggyBankScreenView";

@@ -3,8 +3,6 @@ namespace Pallmere.Game.Shop;
 /// <summary>Shows what a bank has saved, and sells it when there is enough in it.</summary>
 public sealed class PiggyBankScreenView : BuySingleShopOfferPopupView
 {
-    private const int FlyingAmount = 15;
-
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
 
@@ -37,10 +35,4 @@ public sealed class PiggyBankScreenView : BuySingleShopOfferPopupView
         Bank.IsOnSale(InfoService.Player, ShopServiceWrapper.ShopModel, TimeService.GetDateTimeNow());
 
     protected override bool IsBuyButtonInteractable() => IsOfferAvailable() && Info.IsPiggyBankPurchasePossible();
-
-    protected override void CloseViewSuccess()
-    {
-        FlyingResourceUtilities.Spawn([new ZoneIntData(Bank.Currency, FlyingAmount)], (Rectangle)BuyButton.Transform, MessageHub);
-        base.CloseViewSuccess();
-    }
 }

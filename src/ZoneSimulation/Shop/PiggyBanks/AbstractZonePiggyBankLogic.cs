@@ -71,7 +71,7 @@ public abstract class AbstractZonePiggyBankLogic(IZoneLocator locator, Key resou
 
         Locator.ItemLogic.Add(resource, reward, ItemCollectContext.Undefined);
         State = default;
-        Publish(new PiggyBankShopOfferPurchaseServerConfirmationEvent(GetShopOfferId()));
+        Publish(new PiggyBankShopOfferPurchaseServerConfirmationEvent(GetShopOfferId(), new(resource, reward)));
     }
 
     protected abstract void PublishPiggyBankActivatedEvent();

@@ -1,6 +1,6 @@
 namespace Modules.ZoneSimulation.Events;
 
-public readonly record struct PiggyBankShopOfferPurchaseServerConfirmationEvent(string OfferId) : IMessage;
+public readonly record struct PiggyBankShopOfferPurchaseServerConfirmationEvent(string OfferId, ZoneIntData Reward) : IMessage;
 public readonly record struct ZoneDiamondPiggyBankActivatedEvent : IMessage;
 public readonly record struct ZoneDiamondPiggyBankInvestmentChanged(int NewValue, int Delta) : IMessage;
 public readonly record struct ZoneEnergyPiggyBankActivatedEvent : IMessage;

@@ -69,6 +69,11 @@ public sealed class PiggyBankTests
             yield return player.AnswerStore();
             yield return player.UntilClosed<PiggyBankScreenView>();
             yield return player.Until(() => player.AmountOf(Energy) >= energy + 180);
+            yield return player.UntilOpen<RewardScreenView>();
+            player.Robot.Move(1, 1);
+            yield return player.Wait(2);
+            yield return player.Escape();
+            yield return player.Until(() => Player.TextsOf(player.Screen<RewardScreenView>()).Contains("180"));
             yield return player.ClaimRewards();
             yield return player.UntilMainHud();
             Assert.False(button.SceneObject.IsActive || player.Services.ShopZoneService.IsWaitingForZoneConfirmation);

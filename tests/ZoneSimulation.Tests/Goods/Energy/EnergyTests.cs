@@ -94,7 +94,7 @@ public class EnergyTests
         _world.Execute(purchase);
 
         Assert.Equal((10 - 7 + 7, 0), (_world.Stock(resource), bank.GetInvestedAmount()));
-        Assert.Equal([new("piggy")], _world.Published<PiggyBankShopOfferPurchaseServerConfirmationEvent>());
+        Assert.Equal([new("piggy", new(resource, 7))], _world.Published<PiggyBankShopOfferPurchaseServerConfirmationEvent>());
     }
 
     [Fact]

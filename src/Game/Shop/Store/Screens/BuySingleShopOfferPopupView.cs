@@ -44,12 +44,6 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
 
     protected virtual string GetButtonNotBuyableLocaText() => BuyButtonView.NotAvailableKey;
 
-    protected virtual void CloseViewSuccess()
-    {
-        _isBought = true;
-        CloseView();
-    }
-
     protected void TriggerBuyingDisabledEvent() => Trigger(_buyingOfferDisabled);
 
     protected void TriggerOfferChanged() => Trigger(_offerChanged);
@@ -107,6 +101,12 @@ public abstract class BuySingleShopOfferPopupView : StoreScreenView
             state.On<CashShopReceivedServerConfirmationEvent>().Target(choice);
             state.On<GoldenPassShopOfferServerConfirmationEvent>().Target(choice);
         }
+    }
+
+    private void CloseViewSuccess()
+    {
+        _isBought = true;
+        CloseView();
     }
 
     private bool IsOwn(CashShopPurchaseCompleteEvent purchase) => UIData!.IsMatchingOffer(purchase.OfferId);
