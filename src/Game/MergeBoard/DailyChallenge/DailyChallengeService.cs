@@ -12,8 +12,9 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
     [Install] public ITimedTaskService TimedTaskService = null!;
     [Install] public ITickProvider TickProvider = null!;
     [Install] public IMainHudService MainHudService = null!;
+    [Install] public IDialogService DialogService = null!;
 
-    /// <summary>The texts that wait until no other screen is open, since they would cover it.</summary>
+    /// <summary>The texts that wait until no other screen is open and everything has been said, since they would cover it.</summary>
     private readonly List<string> _news = [];
 
     private TimedTask _startNextDailyChallengeTask;
@@ -68,13 +69,15 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
         // The words of the quest that has completed the task are scheduled a moment later.
         TickProvider.TriggerDelayed(() =>
         {
-            if (IsActive && MainHudService.IsMainHudStateActive() && !MainHudService.ShouldShowDialog())
+            if (IsActive && MainHudService.IsMainHudStateActive())
                 ShowNews();
         });
     }
 
     private void ShowNews()
     {
+        if (DialogService.HasPendingDialog())
+            return;
         _news.ForEach(text => MessageHub.Publish(new ShowNotificationTextEvent(text, SpawnPositions.Center, FloatingTime: 2)));
         _news.Clear();
     }

@@ -35,6 +35,10 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void What_a_quest_earns_in_the_daily_challenge_is_told_after_all_words() =>
+        Player.Play(WordsThenNews, new PlaySetup { AfterQuest = "Home/Sheep", Level = 11 });
+
+    [Fact]
     public void A_new_level_comes_after_the_words_of_the_quest_that_brings_it() => Player.Play(WordsThenLevel);
 
     [Fact]
@@ -110,6 +114,33 @@ public sealed class DialogTests
         player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), Chapter(Wilma)));
         yield return player.UntilOpen<DialogScreenView>();
         Assert.Null(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogRewardView>());
+    }
+
+    private static IEnumerator WordsThenNews(Player player)
+    {
+        yield return player.Settle();
+        var (quest, notices) = (DesignIds.Of("Home/OpenOven"), player.Listen<ShowNotificationTextEvent>());
+        player.Arrange(game =>
+        {
+            foreach (var goal in game.Quests.GetAllConditionsOfQuest(quest, sorted: true))
+                game.Quests.CheatCompleteQuestCondition(quest, goal);
+            game.DailyChallengeLogic.AddDailyProgress(DailyChallengeTaskType.CollectItems, 39, Key.SoftCurrency);
+            game.LevelXpLogic.IncreaseXp(game.LevelXpLogic.XpToNextLevel - game.LevelXpLogic.Xp - 1);
+        });
+        yield return player.CompleteQuest("Home/OpenOven");
+        for (var talk = 0; talk < 2; talk++)
+        {
+            yield return player.UntilOpen<DialogScreenView>();
+            Assert.Empty(notices);
+            yield return player.ReadDialog();
+        }
+
+        yield return player.UntilOpen<LevelUpScreenView>();
+        Assert.Empty(notices);
+        yield return player.Settle();
+        yield return player.UntilOpen<CollectionCompleteView>();
+        yield return player.Escape();
+        yield return player.Until(() => notices.Count == 1);
     }
 
     private static IEnumerator WordsThenLevel(Player player)
