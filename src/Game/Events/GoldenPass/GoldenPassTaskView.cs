@@ -57,8 +57,11 @@ public abstract class GoldenPassTaskView : Component
         CurrentTaskProgress = progress;
         ProgressBar.SetText(
             string.Format(CultureInfo.InvariantCulture, ProgressTextFormat, Math.Min(progress, TaskInfo.Goal.Value), TaskInfo.Goal.Value));
-        TooltipSource.LeadToGoal(
-            IsComplete ? Key.None : TaskInfo.Goal.ZoneType, TaskInfo.Goal.Value - progress, InfoService, TimeService.GetDateTimeNow());
+        var type = TaskInfo.Goal.ZoneType;
+        TooltipSource.ZoneTypeSource = IsComplete ? Key.None : type;
+        // Only new goods count for the task, not those that the player already has.
+        TooltipSource.NeededAmount = InfoService.Stage.Storage.GetStorageForItem(type) == Key.None ? 0
+            : TaskInfo.Goal.Value - progress + InfoService.Player.Items.GetAmount(type, TimeService.GetDateTimeNow());
     }
 
     private void OnProgressBarComplete()

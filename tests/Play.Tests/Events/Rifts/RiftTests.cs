@@ -28,6 +28,9 @@ public sealed class RiftTests
     public void The_first_mission_that_is_done_bars_no_way_to_the_others() => Player.Play(SolveOne, AtTheWell);
 
     [Fact]
+    public void The_arrow_to_the_cairns_leads_past_those_that_have_been_found() => Player.Play(FindCairns, AtTheWell);
+
+    [Fact]
     public void The_last_pebbles_before_the_fog_are_seen_and_a_click_on_the_fog_leads_to_them() =>
         Player.Play(FindPebbles, new PlaySetup { OldSave = "rift-hidden-pebbles", Date = new(2026, 12, 28, 9, 0, 0, DateTimeKind.Utc) });
 
@@ -168,14 +171,38 @@ public sealed class RiftTests
         yield return AfterTheRift(player);
     }
 
+    private static IEnumerator FindCairns(Player player)
+    {
+        yield return EnterWithAnton(player);
+        player.Give(RiftEnergy, 500);
+        Assert.True(RiftsOf(player).TryGetActiveRiftMissions(out var missions));
+        var goal = missions.Select(mission => player.Quests.GetAllConditionsOfQuest(mission, sorted: true)[0])
+            .Single(goal => player.Quests.GetConditionInfo(goal) is IZoneHasUnveiledConditionInfo);
+        yield return OpenMissions(player);
+        var row = LoadedScenes.FindAll<RiftMainScreenMissionObjectiveSlotView>()
+            .Single(static row => row.TooltipSource.ZoneTypeSource == NewKeys.RiftCairn);
+        yield return player.Click(row.SceneObject);
+        yield return player.Click<GuidanceTooltipView>(nameof(GuidanceTooltipView.GuidanceButton));
+        while (true)
+        {
+            yield return AnswerUntil(player, () => IsFinished() || Targets().Any());
+            if (IsFinished())
+                yield break;
+            var obstacle = Targets().First();
+            yield return player.Wait(0.5f);
+            yield return player.Clear(obstacle);
+            yield return player.Until(() => !player.Entities.Contains(obstacle));
+            yield return player.Wait(0.5f);
+        }
+
+        bool IsFinished() => player.Quests.IsConditionMet(goal);
+
+        IEnumerable<EntityId> Targets() => player.Arrows.Where(player.Entities.Contains);
+    }
+
     private static IEnumerator SolveOne(Player player)
     {
-        player.Befriend(Cast.Anton, levels: 1);
-        player.Give(IT_RiftKey, 1);
-        player.Arrange(game => game.RiftLogic.UpdateAvailableRiftSlots());
-        yield return SetOut(player);
-        yield return UntilOn(player, RiftStage);
-        yield return player.UntilMainHud();
+        yield return EnterWithAnton(player);
         player.Arrange(game => game.QuestSystems.ResourceCollected(NewKeys.Glowcap, 100));
         yield return AnswerUntil(player, () => player.Screen<RiftMainScreenHudView>().MissionProgressText.Text == "1/3");
         yield return OpenMissions(player);
@@ -384,6 +411,16 @@ public sealed class RiftTests
         Assert.Equal(1, player.AmountOf(IT_RiftKey));
         player.Publish(new RiftsService.EnterRiftSlotCommand(0, []));
         yield return UntilOn(player, RiftStage);
+    }
+
+    private static IEnumerator EnterWithAnton(Player player)
+    {
+        player.Befriend(Cast.Anton, levels: 1);
+        player.Give(IT_RiftKey, 1);
+        player.Arrange(game => game.RiftLogic.UpdateAvailableRiftSlots());
+        yield return SetOut(player);
+        yield return UntilOn(player, RiftStage);
+        yield return player.UntilMainHud();
     }
 
     private static IEnumerator SetOut(Player player)

@@ -23,10 +23,9 @@ public sealed class RiftMainScreenMissionObjectiveSlotView : CharacterWidget
         if (!TooltipSource.Enabled)
             return;
 
-        TooltipSource.LeadToGoal(
-            quests.GetConditionInfo(condition).GetGuidanceZoneType(condition), goal.Required - goal.Current, InfoService, Now);
+        TooltipSource.ZoneTypeSource = quests.GetConditionInfo(condition).GetGuidanceZoneType(condition);
         TooltipSource.ToolTipAdditionalData =
-            new OverrideTextTooltipViewData(quests.GetConditionDescriptionLocaKey(quest, condition), null!);
+            new GoalTooltipViewData(quests.GetConditionDescriptionLocaKey(quest, condition), quest, condition);
     }
 
     protected override void OnCreated() => DeliverGuidanceButton.Clicked.Add(

@@ -6,15 +6,24 @@ public sealed class GenericGuidanceTooltipView : GuidanceTooltipView
 {
     protected override void Fill()
     {
-        if (Extra is not OverrideTextTooltipViewData texts)
+        switch (Extra)
         {
-            base.Fill();
-            return;
+            case GoalTooltipViewData goal:
+                ShowHeader(goal.HeadlineKey, description: null);
+                break;
+            case OverrideTextTooltipViewData texts:
+                ShowText(Headline, texts.HeadlineKey, texts.HeadlineParameter);
+                ShowText(Description, texts.DescriptionKey, texts.DescriptionParameter);
+                break;
+            default:
+                base.Fill();
+                break;
         }
-
-        ShowText(Headline, texts.HeadlineKey, texts.HeadlineParameter);
-        ShowText(Description, texts.DescriptionKey, texts.DescriptionParameter);
     }
+
+    protected override bool Guide() => Extra is GoalTooltipViewData goal
+        ? DeepLinkGuidanceService.GuideMeToQuestCondition(goal.Goal, goal.Quest, TooltipData.Target)
+        : base.Guide();
 
     protected override void LeaveScreen() => MessageHub.Publish(new ReturnToMainHudScreenCommand());
 }

@@ -10,12 +10,15 @@ public abstract class GuidanceTooltipView : HeadedTooltipView
     /// <summary>Closes the screen, so that the player can see the world.</summary>
     protected abstract void LeaveScreen();
 
+    /// <returns>False if there is no way to the item.</returns>
+    protected virtual bool Guide() => DeepLinkGuidanceService.GuideMeTo(ZoneType, TooltipData.Target, TooltipData.NeededAmount);
+
     protected override void OnLoaded() => GuidanceButton.Clicked.Add(ShowGuidance);
 
     private void ShowGuidance()
     {
         Hide();
-        if (!DeepLinkGuidanceService.GuideMeTo(ZoneType, TooltipData.Target, TooltipData.NeededAmount))
+        if (!Guide())
             return;
         LeaveScreen();
         CloseView();
