@@ -73,6 +73,8 @@ public sealed class TutorialTests
             {
                 yield return SkipLesson(player);
                 yield return AssertIsFree(player);
+                if (quest == "Hens")
+                    AssertLooksElsewhere(player, player.EntitiesOf(Key.Chicken)[0]);
                 if (quest == "Ledger")
                 {
                     yield return player.ShowMe("Home/Ledger");
@@ -320,6 +322,12 @@ public sealed class TutorialTests
         }
 
         yield return AssertIsFree(player);
+    }
+
+    private static void AssertLooksElsewhere(Player player, EntityId entity)
+    {
+        var middle = player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor;
+        Assert.True(Vector3.Distance(middle, player.ObjectOf(entity).Transform.Position) > 8);
     }
 
     private static IEnumerator AssertIsFree(Player player)

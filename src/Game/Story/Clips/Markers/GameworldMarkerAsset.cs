@@ -32,7 +32,9 @@ public sealed class GameworldHighlightBehaviour : TutorialPlayableBehaviour<Game
         if (_entityId.IsInvalid)
             return;
         Locator.UiHighlightService.ShowHighlightMarker(_entityId, true, false, false, Clip.Offset, default);
-        Clip.Camera?.Move(Locator.GameCamera, Locator.PositionOf(_entityId));
+        // The marker of a skipped lesson vanishes at once, and the player would look at a place without knowing why.
+        if (!Timeline.IsSkipped)
+            Clip.Camera?.Move(Locator.GameCamera, Locator.PositionOf(_entityId));
     }
 
     protected override void OnExit() => Locator.UiHighlightService.RemoveHighlightMarker(_entityId);

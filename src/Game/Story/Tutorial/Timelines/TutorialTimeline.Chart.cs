@@ -29,7 +29,7 @@ public sealed partial class TutorialTimeline
         var active = editor.State("TimelineActive");
         var final = editor.Final();
         editor.Initial("Initial").Transition().Target(active);
-        active.EventEffect<FastForwardCinematicAction>(_ => _fastForwardCinematic = true);
+        active.EventEffect<FastForwardCinematicAction>(_ => IsSkipped = true);
         active.Event(UnloadTimeline).Target(final);
         active.Transition().Target(final);
         active.Exit(FinishCinematic);

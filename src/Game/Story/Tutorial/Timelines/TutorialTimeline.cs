@@ -25,7 +25,6 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
     private TimelineCheckpointBehaviour? _currentCheckpoint;
     private bool _isFirstTimelineToPlayAfterGameStart;
     private bool _evaluationInProgress;
-    private bool _fastForwardCinematic;
     private float _timeoutDuration;
     private double _timeoutStartTime;
 
@@ -36,6 +35,9 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
     public ZoneTypeEntityTouple CinematicId { get; private set; }
 
     public TutorialTimelineStates Status { get; set; }
+
+    /// <summary>Whether the player has skipped the cinematic, so that the rest of its clips run at once.</summary>
+    public bool IsSkipped { get; private set; }
 
     private IMessageHubService MessageHub => _locator.MessageHub;
 
@@ -168,7 +170,7 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
 
     private Verdict Judge(TimelineCheckpointBehaviour checkpoint)
     {
-        var verdict = _fastForwardCinematic || checkpoint.IsComplete() ? Verdict.Complete
+        var verdict = IsSkipped || checkpoint.IsComplete() ? Verdict.Complete
             : checkpoint.IsRewindDue() ? Verdict.Rewind
             : Verdict.Waiting;
         if (verdict != Verdict.Waiting)
@@ -187,7 +189,7 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
 
     private void CheckTimeout(float delta)
     {
-        if (!_fastForwardCinematic && _locator.CinematicService.FilmTime - _timeoutStartTime < _timeoutDuration)
+        if (!IsSkipped && _locator.CinematicService.FilmTime - _timeoutStartTime < _timeoutDuration)
             return;
         Status = TutorialTimelineStates.Playing;
         _stateChart!.Trigger(TimeoutComplete);
