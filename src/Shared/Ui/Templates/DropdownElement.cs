@@ -14,7 +14,7 @@ internal static class DropdownElement
         ["sample"] = static (element, text) =>
         {
             if (element.ShowsSamples)
-                element.Get<Dropdown>().SetOptions(text.Split('|'));
+                element.Get<Dropdown>().SetOptions(text.Split('|').Select(SampleOf));
         },
     };
 
@@ -33,6 +33,9 @@ internal static class DropdownElement
         });
         element.Add(new DropdownSelectionFocus { Dropdown = dropdown, ScrollRect = list });
     }
+
+    /// <summary>Returns a sample option, which is given as the text itself or as its key.</summary>
+    private static string SampleOf(string text) => UiTemplates.HasText(text) ? LocalizationService.Instance.GetText(text) : text;
 
     private static void AddArrow(Element element, ControlStyle style)
     {
