@@ -63,6 +63,36 @@ public class FerryTests
     }
 
     [Fact]
+    public void The_offer_of_missing_goods_lies_over_the_request_and_loads_them_once()
+    {
+        Player.Play(Script, TenthLevel);
+
+        static IEnumerator Script(Player player)
+        {
+            player.Give(HardCurrency, 100);
+            player.Give(Coupon, 1);
+            yield return Board(player);
+            yield return player.Click(player.Screen<BoatWindow>().Bubbles[1].Items[0].Button);
+            yield return player.UntilOpen<BoatDepositWidget>();
+            var (goods, coupon) = (player.Screen<BoatDepositWidget>().DepositRegular.CostButton, player.Screen<BoatDepositWidget>().DepositPremium.CostButton);
+            yield return player.Click(goods);
+            yield return player.UntilOpen<MissingResourcesPopUp>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("ferry-missing");
+            Assert.DoesNotContain(coupon, Player.Reachable);
+            yield return player.Click<MissingResourcesPopUp>("CloseButton");
+            yield return player.UntilClosed<MissingResourcesPopUp>();
+
+            yield return player.Click(goods);
+            yield return player.UntilOpen<MissingResourcesPopUp>();
+            yield return player.SpendDiamonds(player.Screen<MissingResourcesPopUp>().BuyPremiumButton);
+            yield return player.UntilClosed<BoatDepositWidget>();
+            Assert.True(player.Zone.BoatLogic.IsItemInCrateFilled(1, 0));
+            Assert.Equal(1, player.AmountOf(Coupon));
+        }
+    }
+
+    [Fact]
     public void A_full_ferry_pays_without_asking()
     {
         Player.Play(Script, TenthLevel);
