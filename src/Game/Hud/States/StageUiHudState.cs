@@ -221,7 +221,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         CreateSubScreen(help, chat);
         GiveWayToOtherScreens(DialogChatScreen, chat);
         DialogChatScreen.Transition().Target(ReturnToMainHudDelayed);
-        DueDialog = AfterRewards("DueDialog", DialogChatScreen);
+        DueDialog = AfterRewards("DueDialog", DialogChatScreen, HasDialogToShow);
 
         IStateChartStateEditor Dialog(string name, UiViewType view)
         {
@@ -232,7 +232,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
     }
 
     /// <summary>Adds a way to the screen that lets flying goods land first, because it would hide their counters or lie under them.</summary>
-    private IStateChartVertexEditor AfterRewards(string name, IStateChartVertexEditor screen)
+    /// <param name="isStillDue">Asked again when they have landed. A new level, for example, comes before the words that it brings.</param>
+    private IStateChartVertexEditor AfterRewards(
+        string name, IStateChartVertexEditor screen, StateChartConditionDelegate? isStillDue = null)
     {
         var due = Editor.Choice(name);
         var rewardsLand = Editor.State($"{name}RewardsLand");
@@ -241,6 +243,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
         Enter(rewardsLand, HideBottomHud, ShowTopHud);
         rewardsLand.Do(landing => CoroutineService.StartCoroutine(WaitForRewards(landing)));
         KeepOpenCommands(rewardsLand);
+        if (isStillDue != null)
+            rewardsLand.Transition().NotCondition(isStillDue).Target(ReturnToMainHud);
         rewardsLand.Transition().Target(screen);
         return due;
     }

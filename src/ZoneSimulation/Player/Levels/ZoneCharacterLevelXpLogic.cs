@@ -30,6 +30,8 @@ public sealed class ZoneCharacterLevelXpLogic(IZoneLocator locator, ILevelDataRe
     {
         var previousXp = Xp;
         var reached = Locator.LevelLogic.AddXp(Key.PlayerCharacter, xp);
+        // The first words of the quests that start now wait until the player knows of the level.
+        UnconfirmedLevelUps.AddRange(reached.Select(static level => level.Level));
         if (reached.Count > 0)
             Locator.QuestSystems.CheckForNewQuestsToStart();
 
@@ -56,7 +58,6 @@ public sealed class ZoneCharacterLevelXpLogic(IZoneLocator locator, ILevelDataRe
         foreach (var reward in GetRewardsForLevel(level).ItemRewards)
             Locator.ItemLogic.Add(reward, ItemCollectContext.LevelUp, EntityId.Invalid);
 
-        UnconfirmedLevelUps.Add(level);
         foreach (var board in (IZoneOrderBoardLogic[])[Locator.OrderBoardLogic, Locator.RiftOrderBoardLogic])
         {
             board.UnlockOrderSlotsForLevel(level);

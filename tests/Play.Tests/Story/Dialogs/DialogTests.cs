@@ -42,6 +42,10 @@ public sealed class DialogTests
     public void A_new_level_comes_after_the_words_of_the_quest_that_brings_it() => Player.Play(WordsThenLevel);
 
     [Fact]
+    public void Words_that_wait_for_flying_rewards_also_wait_for_a_level_that_comes_meanwhile() =>
+        Player.Play(RewardsThenLevelThenWords, new PlaySetup { AfterQuest = "OpenWindmill", Level = 3 });
+
+    [Fact]
     public void What_a_quest_has_found_is_in_sight_while_it_is_talked_about() =>
         Player.Play(AtTheTent, new PlaySetup { AfterQuest = "BellwetherTop/Tent" });
 
@@ -156,6 +160,22 @@ public sealed class DialogTests
         }
 
         yield return player.UntilOpen<LevelUpScreenView>();
+    }
+
+    private static IEnumerator RewardsThenLevelThenWords(Player player)
+    {
+        yield return player.UntilMainHud();
+        var place = (Rectangle)player.Screen<HudProfileView>().LevelText.Transform;
+        FlyingResourceUtilities.Spawn([new(SoftCurrency, 50)], place, player.Services.MessageHub);
+        yield return null;
+        // This quest begins at level 4.
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Bread"), Chapter(Wilma)));
+        player.GiveLevel();
+        yield return player.Until(() => player.IsOpen<LevelUpScreenView>() || player.IsOpen<DialogScreenView>());
+        Assert.False(player.IsOpen<DialogScreenView>());
+        yield return player.Click<LevelUpScreenView>("OkButton");
+        yield return player.UntilOpen<DialogScreenView>();
+        Assert.Equal([1], Lines(player));
     }
 
     private static IEnumerator AtTheTent(Player player)

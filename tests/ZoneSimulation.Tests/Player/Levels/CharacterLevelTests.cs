@@ -51,8 +51,13 @@ public class CharacterLevelTests
             typeof(ZoneOrderAddedToBoardEvent), typeof(ZoneCharacterLevelUpInfoEvent),
         ];
 
+        // The first words of the quest wait for the player to confirm the level, so it must be known by then.
+        List<int> unconfirmedAtStart = [];
+        _world.Hub.Subscribe<ZoneQuestStartedEvent>(_ => unconfirmedAtStart.AddRange(_world.Player.UnconfirmedLevelUps ?? []), this);
+
         var told = _world.MessagesOf(new Change(zone => zone.LevelXpLogic.IncreaseXp(5)));
 
+        Assert.Equal([2], unconfirmedAtStart);
         Assert.Equal(steps, told.Intersect(steps));
         Assert.Equal([new(2, 0, 0, 10), new(2, 0, 5, 20)], _world.Published<ZoneCharacterLevelXpInfoEvent>());
         Assert.Equal(ItemCollectContext.LevelUp, _world.Published<ZoneItemAddedOrRemovedEvent>().Single().Context);
