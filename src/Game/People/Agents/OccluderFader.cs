@@ -52,6 +52,8 @@ public sealed class OccluderFader : Component, IUpdate
         MessageHub.Subscribe<QyvDialogCompletedEvent>(_ => _isInConversation = false, this);
     }
 
+    protected override void OnDestroyed() => MessageHub.UnsubscribeAll(this);
+
     /// <returns>False if the object is opaque again or no longer exists.</returns>
     private static bool Fade(FadeObjectView view, float goal)
     {
