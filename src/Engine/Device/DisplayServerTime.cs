@@ -6,8 +6,8 @@ using static SDL.SDL3;
 namespace Pallmere.Engine.Device;
 
 /// <summary>
-/// Gives the events of the pointer and the keys on X11 the time at which the display server received them. SDL gives them the time at which it reads them,
-/// which is later by up to a frame.
+/// Gives the events of the pointer and the keys on X11 the time at which the display server received them. SDL gives them the time at which
+/// it reads them, which is later by up to a frame.
 /// </summary>
 internal static unsafe partial class DisplayServerTime
 {

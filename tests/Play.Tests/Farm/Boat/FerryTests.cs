@@ -74,7 +74,8 @@ public class FerryTests
             yield return Board(player);
             yield return player.Click(player.Screen<BoatWindow>().Bubbles[1].Items[0].Button);
             yield return player.UntilOpen<BoatDepositWidget>();
-            var (goods, coupon) = (player.Screen<BoatDepositWidget>().DepositRegular.CostButton, player.Screen<BoatDepositWidget>().DepositPremium.CostButton);
+            var deposit = player.Screen<BoatDepositWidget>();
+            var (goods, coupon) = (deposit.DepositRegular.CostButton, deposit.DepositPremium.CostButton);
             yield return player.Click(goods);
             yield return player.UntilOpen<MissingResourcesPopUp>();
             yield return player.Wait(0.5f);
