@@ -38,7 +38,10 @@ public sealed class GoldenPassEventStartScreenView : EventScreenView
             .ConvertAll(milestone => sellsPasses ? milestone.GoldReward : milestone.FreeReward);
         if (sellsPasses && Pass.IsGoldRewardInCurrentEvent(Key.GoldenPassRewardProductionSlot, Now) is { } slot)
             rewards[^1] = slot;
-        Rewards.ShowEach(rewards, static (image, reward) => image.Set(reward));
+        // Two amounts of the same thing would seem to contradict each other.
+        var totals = new List<ZoneIntData>();
+        ItemUtils.AddItemsToItemList(rewards, totals);
+        Rewards.ShowEach(totals, static (image, reward) => image.Set(reward));
 
         var hasEnergyBoost = Pass.HasRunningEventAndEnergyBoost(Now);
         EnergyPassCapBoost.SceneObject.ActiveSelf = hasEnergyBoost;

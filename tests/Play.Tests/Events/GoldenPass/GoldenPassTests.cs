@@ -101,6 +101,8 @@ public sealed class GoldenPassTests
         yield return player.UntilOpen<GoldenPassEventStartScreenView>();
         yield return player.Wait(1);
         yield return player.Picture("pass-start");
+        var shown = player.Screen<GoldenPassEventStartScreenView>().Rewards.Where(static reward => reward.IsRunning);
+        Assert.Distinct(shown.Select(static reward => reward.TooltipSource.ZoneTypeSource));
         yield return Join(player);
         var screen = player.Screen<GoldenPassScreenPresenter>();
         var (rewards, tasks, coins) = (screen.GoldenPassRewardsView, screen.GoldenPassTasksView, player.AmountOf(SoftCurrency));
