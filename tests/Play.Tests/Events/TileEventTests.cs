@@ -178,6 +178,7 @@ public sealed class TileEventTests
         Assert.NotEqual(farm.Sun, LooksOf(player).Sun);
         Assert.NotEqual(farm.Tint, LooksOf(player).Tint);
 
+        yield return TryDarkTile(player);
         yield return ClearWithEnergy(player);
         yield return DragEnergyAndWalk(player);
         yield return BuyAndDragRake(player);
@@ -248,6 +249,32 @@ public sealed class TileEventTests
         Assert.Equal(farm, LooksOf(player));
     }
 
+    private static IEnumerator TryDarkTile(Player player)
+    {
+        var notices = player.Listen<ShowNotificationTextEvent>();
+        var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Position;
+        var (pile, dark) = (
+            from lit in Cells(player)
+            where lit.TileInfo is { IsVisible: true, TileType: ZoneTileEventTileType.NormalObstacle }
+            from hidden in Cells(player)
+            where !hidden.TileInfo.IsVisible && Vector3.Distance(hidden.Transform.Position, lit.Transform.Position) <= Board(player).TileSize.X
+                && Vector3.Distance(hidden.Transform.Position, eye) < Vector3.Distance(lit.Transform.Position, eye)
+            select (lit, hidden)).First();
+        yield return Tap(player, dark);
+        Assert.Equal(["Clear a way there first."], notices.Select(static notice => notice.Text));
+        yield return player.Drag(Player.PlaceOf(ToolOf(player, Key.Energy).SceneObject), PixelOf(player, dark));
+        Assert.Equal(2, notices.Count);
+
+        // What stands on the dark tile rises before the near edge of the lit one.
+        var edge = Vector3.Lerp(pile.Transform.Position, dark.Transform.Position, 0.42f) + new Vector3(0, 0.3f, 0);
+        yield return player.Click(player.PlaceOf(edge));
+        yield return player.Wait(0.3f);
+        Assert.True(pile.IsHighlighted);
+        Assert.Equal(2, notices.Count);
+        yield return player.Click(player.PlaceOf(Board(player).PlayerView.Transform.Position));
+        yield return player.Wait(0.3f);
+    }
+
     private static IEnumerator ClearWithEnergy(Player player)
     {
         var pile = FirstObstacle(player);
@@ -274,8 +301,8 @@ public sealed class TileEventTests
     {
         var (pile, energy) = (FirstObstacle(player), player.AmountOf(Key.Energy));
         yield return player.LookAt(pile.Transform.Position);
-        var bolt = player.Screen<TileEventToolbarView>().Tools.Single(static tool => tool.Tool == Key.Energy);
-        var (drag, hasShownCost) = (player.Drag(Player.PlaceOf(bolt.SceneObject), PixelOf(player, pile)), false);
+        var bolt = Player.PlaceOf(ToolOf(player, Key.Energy).SceneObject);
+        var (drag, hasShownCost) = (player.Drag(bolt, PixelOf(player, pile)), false);
         while (drag.MoveNext())
         {
             yield return drag.Current;
@@ -337,7 +364,7 @@ public sealed class TileEventTests
         var target = Cells(player).Where(static cell => cell.TileInfo.IsVisible).MaxBy(cell => Swept(cell).Count)!;
         var swept = Swept(target);
         Assert.True(swept.Count > 1);
-        var rake = player.Screen<TileEventToolbarView>().Tools.Single(static tool => tool.Tool == NewKeys.HuntRake);
+        var rake = ToolOf(player, NewKeys.HuntRake);
         yield return player.Drag(Player.PlaceOf(rake.SceneObject), PixelOf(player, target));
         yield return player.Wait(0.3f);
         yield return player.Picture("50-tile-raked");
@@ -460,6 +487,9 @@ public sealed class TileEventTests
     private static TileEventEnergyCostOverlayItemView? BubbleOf(Player player, TileEventCellView cell) =>
         (TileEventEnergyCostOverlayItemView?)player.Screen<TileEventOverlayView>()
             .FindOverlay(new(cell.TileInfo.GridPositionFlatIndex, TileEventOverlayType.EnergyCost));
+
+    private static TileEventToolView ToolOf(Player player, Key type) =>
+        player.Screen<TileEventToolbarView>().Tools.Single(tool => tool.Tool == type);
 
     private static TileEventCellView FirstObstacle(Player player) => Cells(player).First(
         static cell => cell.TileInfo is { IsVisible: true, IsEmpty: false, TileType: ZoneTileEventTileType.NormalObstacle });

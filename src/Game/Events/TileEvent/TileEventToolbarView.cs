@@ -122,7 +122,7 @@ public sealed class TileEventToolbarView : GameUiView
             return;
         ClearMarks();
         var (tool, flatIndex) = (SelectedTool.Tool, cell.TileInfo.GridPositionFlatIndex);
-        if (!scene.IsValidToolForTile(tool, flatIndex))
+        if (!scene.CheckReached(cell.TileInfo) || !scene.IsValidToolForTile(tool, flatIndex))
             return;
         if (scene.HasEnough(tool, flatIndex))
             scene.TriggerUseTool(tool, flatIndex);

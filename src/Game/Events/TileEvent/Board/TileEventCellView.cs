@@ -105,12 +105,12 @@ public sealed class TileEventCellView : Component
     private void Refresh()
     {
         var scene = _sceneView!;
-        var height = _tileInfo is { IsEmpty: true, PlacedObject.IsValid: false }
+        // A dark tile must not take clicks that are meant for a lit one behind it.
+        var height = _tileInfo is { IsVisible: false } or { IsEmpty: true, PlacedObject.IsValid: false }
             ? scene.TileClickableHeightEmpty
             : scene.TileClickableHeightNotEmpty;
         ClickableCollider.Size = new(scene.TileSize.X, height, scene.TileSize.Y);
         ClickableCollider.Center = new(0, height / 2, 0);
-        ClickableObject.Active = _tileInfo.IsVisible;
         HiddenEmptyPlaceholder.ActiveSelf = _tileInfo is { IsVisible: false, IsEmpty: true };
         UpdateSelectionView();
     }

@@ -43,11 +43,21 @@ public sealed partial class TileEventSceneView
     /// </summary>
     public void OnTileSelected(ZoneTileEventTileInfo tile)
     {
+        if (!CheckReached(tile))
+            return;
         HandleTileClickInteraction(tile);
         if (tile.IsEmpty)
             HandleTileObjectInteraction(tile);
         else if (tile.TileType == ZoneTileEventTileType.MapEnd)
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(StageExitViewType));
+    }
+
+    /// <summary>Returns whether the player has come to the tile yet. If not, a notice says what to do first.</summary>
+    public bool CheckReached(ZoneTileEventTileInfo tile)
+    {
+        if (!tile.IsVisible)
+            Notify("TileEventUI.TextBlimp.dark", CellOf(tile).Transform.Position);
+        return tile.IsVisible;
     }
 
     /// <summary>Pays the price in the tile's bubble.</summary>
