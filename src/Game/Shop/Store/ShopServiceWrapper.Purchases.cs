@@ -122,7 +122,7 @@ public sealed partial class ShopServiceWrapper
         }
         else if (_shopModel.GetShopOfferByProductId(purchase.ProductIdentifier) is { } offer)
         {
-            OnSuccessfulPurchase(offer, closeShopView: false);
+            OnSuccessfulPurchase(offer, closeShopView: !IsBuying && FillsShop(offer));
         }
         else
         {
@@ -145,6 +145,10 @@ public sealed partial class ShopServiceWrapper
             BonusExpiresAt = bonus?.ExpireAt is { } end ? end.ToUniversalTime().ToString("s", CultureInfo.InvariantCulture) + "Z" : null,
         };
     }
+
+    /// <summary>Whether a limited offer fills the shop. The thanks for it can't come before it closes.</summary>
+    private bool FillsShop(ShopOffer offer) => UiService.GetOpenScreens()
+        .Any(screen => screen is CashShopView { IsFullScreen: true } shop && shop.FullScreenOfferView.FullScreenOfferCard.ShopOffer == offer);
 
     private void OnSuccessfulPurchase(ShopOffer offer, bool closeShopView)
     {

@@ -155,6 +155,25 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void An_offer_that_fills_the_shop_gives_way_to_the_thanks_for_it_when_it_is_paid_for_later()
+    {
+        Player.PlayOnline(
+            Script, WithShop with { WaitsForGame = false },
+            static server => server.Shop.Offers.Add(Offer.FullScreen("118", "energy", 20, null, (Energy, 80))));
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen<CashShopView>();
+            yield return player.UntilConnected();
+            var card = player.Screen<CashShopView>().FullScreenOfferView.FullScreenOfferCard;
+            yield return player.Buy(card.BuyButton, nameof(TestStoreView.PayLaterButton));
+            yield return player.ReadPopup("(122)");
+            yield return player.ClaimRewards();
+            yield return player.UntilMainHud();
+        }
+    }
+
+    [Fact]
     public void Thanks_for_a_late_payment_wait_until_the_notice_about_the_next_one_is_read()
     {
         Player.PlayOnline(Script, WithShop);
