@@ -101,7 +101,9 @@ internal sealed class Lessons(MainInstaller services)
         .Lead("unlock", GoalsMet("OpenWindmill"),
             Mark(Landmarks.Windmill, "Lessons.windmill.bubble"),
             Tap(UIVisualProgressionBubble, "Lessons.windmill.bubble", of: Landmarks.Windmill).Optional(),
-            Tap(UIVisualProgressionBuyButton, "Lessons.windmill.unlock").Optional()));
+            Tap(UIVisualProgressionBuyButton, "Lessons.windmill.unlock").Optional())
+        // Otherwise the costs of the next step would open under the hint, and again under the flying reward.
+        .Do(new DeselectGameWorldObjectAsset()));
 
     private static EntityId IdOf(string name) => DesignIds.Of($"Home/{name}");
 

@@ -44,6 +44,8 @@ public sealed class CinematicFadeToBlackView : GameUiView
     protected override void OnOpenedView()
     {
         Visible = false;
+        // A fade from the current alpha must not begin in black when nothing has been faded yet.
+        CanvasGroup.Alpha = 0;
         MessageHub.Subscribe<ActivateCinematicFadeToBlackAction>(SetFadeToBlackActive, this);
     }
 

@@ -73,6 +73,8 @@ public sealed class CinematicTests : IDisposable
             yield return player.UntilOpen<CinematicFadeToBlackView>();
             var (fade, ended) = (player.Screen<CinematicFadeToBlackView>(), 0);
             var activity = Answers.Of<IStateChartDoActivity>((nameof(IStateChartDoActivity.Complete), _ => ++ended > 0));
+            player.Publish(new ActivateCinematicFadeToBlackAction(false, FadeFromCurrentAlpha: true));
+            Assert.False(fade.Visible, "The window turns black after the first lesson since the start.");
             player.Publish(new ActivateCinematicFadeToBlackAction(true, TotalDurationOverwrite: 2, DoActivity: activity));
             yield return player.Wait(1);
             Assert.Equal(0.5, fade.CanvasGroup.Alpha, 0.1);

@@ -28,6 +28,10 @@ public sealed class TutorialTests
                 Assert.False(
                     player.Hint != "" && LoadedScenes.FindAll<NotificationSliderView>().Any(static notice => notice.IsRunning),
                     "A notice lies over the lesson.");
+                Assert.False(
+                    player.Hint == Loca.GetText("Lessons.reward.open")
+                        && LoadedScenes.FindAll<VisualProgressionUpgradeBuildingView>().Any(static card => card.IsRunning),
+                    "The costs of the next step open under the hint.");
                 return Sight(player) == "" || !seen.Add(Sight(player)) ? null
                     : player.Hint == Loca.GetText("Lessons.harvest.sickle") ? SweepWholeField(player)
                     : player.Hint == Loca.GetText("Lessons.order.board") ? StrayIntoMill(player)
