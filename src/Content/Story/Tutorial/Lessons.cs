@@ -108,7 +108,7 @@ internal sealed class Lessons(MainInstaller services)
     private static EntityId IdOf(string name) => DesignIds.Of($"Home/{name}");
 
     private static TimelineCameraControlAsset LookAt(EntityId subject, Vector3 offset = default) =>
-        new() { TargetEntity = subject, EntityOffset = offset, Setting = new() { CameraMoveSpeed = 14 } };
+        new() { TargetEntity = subject, EntityOffset = offset, Setting = new() { CameraMoveSpeed = 14 }, IsSkippable = true };
 
     private static BaseCompleteCondition GoalMet(string quest, int number)
     {

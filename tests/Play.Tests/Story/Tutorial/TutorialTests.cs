@@ -77,8 +77,6 @@ public sealed class TutorialTests
             {
                 yield return SkipLesson(player);
                 yield return AssertIsFree(player);
-                if (quest == "Hens")
-                    AssertLooksElsewhere(player, player.EntitiesOf(Key.Chicken)[0]);
                 if (quest == "Ledger")
                 {
                     yield return player.ShowMe("Home/Ledger");
@@ -104,8 +102,13 @@ public sealed class TutorialTests
         {
             for (var turn = 0; turn < MostIdleTurns && !player.IsOpen<CinematicSkipButtonView>(); turn++)
                 yield return player.AnswerScreen() ?? player.Wait(1);
+            var camera = player.Services.GameWorldReferenceService.GameCamera!;
+            yield return player.Until(() => !camera.IsCurrentlyMovingToTarget());
+            var (lesson, place) = (player.Services.CinematicService.ActiveCinematic, camera.BuildModeCursor);
             yield return player.Click<CinematicSkipButtonView>(nameof(CinematicSkipButtonView.Button));
             yield return player.UntilMainHud();
+            yield return player.Wait(1);
+            Assert.True(Vector3.Distance(place, camera.BuildModeCursor) < 1, $"The view has moved when {lesson} was skipped.");
         }
 
         static IEnumerator ReadAll(Player player)
@@ -326,12 +329,6 @@ public sealed class TutorialTests
         }
 
         yield return AssertIsFree(player);
-    }
-
-    private static void AssertLooksElsewhere(Player player, EntityId entity)
-    {
-        var middle = player.Services.GameWorldReferenceService.GameCamera!.BuildModeCursor;
-        Assert.True(Vector3.Distance(middle, player.ObjectOf(entity).Transform.Position) > 8);
     }
 
     private static IEnumerator AssertIsFree(Player player)
