@@ -147,8 +147,8 @@ public sealed partial class ShopServiceWrapper
     }
 
     /// <summary>Whether a limited offer fills the shop. The thanks for it can't come before it closes.</summary>
-    private bool FillsShop(ShopOffer offer) => UiService.GetOpenScreens()
-        .Any(screen => screen is CashShopView { IsFullScreen: true } shop && shop.FullScreenOfferView.FullScreenOfferCard.ShopOffer == offer);
+    private bool FillsShop(ShopOffer offer) => UiService.GetOpenScreens().OfType<CashShopView>()
+        .Any(shop => shop.IsFullScreen && shop.FullScreenOfferView.FullScreenOfferCard.ShopOffer == offer);
 
     private void OnSuccessfulPurchase(ShopOffer offer, bool closeShopView)
     {
