@@ -15,7 +15,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     /// <summary>The position of the bottom of the object that the conversation is about, as a share of the screen.</summary>
     private static readonly Vector2 PlaceBeside = new(0.27f, 0.36f);
 
-    /// <summary>The part of the width that the chat covers when there is something beside it, as shares of the screen.</summary>
+    /// <summary>The part of the width that the chat covers when there is space beside it, as shares of the screen.</summary>
     private const float LeftOfChat = 0.52f, RightOfChat = 0.87f;
 
     /// <summary>The position of somebody who would otherwise speak from behind the chat, and the leftmost one of its subject.</summary>
@@ -70,7 +70,6 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     private int _currentMessageIndex;
     private DialogMessageView? _currentSpeaker;
     private bool _isUnscheduled;
-    private bool _hasSubject;
     private bool _isAtFeast;
 
     /// <summary>Whether there is free space beside the chat. In a tall window there is none.</summary>
@@ -149,9 +148,8 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         var scene = StoryProgress.FindScene(_activeDialog.EntityId);
         _isAtFeast = scene != null;
         var subject = scene ?? FindSubject();
-        _hasSubject = IsAboutLandmark || IsAfterQuest || subject != null;
         StepAside();
-        if (_hasSubject && LeavesRoomBeside && GameWorldReferenceService.GameCamera is { } camera)
+        if (LeavesRoomBeside && GameWorldReferenceService.GameCamera is { } camera)
         {
             ShowBeside(camera, subject);
             if (_isAtFeast && camera.CurrentCameraDistance < DistanceOfScene)
@@ -177,12 +175,11 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         Description.SceneObject.ActiveSelf = _activeDialog.Description != "";
     }
 
-    /// <summary>Moves the camera so that the object of the conversation is visible to the left of the chat, and isn't dimmed.</summary>
+    /// <summary>Moves the chat to the right, so that whoever stands in the middle is visible, and isn't dimmed.</summary>
     private void StepAside()
     {
-        var isAside = _hasSubject && LeavesRoomBeside;
-        Card.AnchoredPosition = new Vector2(isAside ? ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).X / 5 : 0, 0);
-        SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !isAside;
+        Card.AnchoredPosition = new Vector2(LeavesRoomBeside ? ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).X / 5 : 0, 0);
+        SceneObject.Find(ScreenMotion.DimmerName)?.ActiveSelf = !LeavesRoomBeside;
     }
 
     /// <summary>Shows the subject to the left of the chat, further left if the chat would cover who speaks.</summary>

@@ -98,14 +98,17 @@ public sealed class DialogTests
             yield return null;
         }
 
-        foreach (var (line, isAside) in new[] { ("Dialogs.Home.Ledger.end1", true), ("Dialogs.Home.Harvest.start1", false) })
+        foreach (var (line, picture) in new[]
+            { ("Dialogs.Home.Ledger.end1", "dialog-after-quest"), ("Dialogs.Home.Harvest.start1", "dialog-before-quest") })
         {
             yield return player.UntilOpen<DialogScreenView>();
             Assert.Equal(
                 Loca.GetText(line), player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogLineView>()!.MessageText.Text);
-            yield return player.Wait(0.5f);
-            yield return player.Picture(isAside ? "dialog-after-quest" : "dialog-before-quest");
-            Assert.Equal(isAside, player.Screen<DialogScreenView>().Card.AnchoredPosition.X > 0);
+            yield return player.Wait(1);
+            yield return player.Picture(picture);
+            Assert.True(player.Screen<DialogScreenView>().Card.AnchoredPosition.X > 0);
+            var wilma = player.PlaceOf(player.ObjectOf(DesignIds.Of("Home/Wilma")).Transform.Position);
+            Assert.InRange(wilma.X / Window.Size.X, 0, BorrowerTests.LeftOfChat);
             player.Robot.Resize(960, 1080);
             yield return player.Wait(0.2f);
             Assert.Equal(0, player.Screen<DialogScreenView>().Card.AnchoredPosition.X);
