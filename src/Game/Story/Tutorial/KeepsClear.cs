@@ -169,5 +169,7 @@ public sealed class KeepsClear : Component, ILateUpdate
     }
 }
 
-/// <summary>Marks an element that a hint may cover in an upright window, where the workbench leaves no free place for both.</summary>
+/// <summary>
+/// Marks what a hint or the skip button may cover in an upright window, where the workbench leaves no free place for them.
+/// </summary>
 public sealed class MayBeCovered : Component;

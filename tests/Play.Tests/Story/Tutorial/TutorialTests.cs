@@ -9,6 +9,9 @@ public sealed class TutorialTests
     private const int MostIdleTurns = 60;
     private const int MostSeconds = 300;
 
+    /// <summary>The pixels at the edge of a card that a button may touch.</summary>
+    private const float WidthOfEdge = 16;
+
     private static readonly PlaySetup FirstStart = new() { PlaysTutorial = true };
 
     [Fact]
@@ -201,17 +204,18 @@ public sealed class TutorialTests
             // The hint needs a moment to find its place.
             yield return player.Wait(1);
             yield return player.Picture($"lesson-{width}-{language}-{number:00}");
+            var skip = player.Screen<CinematicSkipButtonView>().Button.Rectangle;
             // In a tall window, the workbench leaves no space for both. The hint speaks of the tasks, so they at least are in sight.
             if (width < height && player.IsOpen<MergeTwoGameView>())
             {
                 var tasks = player.Screen<MergeTwoGameView>().TaskView.SceneObject.GetAllInChildren<MergeTwoTaskItemView>()
-                    .ConvertAll(static task => Player.AreaOf((Rectangle)task.Transform));
+                    .ConvertAll(static task => Player.AreaOf((Rectangle)task.Transform).Grow(-WidthOfEdge));
+                Assert.DoesNotContain(tasks, Player.AreaOf(skip).Overlaps);
                 if (player.Hint != "")
                     Assert.DoesNotContain(tasks, Player.AreaOf(player.Screen<TutorialHintView>().Plate).Overlaps);
                 yield break;
             }
 
-            var skip = player.Screen<CinematicSkipButtonView>().Button.Rectangle;
             Rectangle[] covers = player.Hint == "" ? [skip] : [skip, player.Screen<TutorialHintView>().Plate];
             Assert.All(covers, cover => Assert.Empty(player.CoveredBy(cover)));
         }
