@@ -6,6 +6,12 @@ public sealed class CharacterWanderStateChart : CharacterIdleStateChart
     /// <summary>A character with a longer way appears at this distance from its new place, and walks the rest.</summary>
     private const float LongestWalk = 6;
 
+    /// <summary>
+    /// The most seconds for which a character stands at its new place. The player may have read its words while it was still on its way, or
+    /// has to do something else before it speaks.
+    /// </summary>
+    private const float Patience = 60;
+
     private const float ArrivalDistance = 0.5f;
     private const float FacingThreshold = 10;
     private const float TurnSpeed = 240;
@@ -30,8 +36,9 @@ public sealed class CharacterWanderStateChart : CharacterIdleStateChart
         onTheWay.Transition().Target(arrived);
         arrived.Do(Turn);
         arrived.Transition().Target(waiting);
-        // Whoever is sent somewhere has something to say there, and stays until the player has read it.
+        // Whoever is sent somewhere usually has something to say there, and stays until the player has read it.
         waiting.Event<QyvDialogCompletedEvent>().Target(idle);
+        waiting.TransitionDelayed(idle, Patience);
     }
 
     private bool HasNewPlace(ZoneNpcMovedEvent message) =>

@@ -58,6 +58,27 @@ public sealed class BorrowerTests
         }
     }
 
+    [Fact]
+    public void A_borrower_who_has_nothing_to_say_yet_walks_around_at_the_new_place()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "BellwetherTop/Bridge" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            // Bea tells why she has borrowed the sail when the trees around it are cleared as well.
+            player.Arrange(static game => UnveilSite(game, "BellwetherTop"));
+            yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
+            yield return player.UntilMainHud();
+            yield return player.Wait(10);
+            yield return player.Picture("bea-waits");
+            var bea = player.ObjectOf(DesignIds.Of("BellwetherTop/Bea")).Transform;
+            var place = bea.Position;
+            yield return player.Until(() => Vector3.Distance(bea.Position, place) > 1, seconds: 120);
+            yield return player.Picture("bea-strolls");
+        }
+    }
+
     [Theory]
     [InlineData("HazelGap", "Fox", "Nursery", "Anton")]
     [InlineData("Chalkstep", "Clay", "Garden", "Nesta")]
@@ -75,9 +96,7 @@ public sealed class BorrowerTests
             {
                 foreach (var goal in game.Quests.GetAllConditionsOfQuest(quest, sorted: true).SkipLast(1))
                     game.Quests.CheatCompleteQuestCondition(quest, goal);
-                var lookout = game.GameDesign.Markers.Get(IdOf("Lookout"));
-                Unveil(game, game.UnveilLogic.GetUnveilGroup(player.CurrentStage, new Cell(lookout.X, lookout.Y)));
-                Unveil(game, game.UnveilLogic.GetUnveilGroupFromEntity(site));
+                UnveilSite(game, stage);
             });
             yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
             yield return player.Wait(4);
@@ -104,8 +123,15 @@ public sealed class BorrowerTests
         }
 
         EntityId IdOf(string placed) => DesignIds.Of($"{stage}/{placed}");
+    }
 
-        static void Unveil(IZoneLocator game, UnveilGroupId area) =>
-            game.UnveilLogic.UnveilGroupCascading(area, game.GetCurrentActionExecutionTime());
+    /// <summary>Unveils what the borrower has on the stage, and the place from which it is seen.</summary>
+    private static void UnveilSite(IZoneLocator game, string stage)
+    {
+        var lookout = game.GameDesign.Markers.Get(DesignIds.Of($"{stage}/Lookout"));
+        Unveil(game.UnveilLogic.GetUnveilGroup(game.StageLogic.CurrentStage, new Cell(lookout.X, lookout.Y)));
+        Unveil(game.UnveilLogic.GetUnveilGroupFromEntity(DesignIds.Of($"{stage}/Site")));
+
+        void Unveil(UnveilGroupId area) => game.UnveilLogic.UnveilGroupCascading(area, game.GetCurrentActionExecutionTime());
     }
 }
