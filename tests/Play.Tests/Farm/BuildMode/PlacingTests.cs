@@ -40,6 +40,9 @@ public sealed class PlacingTests
     public void A_building_is_only_transparent_while_it_hides_the_farmer() => Player.Play(StandBehindMill, Rich);
 
     [Fact]
+    public void A_new_building_is_shown_whole_until_the_farmer_behind_it_walks() => Player.Play(BuildBeforeFarmer, Rich);
+
+    [Fact]
     public void A_building_without_room_says_so() => Player.Play(FindNoRoom, Rich with { Level = 9 });
 
     [Fact]
@@ -233,12 +236,37 @@ public sealed class PlacingTests
 
         player.Farmer.Transform.Position = mill.Transform.Position + new Vector3(0.57f, 0, 0.82f) * 3.5f;
         yield return player.Until(() => OpacityOfMill() < 1);
+        yield return player.Open<ProductionScreenView>(mill.EntityId);
+        yield return player.Picture("behind-open-mill");
+        Assert.Equal(1, OpacityOfMill());
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+
+        yield return player.Until(() => OpacityOfMill() < 1);
         player.BeginChat();
         yield return player.UntilOpen<DialogScreenView>();
         yield return player.Wait(1);
         Assert.Equal(1, OpacityOfMill());
 
         float OpacityOfMill() => mill.LoadedView!.Get<FadeObjectView>()!.MaxOpacity;
+    }
+
+    private static IEnumerator BuildBeforeFarmer(Player player)
+    {
+        yield return player.PickToBuild(Key.Bakery);
+        var bakery = Player.Preview!;
+        var behind = bakery.Transform.Position + new Vector3(0.57f, 0, 0.82f) * 3.5f;
+        player.Farmer.Transform.Position = behind;
+        yield return player.ConfirmPreview();
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+        yield return player.Picture("built-before-farmer");
+        Assert.Equal(1, bakery.LoadedView!.Get<FadeObjectView>()!.MaxOpacity);
+
+        player.Farmer.Transform.Position = behind + new Vector3(0.57f, 0, 0.82f) * 5;
+        yield return player.Wait(0.3f);
+        player.Farmer.Transform.Position = behind;
+        yield return player.Until(() => bakery.LoadedView!.Get<FadeObjectView>()!.MaxOpacity < 1);
     }
 
     private static IEnumerator FindNoRoom(Player player)
