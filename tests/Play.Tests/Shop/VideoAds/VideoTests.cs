@@ -166,7 +166,11 @@ public sealed class VideoTests
     [Fact]
     public void The_order_board_and_the_compost_drum_each_offer_a_video_and_then_pause()
     {
-        Player.Play(Script, WithVideos);
+        // The German offer is long and must leave the notes their width.
+        Player.Play(Script, WithVideos with
+        {
+            Configure = static _ => Preferences.SetString(LocalizationServiceWrapper.LocaleKey, nameof(Locale.de_DE)),
+        });
 
         static IEnumerator Script(Player player)
         {
@@ -175,8 +179,10 @@ public sealed class VideoTests
             var board = player.Screen<TaskboardView>();
             var note = board.Orders.Single(order => order.SceneObject.ActiveSelf && order.OrderVideoAd.ActiveSelf);
             Assert.NotEqual(note.SlotIndex, board.SelectedSlotIndex);
+            var width = WidthOfNotes();
             yield return player.Click(note.SceneObject);
             yield return player.Picture("video-order");
+            Assert.Equal(width, WidthOfNotes());
             var video = board.SceneObject.GetInChildren<TaskBoardVideoAdView>()!;
             yield return player.Click(video.WatchVideoAdButton);
             yield return Watch(player);
@@ -198,6 +204,8 @@ public sealed class VideoTests
             yield return player.UntilMainHud();
             yield return player.Open<ConversionScreenView>(drum);
             Assert.True(player.Screen<ConversionScreenView>().CooldownTimerRect.ActiveSelf);
+
+            float WidthOfNotes() => ((Rectangle)board.Notes.Transform).Size.X;
         }
     }
 
