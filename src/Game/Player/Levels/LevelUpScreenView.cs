@@ -10,6 +10,7 @@ public sealed class LevelUpScreenView : GameUiView
     [UiRef] public AnimatorLight ScreenAnimator = null!;
     [UiRef] public Label LevelText = null!;
     [UiRef] public Button OkButton = null!;
+    [UiRef] public CanvasGroup OkGroup = null!;
     [UiRef] public LevelRewardView LevelRewardView = null!;
     [UiRef] public SceneObject Hero = null!;
     [UiRef] public ZoneType3dUI HeroModel = null!;
@@ -29,6 +30,7 @@ public sealed class LevelUpScreenView : GameUiView
         ShowHero(hero);
         ScreenAnimator.SetAnimationStateImmediately("start");
         ScreenAnimator.AnimationState = "normal";
+        OkGroup.HoldBack();
     }
 
     protected override void OnLoaded() => OkButton.Clicked.Add(OnOkButtonClicked);

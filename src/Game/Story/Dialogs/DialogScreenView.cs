@@ -161,6 +161,9 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         while (!IsOver && _currentChapterIndex < _activeDialog.StartStep)
             ShowChapter();
         ShowNextChapterMessage();
+        // A talk of one message is over at once.
+        if (IsOver && !_isAtFeast)
+            DoneGroup.HoldBack();
     }
 
     private void ShowHeader()
@@ -290,7 +293,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     {
         ShowButtons(isOver: true);
         if (_isAtFeast)
-            HoldBackDoneButton();
+            DoneGroup.HoldBack(SecondsOfLastWords);
         if (_activeDialog.EntityId.IsValid)
             UnscheduleSoon();
         if (IsAboutLandmark)
@@ -338,19 +341,6 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         ContinueButton.SceneObject.ActiveSelf = BackgroundContinueButton.Enabled = !isOver;
         SkipButton.SceneObject.ActiveSelf = !isOver;
         DoneButton.SceneObject.ActiveSelf = isOver;
-    }
-
-    private void HoldBackDoneButton()
-    {
-        Tween.KillAll(DoneGroup);
-        Fade(0);
-        Tween.Value(0, 1, 0.3f, Fade).After(SecondsOfLastWords).For(DoneGroup).Play();
-
-        void Fade(float alpha)
-        {
-            DoneGroup.Alpha = alpha;
-            DoneGroup.Interactable = alpha > 0;
-        }
     }
 
     /// <summary>The end of the list is read in every frame, because the new bubble has no size yet.</summary>

@@ -69,6 +69,36 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void A_click_that_was_meant_for_the_farm_does_not_close_what_comes_after_a_window()
+    {
+        Player.Play(Script, new PlaySetup { Level = 2 });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Ask(nameof(StorageScreenView));
+            player.GiveLevel();
+            yield return CloseAndClickOn<LevelUpScreenView>(player, static screen => screen.OkButton);
+            yield return player.Settle();
+
+            yield return player.Ask(nameof(StorageScreenView));
+            player.BeginChat();
+            yield return CloseAndClickOn<DialogScreenView>(player, static screen => screen.DoneButton);
+        }
+
+        static IEnumerator CloseAndClickOn<TView>(Player player, Func<TView, Button> button) where TView : UiPresenter
+        {
+            yield return player.Wait(2);
+            player.Robot.Hit(KeyCode.Escape);
+            yield return player.UntilOpen<TView>();
+            yield return player.Click(button(player.Screen<TView>()).SceneObject);
+            yield return player.Wait(0.5f);
+            Assert.True(player.IsOpen<TView>());
+            yield return player.Click(button(player.Screen<TView>()));
+            yield return player.UntilClosed<TView>();
+        }
+    }
+
+    [Fact]
     public void Each_new_level_is_shown_once_and_its_building_waits_behind_the_rewards_button()
     {
         Player.Play(Script, new PlaySetup { Level = 2 });
