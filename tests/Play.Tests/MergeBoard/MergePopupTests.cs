@@ -26,7 +26,7 @@ public sealed class MergePopupTests
             yield return GoAwayAndComeBack(player);
             yield return WinTheDay(player);
             yield return player.CloseBench();
-            yield return ClaimASticker(player);
+            yield return ClaimStickers(player);
 
             var before = Summary(player);
             yield return player.Restart();
@@ -299,7 +299,8 @@ public sealed class MergePopupTests
         Assert.Equal((diamonds + 3, "DailyPriceFinished"), (Diamonds(player), button.MainAnimator.AnimationState));
     }
 
-    private static IEnumerator ClaimASticker(Player player)
+    /// <summary>Clicks all new stickers where the player saw them when the album opened.</summary>
+    private static IEnumerator ClaimStickers(Player player)
     {
         yield return player.UntilOpen<HudCollectionsButtonView>();
         yield return player.Wait(1);
@@ -308,9 +309,15 @@ public sealed class MergePopupTests
         yield return player.UntilOpen<MergeTwoCollectionsScreenView>();
         yield return player.Wait(1.5f);
         var (album, diamonds) = (player.Screen<MergeTwoCollectionsScreenView>(), Diamonds(player));
-        var sticker = album.SceneObject.GetAllInChildren<MergeTwoCollectionSlotItemView>().First(slot => slot.CollectableRoot.IsRunning);
-        yield return player.Click(sticker.CollectableRoot);
-        Assert.Equal((diamonds + 1, true), (Diamonds(player), sticker.ItemRoot.IsRunning));
+        var stickers = album.SceneObject.GetAllInChildren<MergeTwoCollectionSlotItemView>()
+            .Where(static slot => slot.CollectableRoot.IsRunning)
+            .Select(static slot => (Slot: slot, Place: Player.PlaceOf(slot.CollectableRoot.SceneObject)))
+            .ToList();
+        Assert.True(stickers.DistinctBy(static sticker => sticker.Place.Y).Count() > 1);
+        foreach (var (_, place) in stickers)
+            yield return player.Click(place);
+        Assert.All(stickers, static sticker => Assert.True(sticker.Slot.ItemRoot.IsRunning));
+        Assert.Equal(diamonds + stickers.Count, Diamonds(player));
         yield return Look<MergeTwoCollectionsScreenView>(player, "merge-album");
     }
 

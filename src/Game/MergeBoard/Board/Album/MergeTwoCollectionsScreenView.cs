@@ -52,7 +52,9 @@ public sealed class MergeTwoCollectionsScreenView : GameUiView
     private void OnCollectionRewardCollected()
     {
         UpdateTabBadges();
-        ScrollToNextItem();
+        // A row that is in view stays where the player already reaches for its sticker.
+        if (NextRowOf(Pages[Tabs.SelectedIndex])?.Transform is Rectangle row && !IsInView(row))
+            ScrollToNextItem();
     }
 
     private void UpdateTabBadges()
@@ -67,10 +69,18 @@ public sealed class MergeTwoCollectionsScreenView : GameUiView
             return false;
 
         LayoutQueue.RebuildNow(Canvas.Rectangle);
-        var top = Scroll.Content.Rect.Max.Y - Scroll.Content.ToLocalPoint(row.ToWorldPoint(new Vector3(row.Rect.Max, 0))).Y;
-        GlideTo(ScrollTarget(top, Scroll.Range.Y));
+        GlideTo(ScrollTarget(TopOf(row), Scroll.Range.Y));
         return true;
     }
+
+    private bool IsInView(Rectangle row)
+    {
+        var top = TopOf(row) - Scroll.Offset.Y;
+        return top >= 0 && top + row.Rect.Height <= Scroll.Window.Rect.Height;
+    }
+
+    private float TopOf(Rectangle row) =>
+        Scroll.Content.Rect.Max.Y - Scroll.Content.ToLocalPoint(row.ToWorldPoint(new Vector3(row.Rect.Max, 0))).Y;
 
     private void GlideTo(float position)
     {
