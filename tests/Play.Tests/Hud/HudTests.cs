@@ -232,7 +232,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void All_events_find_room_in_a_slim_window()
+    public void All_events_find_room_in_a_slim_window_and_what_a_stage_counts_shows_beside_them()
     {
         Player.Play(Script, new()
         {
@@ -241,18 +241,37 @@ public sealed class HudTests
 
         static IEnumerator Script(Player player)
         {
-            yield return player.Until(() => player.IsInActiveZone);
-            while (!player.IsInMainHud)
-                yield return player.Escape();
             player.Robot.Resize(720, 1280);
-            // This shows everything that the calendar and the shop can have at the same time.
-            var edge = LoadedScenes.FindAll<HudSlot>(includeInactive: true).Where(static slot => slot.Place == HudPlace.Right);
-            edge.Take(8).ToList().ForEach(static slot => slot.SceneObject.ActiveSelf = true);
-            yield return player.Wait(1);
+            yield return ShowAll(player);
             Assert.InRange(player.Services.HudDock.Slots.Count(static slot => slot.Place == HudPlace.Right), 6, 12);
             yield return player.Picture("hud-events");
             var seen = player.Services.HudDock.Slots.Where(static slot => slot.Place != HudPlace.Extra);
             AssertApart([.. seen.Select(static slot => (Rectangle)slot.Transform)]);
+
+            yield return player.Travel(EntityIdConstants.StageC1S1);
+            player.Robot.Resize(1280, 720);
+            yield return ShowAll(player);
+            Rectangle[] buttons = [.. player.Services.HudDock.Slots.Where(static slot => slot.Place == HudPlace.Right)
+                .Select(static slot => (Rectangle)slot.Transform)];
+            var places = buttons.Select(static button => button.AnchoredPosition.X).ToList();
+            Assert.True(places.Max() - places.Min() > buttons[0].Size.X, "All buttons are in one column.");
+            var counters = LoadedScenes.FindAll<StageProgressButton>().ToList();
+            counters.ForEach(static counter => counter.ShowAdvance(Key.Wheat, 1, 3));
+            yield return player.Wait(0.5f);
+            yield return player.Picture("hud-counted");
+            foreach (var bar in counters.Select(static counter => Player.AreaOf((Rectangle)counter.NotificationAnimation.Transform)))
+                Assert.DoesNotContain(buttons, button => Player.AreaOf(button).Overlaps(bar));
+        }
+
+        // This shows everything that the calendar and the shop can have at the same time.
+        static IEnumerator ShowAll(Player player)
+        {
+            yield return player.Until(() => player.IsInActiveZone);
+            while (!player.IsInMainHud)
+                yield return player.Escape();
+            var edge = LoadedScenes.FindAll<HudSlot>(includeInactive: true).Where(static slot => slot.Place == HudPlace.Right);
+            edge.Take(8).ToList().ForEach(static slot => slot.SceneObject.ActiveSelf = true);
+            yield return player.Wait(1);
         }
     }
 

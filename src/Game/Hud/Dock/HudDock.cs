@@ -52,6 +52,16 @@ public sealed class HudDock
         .Where(slot => MathF.Abs(slot.Target.X - (left + right) / 2) < (slot.Rectangle.Size.X + right - left) / 2)
         .Select(static slot => slot.Target.Y + slot.Rectangle.Size.Y / 2 + Gap).Append(0).Max();
 
+    /// <summary>Returns the width of the buttons directly to the left of an element, with their gaps.</summary>
+    /// <param name="height">The height of what needs room there.</param>
+    public float GetWidthBeside(HudSlot slot, float height)
+    {
+        var width = 0f;
+        while (Covers(slot.Target - new Vector2(width + Tile, 0), margin: height / 2))
+            width += Tile;
+        return width;
+    }
+
     internal void Add(HudSlot slot) => _slots.Insert(_slots.FindLastIndex(other => other.Order <= slot.Order) + 1, slot);
 
     internal void Remove(HudSlot slot) => _slots.Remove(slot);

@@ -3,6 +3,8 @@ namespace Pallmere.Game.Story;
 /// <summary>Shows how much of the stage is completed, and for a moment what has just progressed.</summary>
 public sealed class StageProgressButton : Component
 {
+    [Install] public HudDock HudDock = null!;
+
     [UiRef] public SceneObject RewardNotification = null!;
     [UiRef] public SceneObject ClaimedCheckmark = null!;
     [UiRef] public Label Progress = null!;
@@ -21,6 +23,9 @@ public sealed class StageProgressButton : Component
     {
         NotificationProgress.SetItemType(icon);
         NotificationProgress.ShowCount(current, total, animated: true);
+        // A second column of buttons, for which a small window or many events are enough, would be under the bar.
+        var bar = (Rectangle)NotificationAnimation.Transform;
+        bar.Nudge = new Vector2(-HudDock.GetWidthBeside(Get<HudSlot>()!, bar.Size.Y), 0);
         NotificationAnimation.SetTrigger("Show");
     }
 }
