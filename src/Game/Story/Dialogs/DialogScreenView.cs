@@ -34,6 +34,12 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     /// </summary>
     private const float SecondsOfLastWords = 1.5f;
 
+    /// <summary>
+    /// The seconds before a conversation of one message can be ended. It often follows another one at the same place, where a quick reader
+    /// clicks on.
+    /// </summary>
+    private const float SecondsOfOnlyWords = 1;
+
     [Install] public IInfoService InfoService = null!;
     [Install] public IDialogService DialogService = null!;
     [Install] public IStoryProgress StoryProgress = null!;
@@ -163,7 +169,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         ShowNextChapterMessage();
         // A talk of one message is over at once.
         if (IsOver && !_isAtFeast)
-            DoneGroup.HoldBack();
+            DoneGroup.HoldBack(SecondsOfOnlyWords);
     }
 
     private void ShowHeader()

@@ -35,6 +35,9 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void Clicking_on_after_one_conversation_does_not_close_the_next() => Player.Play(QuickReader);
+
+    [Fact]
     public void What_a_quest_earns_in_the_daily_challenge_is_told_after_all_words() =>
         Player.Play(WordsThenNews, new PlaySetup { AfterQuest = "Home/Sheep", Level = 11 });
 
@@ -121,6 +124,27 @@ public sealed class DialogTests
         player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), Chapter(Wilma)));
         yield return player.UntilOpen<DialogScreenView>();
         Assert.Null(player.Screen<DialogScreenView>().DialogHolder.GetInChildren<DialogRewardView>());
+    }
+
+    private static IEnumerator QuickReader(Player player)
+    {
+        player.Arrange(static game =>
+        {
+            game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), Chapter(Wilma, PlayerCharacter));
+            game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Harvest"), Chapter(Wilma));
+        });
+        yield return player.Click<DialogScreenView>("ContinueButton");
+        yield return player.Wait(0.5f);
+        var done = Player.PlaceOf(player.Screen<DialogScreenView>().DoneButton.SceneObject);
+        for (var click = 0; click < 2; click++)
+        {
+            yield return player.Click(done);
+            yield return player.Wait(0.5f);
+        }
+
+        Assert.Equal([1], Lines(player));
+        yield return player.ReadDialog();
+        yield return player.UntilMainHud();
     }
 
     private static IEnumerator WordsThenNews(Player player)
