@@ -88,6 +88,13 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     public bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell)
     {
+        // Who clicks the fog beside the obstacle with the arrow still wants to find what lies behind.
+        if (State is { ActiveGuidance: true, IsTargetOnTheWay: true }
+            && Stage.UnveilInfo.GetGuidanceEntities(unveilGroupId).Exists(IsGuidanceTarget))
+        {
+            return StartActiveGuidance(null);
+        }
+
         var errand = new Errand(
             () => _search.TryAssignUnveilGroup(unveilGroupId, targetCell) || _search.TryAssignQuestThatUnveils(unveilGroupId),
             () => Stage.UnveilInfo.IsGroupUnveiled(unveilGroupId));

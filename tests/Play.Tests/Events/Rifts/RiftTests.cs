@@ -183,6 +183,10 @@ public sealed class RiftTests
             .Single(static row => row.TooltipSource.ZoneTypeSource == NewKeys.RiftCairn);
         yield return player.Click(row.SceneObject);
         yield return player.Click<GuidanceTooltipView>(nameof(GuidanceTooltipView.GuidanceButton));
+        yield return AnswerUntil(player, () => Targets().Any());
+        yield return player.Wait(1);
+        // The fog beside the obstacle is easily clicked by mistake.
+        yield return player.Click(player.FogNear(player.LocationOf(Targets().First()).Place));
         while (true)
         {
             yield return AnswerUntil(player, () => IsFinished() || Targets().Any());
