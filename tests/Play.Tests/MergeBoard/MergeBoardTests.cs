@@ -208,6 +208,25 @@ public sealed class MergeBoardTests
     }
 
     [Fact]
+    public void The_board_opens_at_its_first_task_even_if_the_last_one_was_in_sight_before()
+    {
+        Player.Play(Script, new PlaySetup { OldSave = "chapter5-camp-stove", Date = new(2026, 12, 24, 9, 0, 0, DateTimeKind.Utc) });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            yield return player.Wheel(player.Bench.TaskView.SceneObject, -20);
+            yield return player.Wait(1);
+            Assert.False(IsFirstInSight());
+            yield return player.Escape();
+            yield return player.OpenBench();
+            Assert.True(IsFirstInSight());
+
+            bool IsFirstInSight() => Player.IsHit<Control>(player.Bench.TaskView.SpawnedTasks.First().DeliverButton.SceneObject);
+        }
+    }
+
+    [Fact]
     public void A_refused_delivery_brings_the_buttons_back()
     {
         Player.Play(Script, AfterTutorial);

@@ -81,7 +81,13 @@ public sealed class MergeTwoTaskView : MergeBoardPart
             guided.GuidanceArrow.ShowGuidanceArrow();
             ScrollTo(guided, seconds: 0);
         }
-        else if (_ready != null && ready.Except(_ready).FirstOrDefault() is { IsValid: true } next)
+        else if (_ready == null)
+        {
+            // The board has just opened, and the tasks that are ready come first.
+            TaskScrollRect.StopMovement();
+            TaskScrollRect.Offset = Vector2.Zero;
+        }
+        else if (ready.Except(_ready).FirstOrDefault() is { IsValid: true } next)
         {
             ScrollTo(FindTaskView(next)!, ScrollSeconds);
         }
