@@ -22,6 +22,10 @@ internal sealed class Lessons(MainInstaller services)
     private static BaseCompleteCondition MillHasFeed => new StateCondition(static game => game.EntitiesOf(FeedMill)
         .Any(mill => game.ZoneinfoService.Stage.ProductionBuilding.GetInfo(mill, game.Now).FinishedProductions.Count > 0));
 
+    /// <summary>Whether there are goods for an order. Whoever has skipped lessons may have delivered the first ones already.</summary>
+    private static BaseCompleteCondition CanDeliver =>
+        new StateCondition(static game => game.ZoneinfoService.Stage.OrderBoard.IsAnyOrderFulfilled(game.Now));
+
     public static BaseCompleteCondition GoalsMet(string quest)
     {
         var id = IdOf(quest);
@@ -85,8 +89,8 @@ internal sealed class Lessons(MainInstaller services)
 
     public static Screenplay Order() => Lesson("Order", static lesson => lesson
         .Lead("order", GoalsMet("Order"),
-            Mark(Orderboard, "Lessons.order.board").Optional(),
-            Tap(UIOrderDeliverButton, "Lessons.order.deliver").Optional()));
+            Mark(Orderboard, "Lessons.order.board").When(CanDeliver).Optional(),
+            Tap(UIOrderDeliverButton, "Lessons.order.deliver").When(CanDeliver).Optional()));
 
     public Screenplay Workbench() => Lesson("Workbench", lesson => lesson
         .Lead("merge", GoalsMet("Workbench"),

@@ -126,6 +126,30 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_lesson_of_the_order_board_waits_until_there_are_goods_for_an_order()
+    {
+        Player.Play(
+            Script, new PlaySetup { AfterQuest = "Hens", PlaysTutorial = true, NewGame = static game => game.Player.StorageContent = [] });
+
+        static IEnumerator Script(Player player)
+        {
+            for (var turn = 0; turn < MostIdleTurns && !player.IsOpen<CinematicSkipButtonView>(); turn++)
+                yield return player.AnswerScreen() ?? player.Wait(1);
+            yield return player.UntilMainHud();
+            yield return player.Wait(2);
+            Assert.Equal("", player.Hint);
+            yield return player.Click(player.EntitiesOf(Key.Orderboard)[0]);
+            yield return player.UntilOpen<TaskboardView>();
+            yield return player.Wait(1);
+            Assert.Equal("", player.Hint);
+            player.Give(Key.Eggs, 3);
+            yield return player.Until(() => player.Hint == Loca.GetText("Lessons.order.deliver"));
+            yield return player.Escape();
+            yield return player.Until(() => player.Hint == Loca.GetText("Lessons.order.board"));
+        }
+    }
+
+    [Fact]
     public void The_name_can_be_typed_but_not_put_off_on_arrival()
     {
         Player.Play(Script, FirstStart);
