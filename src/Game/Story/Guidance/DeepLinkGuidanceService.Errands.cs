@@ -101,6 +101,7 @@ public sealed partial class DeepLinkGuidanceService
 
         // A click that has only fetched some of the goods isn't the end, but a click that has opened a screen is.
         var isOver = State is { IsTargetClicked: true, IsTargetUsed: false };
+        var wasOnTheWay = State.IsTargetOnTheWay;
         var hasNext = !isOver && TryAssignNextTargets(shown.TargetLocations);
         var next = CurrentGuidance;
         State.CurrentGuidance = shown;
@@ -127,6 +128,7 @@ public sealed partial class DeepLinkGuidanceService
             // The farmer still works on what the player has clicked, and more may be left to do afterwards.
             DeactivateTargetHighlights();
             shown.TargetLocations.Clear();
+            State.IsTargetOnTheWay = wasOnTheWay;
         }
     }
 

@@ -88,11 +88,15 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     public bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell)
     {
-        // Who clicks the fog beside the obstacle with the arrow still wants to find what lies behind.
-        if (State is { ActiveGuidance: true, IsTargetOnTheWay: true }
-            && Stage.UnveilInfo.GetGuidanceEntities(unveilGroupId).Exists(IsGuidanceTarget))
+        // Who clicks the fog beside the obstacle on the way still wants to find what lies behind.
+        if (State is { ActiveGuidance: true, IsTargetOnTheWay: true })
         {
-            return StartActiveGuidance(null);
+            var obstacles = Stage.UnveilInfo.GetGuidanceEntities(unveilGroupId);
+            if (obstacles.Exists(IsGuidanceTarget))
+                return StartActiveGuidance(null);
+            // The arrow comes back when the farmer has cleared the last obstacle.
+            if (CurrentGuidance.TargetLocations is [] && obstacles.Exists(_energyBubbleService.HasQueuedInteractionWith))
+                return true;
         }
 
         var errand = new Errand(

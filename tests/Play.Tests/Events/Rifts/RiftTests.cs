@@ -195,6 +195,10 @@ public sealed class RiftTests
             var obstacle = Targets().First();
             yield return player.Wait(0.5f);
             yield return player.Clear(obstacle);
+            // Nor does an impatient click there, while the farmer lifts the fog, end the search.
+            yield return player.Until(() => !player.Arrows.Contains(obstacle));
+            if (!player.Arrows.Any() && player.Entities.Contains(obstacle))
+                yield return player.Click(player.FogNear(player.LocationOf(obstacle).Place));
             yield return player.Until(() => !player.Entities.Contains(obstacle));
             yield return player.Wait(0.5f);
         }
