@@ -117,6 +117,25 @@ public sealed class MergePopupTests
     }
 
     [Fact]
+    public void The_album_stays_at_the_row_whose_stickers_the_player_has_scrolled_to()
+    {
+        Player.Play(Script, Level7);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            player.PutOnBench(Needlework[1]);
+            player.PutOnBench(Needlework[2]);
+            yield return player.CloseBench();
+            yield return OpenAlbum(player);
+            var album = player.Screen<MergeTwoCollectionsScreenView>();
+            yield return player.Wheel(album.Scroll.SceneObject, -20);
+            yield return player.Wait(0.5f);
+            yield return ClaimStickers(player, album.Pages[0].SpawnedItems[^1].SceneObject, rows: 1);
+        }
+    }
+
+    [Fact]
     public void On_the_farm_the_popups_offer_its_energy_and_list_the_fittings()
     {
         Player.Play(Script, Level7);
@@ -299,8 +318,14 @@ public sealed class MergePopupTests
         Assert.Equal((diamonds + 3, "DailyPriceFinished"), (Diamonds(player), button.MainAnimator.AnimationState));
     }
 
-    /// <summary>Clicks all new stickers where the player saw them when the album opened.</summary>
     private static IEnumerator ClaimStickers(Player player)
+    {
+        yield return OpenAlbum(player);
+        yield return ClaimStickers(player, player.Screen<MergeTwoCollectionsScreenView>().SceneObject, rows: 2);
+        yield return Look<MergeTwoCollectionsScreenView>(player, "merge-album");
+    }
+
+    private static IEnumerator OpenAlbum(Player player)
     {
         yield return player.UntilOpen<HudCollectionsButtonView>();
         yield return player.Wait(1);
@@ -308,17 +333,21 @@ public sealed class MergePopupTests
         yield return player.ClickHud("HudCollectionsButtonView");
         yield return player.UntilOpen<MergeTwoCollectionsScreenView>();
         yield return player.Wait(1.5f);
-        var (album, diamonds) = (player.Screen<MergeTwoCollectionsScreenView>(), Diamonds(player));
-        var stickers = album.SceneObject.GetAllInChildren<MergeTwoCollectionSlotItemView>()
+    }
+
+    /// <summary>Clicks all new stickers of some rows where the player saw them first.</summary>
+    private static IEnumerator ClaimStickers(Player player, SceneObject album, int rows)
+    {
+        var diamonds = Diamonds(player);
+        var stickers = album.GetAllInChildren<MergeTwoCollectionSlotItemView>()
             .Where(static slot => slot.CollectableRoot.IsRunning)
             .Select(static slot => (Slot: slot, Place: Player.PlaceOf(slot.CollectableRoot.SceneObject)))
             .ToList();
-        Assert.True(stickers.DistinctBy(static sticker => sticker.Place.Y).Count() > 1);
+        Assert.Equal(rows, stickers.DistinctBy(static sticker => sticker.Place.Y).Count());
         foreach (var (_, place) in stickers)
             yield return player.Click(place);
         Assert.All(stickers, static sticker => Assert.True(sticker.Slot.ItemRoot.IsRunning));
         Assert.Equal(diamonds + stickers.Count, Diamonds(player));
-        yield return Look<MergeTwoCollectionsScreenView>(player, "merge-album");
     }
 
     /// <summary>Waits for the popup and closes it.</summary>

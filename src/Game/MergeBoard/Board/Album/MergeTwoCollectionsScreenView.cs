@@ -46,14 +46,16 @@ public sealed class MergeTwoCollectionsScreenView : GameUiView
             GlideTo(1);
     }
 
-    private static MergeTwoCollectionItemView? NextRowOf(UiPooledItemsHandler page) =>
-        page.SpawnedItems.Cast<MergeTwoCollectionItemView>().FirstOrDefault(static row => row.CollectableItemCount > 0);
+    private static IEnumerable<MergeTwoCollectionItemView> RowsWithStickers(UiPooledItemsHandler page) =>
+        page.SpawnedItems.Cast<MergeTwoCollectionItemView>().Where(static row => row.CollectableItemCount > 0);
+
+    private static MergeTwoCollectionItemView? NextRowOf(UiPooledItemsHandler page) => RowsWithStickers(page).FirstOrDefault();
 
     private void OnCollectionRewardCollected()
     {
         UpdateTabBadges();
-        // A row that is in view stays where the player already reaches for its sticker.
-        if (NextRowOf(Pages[Tabs.SelectedIndex])?.Transform is Rectangle row && !IsInView(row))
+        // The rows stay where they are while a sticker is in view, because the player already reaches for it.
+        if (!RowsWithStickers(Pages[Tabs.SelectedIndex]).Any(row => IsInView((Rectangle)row.Transform)))
             ScrollToNextItem();
     }
 
