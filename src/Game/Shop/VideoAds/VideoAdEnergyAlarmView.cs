@@ -9,6 +9,9 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
     /// <summary>In a narrow window the resource bars need two lines, and the buttons of the events are directly below them.</summary>
     private const float WidthOfEventButtons = 420;
 
+    /// <summary>The leftmost place for the middle of the offer, beside the button of the quests.</summary>
+    private const float LeftmostMiddle = 400;
+
     [Install] public IInfoService InfoService = null!;
     [Install] public IVideoAdsService VideoAdsService = null!;
     [Install] public IVideoAdsMediatorService VideoAdsMediatorService = null!;
@@ -106,7 +109,8 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
     {
         SetRunning(true);
         var isNarrow = SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle.Size.X < Split.WideCanvas;
-        ((Rectangle)WatchButton.Transform).AnchoredPosition = new Vector2(isNarrow ? -WidthOfEventButtons : 0, 0);
+        var aside = Math.Max(-WidthOfEventButtons, LeftmostMiddle - SceneObject.GetInParents<HudSlot>()!.Target.X);
+        WatchButton.Rectangle.AnchoredPosition = new Vector2(isNarrow ? aside : 0, 0);
         UpdateCircle(0);
         var rewards = InfoService.Player.VideoAdsPlacementInfo.GetNextVideoAdWatchRewards(Placement, Now, usePeekRandom: true);
         EnergyText.Text = $"+{rewards.FirstOrDefault().Value}";

@@ -164,6 +164,27 @@ public sealed class VideoTests
     }
 
     [Fact]
+    public void In_a_slim_window_the_energy_alarm_is_in_view_and_covers_no_button()
+    {
+        Player.Play(Script, WithVideos);
+
+        static IEnumerator Script(Player player)
+        {
+            player.Robot.Resize(720, 1280);
+            yield return player.Settle();
+            var alarm = player.Screen<EnergyBarHudView>().SceneObject.GetInChildren<VideoAdEnergyAlarmView>()!.WatchButton;
+            player.Arrange(game => game.EnergyLogic.DeductEnergy(player.AmountOf(Energy) - 20));
+            yield return player.Until(() => alarm.SceneObject.ActiveSelf);
+            yield return player.Wait(1);
+            yield return player.Picture("video-alarm-slim");
+            Assert.True(Player.IsInWindow(alarm.Rectangle));
+            Assert.DoesNotContain(
+                player.Services.HudDock.Slots.Where(static slot => slot.Place is HudPlace.Left or HudPlace.Right),
+                slot => Player.AreaOf((Rectangle)slot.Transform).Overlaps(Player.AreaOf(alarm.Rectangle)));
+        }
+    }
+
+    [Fact]
     public void The_order_board_and_the_compost_drum_each_offer_a_video_and_then_pause()
     {
         // The German offer is long and must leave the notes their width.
