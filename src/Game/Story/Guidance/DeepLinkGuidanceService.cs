@@ -88,20 +88,22 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
 
     public bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell)
     {
-        // Who clicks the fog beside the obstacle on the way still wants to find what lies behind.
-        if (State is { ActiveGuidance: true, IsTargetOnTheWay: true })
-        {
-            var obstacles = Stage.UnveilInfo.GetGuidanceEntities(unveilGroupId);
-            if (obstacles.Exists(IsGuidanceTarget))
-                return StartActiveGuidance(null);
-            // The arrow comes back when the farmer has cleared the last obstacle.
-            if (CurrentGuidance.TargetLocations is [] && obstacles.Exists(_energyBubbleService.HasQueuedInteractionWith))
-                return true;
-        }
-
         var errand = new Errand(
             () => _search.TryAssignUnveilGroup(unveilGroupId, targetCell) || _search.TryAssignQuestThatUnveils(unveilGroupId),
             () => Stage.UnveilInfo.IsGroupUnveiled(unveilGroupId));
+        // Who clicks the fog beside the obstacle on the way still wants to find what lies behind.
+        if (State is { ActiveGuidance: true, IsTargetOnTheWay: true })
+        {
+            if (LeadsToShownTarget(errand))
+                return StartActiveGuidance(null);
+            // The arrow comes back when the farmer has cleared the last obstacle.
+            if (CurrentGuidance.TargetLocations is []
+                && _search.FindObstaclesBefore(unveilGroupId).Exists(_energyBubbleService.HasQueuedInteractionWith))
+            {
+                return true;
+            }
+        }
+
         if (TryBegin(errand))
             return StartActiveGuidance(null);
         if (_search.FindLevelThatUnveils(unveilGroupId) is { } level)
@@ -160,6 +162,14 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
             return StartActiveGuidance(button);
         HandleGuidanceFailedTooltip(Views.GenericTooltip, button, subject);
         return Refuse();
+    }
+
+    private bool LeadsToShownTarget(Errand errand)
+    {
+        var shown = CurrentGuidance;
+        var targets = errand.TryAssign() ? CurrentGuidance.TargetLocations : null;
+        State.CurrentGuidance = shown;
+        return targets?.Exists(target => IsGuidanceTarget(target.EntityId)) == true;
     }
 
     private bool TryBegin(Errand errand)

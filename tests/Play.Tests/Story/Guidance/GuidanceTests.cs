@@ -89,7 +89,7 @@ public sealed class GuidanceTests
 
     [Fact]
     public void A_click_on_fog_that_opens_by_level_names_the_level() =>
-        Player.Play(AskForLevel, new PlaySetup { AfterQuest = "OpenWindmill" });
+        Player.Play(AskForLevel, new PlaySetup { AfterQuest = "Sow" });
 
     [Fact]
     public void A_plot_behind_a_roof_is_looked_at_from_above_until_the_player_drags_the_view() =>
@@ -162,12 +162,23 @@ public sealed class GuidanceTests
     {
         yield return player.UntilMainHud();
         var (orchard, notices) = (player.MiddleOf(FarmPlot, 90, 85), player.Listen<ShowNotificationTextEvent>());
+        // The arrow to the meadow stands at a bush that is close to the orchard as well.
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(FindInMeadow(), null));
+        yield return player.Until(() => player.Arrows.Any());
+        yield return player.Wait(1);
         yield return player.LookAt(orchard);
         yield return player.Click(player.FogNear(orchard));
         yield return player.Until(() => notices.Count > 0);
         yield return player.Wait(0.5f);
         yield return player.Picture("guidance-level");
         Assert.Equal("This land opens at level 14.", notices.Single().Text);
+
+        EntityId FindInMeadow()
+        {
+            var (fog, design) = (player.Services.ZoneInfoService.Stage.UnveilInfo, player.Services.ZoneInfoService.GameDesign);
+            var meadow = fog.GetUnveilGroup(HomeStage, new Cell(50, 35));
+            return design.StageObjects.First(thing => fog.GetUnveilGroupFromEntity(thing.EntityId) == meadow).EntityId;
+        }
     }
 
     private static IEnumerator PassBehindHud(Player player)

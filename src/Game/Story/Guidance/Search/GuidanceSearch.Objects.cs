@@ -50,13 +50,14 @@ public sealed partial class GuidanceSearch
     public bool TryAssignEntity(EntityId entityId) => TryAssignEntities([entityId]);
 
     /// <summary>
-    /// Finds the obstacles that have to be cleared before an area can be discovered. If a quest unlocks the area, there are none.
+    /// Returns the obstacles that have to be cleared before an area can be discovered. If a quest unlocks the area, there are none.
     /// </summary>
+    public List<EntityId> FindObstaclesBefore(UnveilGroupId group) =>
+        FindQuestThatUnveils(group).IsValid ? [] : Stage.UnveilInfo.GetGuidanceEntities(group);
+
     public bool TryAssignUnveilGroup(UnveilGroupId group, Cell? targetCell)
     {
-        if (FindQuestThatUnveils(group).IsValid)
-            return false;
-        var targets = TargetsOf(Stage.UnveilInfo.GetGuidanceEntities(group));
+        var targets = TargetsOf(FindObstaclesBefore(group));
         if (targets.Count == 0)
             return false;
         TryAssignTargets(targets, Design.StageUnveilGroups.Get(group).StageId == CurrentStage, isUnveiled: true);
