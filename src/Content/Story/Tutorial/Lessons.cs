@@ -26,6 +26,11 @@ internal sealed class Lessons(MainInstaller services)
     private static BaseCompleteCondition CanDeliver =>
         new StateCondition(static game => game.ZoneinfoService.Stage.OrderBoard.IsAnyOrderFulfilled(game.Now));
 
+    /// <summary>Whether there are goods for the chosen order. The board opens at such an order, but the player may choose another.</summary>
+    private static BaseCompleteCondition CanDeliverChosen =>
+        new StateCondition(static game => game.UiServiceWrapper.GetOpenScreens().OfType<TaskboardView>()
+            .Any(static board => board.DeliverHighlight.ActiveSelf));
+
     public static BaseCompleteCondition GoalsMet(string quest)
     {
         var id = IdOf(quest);
@@ -90,7 +95,7 @@ internal sealed class Lessons(MainInstaller services)
     public static Screenplay Order() => Lesson("Order", static lesson => lesson
         .Lead("order", GoalsMet("Order"),
             Mark(Orderboard, "Lessons.order.board").When(CanDeliver).Optional(),
-            Tap(UIOrderDeliverButton, "Lessons.order.deliver").When(CanDeliver).Optional()));
+            Tap(UIOrderDeliverButton, "Lessons.order.deliver").When(CanDeliverChosen).Optional()));
 
     public Screenplay Workbench() => Lesson("Workbench", lesson => lesson
         .Lead("merge", GoalsMet("Workbench"),

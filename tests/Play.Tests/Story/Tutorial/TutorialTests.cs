@@ -142,10 +142,14 @@ public sealed class TutorialTests
             yield return player.UntilOpen<TaskboardView>();
             yield return player.Wait(1);
             Assert.Equal("", player.Hint);
-            player.Give(Key.Eggs, 3);
-            yield return player.Until(() => player.Hint == Loca.GetText("Lessons.order.deliver"));
             yield return player.Escape();
+            player.Give(Key.Eggs, 3);
             yield return player.Until(() => player.Hint == Loca.GetText("Lessons.order.board"));
+            yield return player.Click(player.EntitiesOf(Key.Orderboard)[0]);
+            yield return player.Until(() => player.Hint == Loca.GetText("Lessons.order.deliver"));
+            // The second order also asks for wheat.
+            yield return player.Click(player.Screen<TaskboardView>().Orders[1].SceneObject);
+            yield return player.Until(() => player.Hint == "");
         }
     }
 
