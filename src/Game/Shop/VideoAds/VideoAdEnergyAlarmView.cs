@@ -83,10 +83,10 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
         waiting.Event<ZoneEnergyChangedEvent>().Target(choice);
 
         showing.Entry(StartEnergyAlarm);
-        showing.Entry(() => TickProvider.Subscribe(UpdateCircle, SubscriptionOrigin.Zone));
+        showing.Entry(() => TickProvider.Subscribe(UpdateOffer, SubscriptionOrigin.Zone));
         showing.Event(_energyBarShown).Effect(ShowEnergyAlarm);
         showing.Event(_alarmOver).Target(waiting);
-        showing.Exit(() => TickProvider.Unsubscribe(UpdateCircle));
+        showing.Exit(() => TickProvider.Unsubscribe(UpdateOffer));
     }
 
     private bool ShouldStartEnergyAlarm() => SceneObject.IsActive && Remaining <= 0 && Now >= _energyAlarmNextStartTime
@@ -108,10 +108,7 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
     private void ShowEnergyAlarm()
     {
         SetRunning(true);
-        var isNarrow = SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle.Size.X < Split.WideCanvas;
-        var aside = Math.Max(-WidthOfEventButtons, LeftmostMiddle - SceneObject.GetInParents<HudSlot>()!.Target.X);
-        WatchButton.Rectangle.AnchoredPosition = new Vector2(isNarrow ? aside : 0, 0);
-        UpdateCircle(0);
+        UpdateOffer(0);
         var rewards = InfoService.Player.VideoAdsPlacementInfo.GetNextVideoAdWatchRewards(Placement, Now, usePeekRandom: true);
         EnergyText.Text = $"+{rewards.FirstOrDefault().Value}";
     }
@@ -122,7 +119,14 @@ public sealed class VideoAdEnergyAlarmView : SubPresenter
         EnergyAlarmAnimator.SetBool("isRunning", isRunning);
     }
 
-    private void UpdateCircle(float delta) => CooldownCircleImage.FillAmount = Math.Max(Remaining, 0) / EnergyAlarmDisplayDuration;
+    private void UpdateOffer(float delta)
+    {
+        CooldownCircleImage.FillAmount = Math.Max(Remaining, 0) / EnergyAlarmDisplayDuration;
+        // The player may resize the window while the offer is shown.
+        var isNarrow = SceneObject.GetInParents<UiCanvas>()!.Root.Rectangle.Size.X < Split.WideCanvas;
+        var aside = Math.Max(-WidthOfEventButtons, LeftmostMiddle - SceneObject.GetInParents<HudSlot>()!.Target.X);
+        WatchButton.Rectangle.AnchoredPosition = new Vector2(isNarrow ? aside : 0, 0);
+    }
 
     private void WatchButtonClicked()
     {
