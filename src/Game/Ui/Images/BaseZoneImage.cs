@@ -90,7 +90,8 @@ public abstract class BaseZoneImage : Component
     {
         _image.Enabled = false;
         ShowSpinner(false);
-        if (_image.Sprite == null)
+        // A photograph is discarded when the quality of the graphics changes.
+        if (!_image.Sprite.IsAlive())
             IsLoaded = false;
         LoadSprite();
     }

@@ -66,6 +66,28 @@ public class PhotographTests
     }
 
     [Fact]
+    public void The_pictures_in_bubbles_are_taken_again_when_the_player_changes_the_graphics()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill", Level = 7 });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Until(() => LoadedScenes.FindAll<ZoneTypeImage>().Any(IsPhotograph));
+            var bubble = LoadedScenes.FindAll<ZoneTypeImage>().First(IsPhotograph);
+            var before = bubble.Sprite;
+            yield return player.OpenSettings();
+            yield return player.Choose(player.Screen<SettingsView>().GraphicsQualityDropdown, "Medium");
+            yield return player.Escape();
+            yield return player.Until(() => IsPhotograph(bubble) && bubble.Sprite != before);
+            yield return player.Wait(1);
+            yield return player.Picture("photograph-after-change");
+        }
+
+        static bool IsPhotograph(ZoneTypeImage image) =>
+            image.Image.Enabled && image.Sprite.IsAlive() && AssetService.IsGeneratedAsset(image.ZoneType);
+    }
+
+    [Fact]
     public void A_new_look_replaces_the_portrait_in_memory_and_on_disk_and_a_strangers_look_does_not()
     {
         Player.Play(Script);
