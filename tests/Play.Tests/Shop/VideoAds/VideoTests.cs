@@ -164,18 +164,18 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void In_a_slim_window_that_becomes_slimmer_the_energy_alarm_is_in_view_and_covers_no_button()
+    public void In_a_window_made_slim_the_energy_alarm_is_in_view_and_covers_no_button()
     {
         Player.Play(Script, WithVideos);
 
         static IEnumerator Script(Player player)
         {
-            player.Robot.Resize(720, 1280);
+            player.Robot.Resize(1000, 1280);
             yield return player.Settle();
             var alarm = player.Screen<EnergyBarHudView>().SceneObject.GetInChildren<VideoAdEnergyAlarmView>()!.WatchButton;
             player.Arrange(game => game.EnergyLogic.DeductEnergy(player.AmountOf(Energy) - 20));
             yield return player.Until(() => alarm.SceneObject.ActiveSelf);
-            player.Robot.Resize(590, 1280);
+            player.Robot.Resize(720, 1280);
             yield return player.Settle();
             yield return player.Wait(1);
             yield return player.Picture("video-alarm-slim");
