@@ -116,13 +116,18 @@ public sealed class MergePopupTests
         }
     }
 
-    [Fact]
-    public void The_album_stays_at_the_row_whose_stickers_the_player_has_scrolled_to()
+    /// <summary>In the upright window, the row has two lines, and its second one is cut off.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_album_stays_at_the_row_whose_stickers_the_player_has_scrolled_to(bool isUpright)
     {
         Player.Play(Script, Level7);
 
-        static IEnumerator Script(Player player)
+        IEnumerator Script(Player player)
         {
+            if (isUpright)
+                player.Robot.Resize(620, 1080);
             yield return player.OpenBench();
             player.PutOnBench(Needlework[1]);
             player.PutOnBench(Needlework[2]);
@@ -130,6 +135,8 @@ public sealed class MergePopupTests
             yield return OpenAlbum(player);
             var album = player.Screen<MergeTwoCollectionsScreenView>();
             yield return player.Wheel(album.Scroll.SceneObject, -20);
+            if (isUpright)
+                yield return player.Wheel(album.Scroll.SceneObject, 1);
             yield return player.Wait(0.5f);
             yield return ClaimStickers(player, album.Pages[0].SpawnedItems[^1].SceneObject, rows: 1);
         }

@@ -1,5 +1,3 @@
-using ItemState = Modules.ZoneSimulation.State.ZoneMergeTwoCollectionsState.ItemState;
-
 namespace Pallmere.Game.MergeBoard;
 
 /// <summary>Shows one chain of the album.</summary>
@@ -10,16 +8,15 @@ public sealed class MergeTwoCollectionItemView : Component
     [UiRef] public Label NameText = null!;
     [UiRef] public UiPooledItemsHandler CollectionItems = null!;
 
-    private readonly List<Key> _chain = [];
-
-    public int CollectableItemCount => _chain.Count(item => InfoService.Player.MergeTwoCollectionsInfo.GetState(item) == ItemState.Known);
+    /// <summary>The stickers whose reward the player can take.</summary>
+    public IEnumerable<MergeTwoCollectionSlotItemView> NewStickers =>
+        CollectionItems.SpawnedItems.Cast<MergeTwoCollectionSlotItemView>().Where(static sticker => sticker.IsNew);
 
     public void SetData(string collectionName, Key firstItem)
     {
         NameText.Text = collectionName;
-        _chain.Clear();
         var combinations = InfoService.GameDesign.MergeTwoCombinationConfigs;
-        _chain.AddRange([firstItem, .. MergeChain.After(firstItem, item => combinations.TryGet(item)?.Result)]);
-        CollectionItems.Show(_chain, (MergeTwoCollectionSlotItemView sticker, Key item) => sticker.SetData(item, item != _chain[^1]));
+        Key[] chain = [firstItem, .. MergeChain.After(firstItem, item => combinations.TryGet(item)?.Result)];
+        CollectionItems.Show(chain, (MergeTwoCollectionSlotItemView sticker, Key item) => sticker.SetData(item, item != chain[^1]));
     }
 }

@@ -13,6 +13,8 @@ public sealed class MergeTwoCollectionSlotItemView : Component
 
     private Key _zoneType;
 
+    public bool IsNew => State == ItemState.Known;
+
     private ItemState State => InfoService.Player.MergeTwoCollectionsInfo.GetState(_zoneType);
 
     public void SetData(Key zoneType, bool hasFollowUp)
@@ -26,13 +28,13 @@ public sealed class MergeTwoCollectionSlotItemView : Component
 
     private void ShowState()
     {
-        CollectableRoot.SceneObject.ActiveSelf = State == ItemState.Known;
-        ItemRoot.SceneObject.ActiveSelf = State != ItemState.Known;
+        CollectableRoot.SceneObject.ActiveSelf = IsNew;
+        ItemRoot.SceneObject.ActiveSelf = !IsNew;
     }
 
     private void CollectSticker()
     {
-        if (State != ItemState.Known)
+        if (!IsNew)
             return;
 
         MessageHub.Publish(new ZoneCollectMergeTwoCollectionRewardAction { Item = _zoneType });

@@ -46,16 +46,17 @@ public sealed class MergeTwoCollectionsScreenView : GameUiView
             GlideTo(1);
     }
 
-    private static IEnumerable<MergeTwoCollectionItemView> RowsWithStickers(UiPooledItemsHandler page) =>
-        page.SpawnedItems.Cast<MergeTwoCollectionItemView>().Where(static row => row.CollectableItemCount > 0);
+    private static IEnumerable<MergeTwoCollectionItemView> RowsOf(UiPooledItemsHandler page) =>
+        page.SpawnedItems.Cast<MergeTwoCollectionItemView>();
 
-    private static MergeTwoCollectionItemView? NextRowOf(UiPooledItemsHandler page) => RowsWithStickers(page).FirstOrDefault();
+    private static MergeTwoCollectionItemView? NextRowOf(UiPooledItemsHandler page) =>
+        RowsOf(page).FirstOrDefault(static row => row.NewStickers.Any());
 
     private void OnCollectionRewardCollected()
     {
         UpdateTabBadges();
-        // The rows stay where they are while a sticker is in view, because the player already reaches for it.
-        if (!RowsWithStickers(Pages[Tabs.SelectedIndex]).Any(row => IsInView((Rectangle)row.Transform)))
+        // The rows stay where they are while a new sticker is in view, because the player already reaches for it.
+        if (!RowsOf(Pages[Tabs.SelectedIndex]).SelectMany(static row => row.NewStickers).Any(IsInView))
             ScrollToNextItem();
     }
 
@@ -75,14 +76,15 @@ public sealed class MergeTwoCollectionsScreenView : GameUiView
         return true;
     }
 
-    private bool IsInView(Rectangle row)
+    private bool IsInView(MergeTwoCollectionSlotItemView sticker)
     {
-        var top = TopOf(row) - Scroll.Offset.Y;
-        return top >= 0 && top + row.Rect.Height <= Scroll.Window.Rect.Height;
+        var place = (Rectangle)sticker.Transform;
+        var top = TopOf(place) - Scroll.Offset.Y;
+        return top >= 0 && top + place.Rect.Height <= Scroll.Window.Rect.Height;
     }
 
-    private float TopOf(Rectangle row) =>
-        Scroll.Content.Rect.Max.Y - Scroll.Content.ToLocalPoint(row.ToWorldPoint(new Vector3(row.Rect.Max, 0))).Y;
+    private float TopOf(Rectangle place) =>
+        Scroll.Content.Rect.Max.Y - Scroll.Content.ToLocalPoint(place.ToWorldPoint(new Vector3(place.Rect.Max, 0))).Y;
 
     private void GlideTo(float position)
     {
