@@ -88,6 +88,16 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
         ApplyShadows(level);
         WorldRenderer.Samples = level.Samples;
         ShallowWater.Cuts = level.ShoreCuts;
+        if (GameWorldReferenceService.GameCamera is { } camera)
+        {
+            camera.AllowOpaquePassCapturing = level.AllowCaptureOpaquePass;
+            camera.AllowBloom = level.AllowBloom;
+            camera.AllowToneMapping = level.AllowToneMapping;
+            camera.AllowCaustics = level.AllowCaustics;
+        }
+
+        // A camera that rests from now on still draws the new picture, which would stay black.
+        UpdateGameCameraState();
         GameWorldRenderTextureService.SetResolutionLimits(level.MaxPixelWidth, level.ResolutionScaleFactor, MinimumRenderResolution);
         if (ApplicationHelper.IsWebGL())
         {
@@ -97,15 +107,6 @@ public sealed partial class PerformanceTuningService : BaseService<PerformanceTu
         }
 
         UpdateTargetFrameRate(inMergeBoard: false);
-        if (GameWorldReferenceService.GameCamera is { } camera)
-        {
-            camera.AllowOpaquePassCapturing = level.AllowCaptureOpaquePass;
-            camera.AllowBloom = level.AllowBloom;
-            camera.AllowToneMapping = level.AllowToneMapping;
-            camera.AllowCaustics = level.AllowCaustics;
-        }
-
-        UpdateGameCameraState();
         OnPerformanceLevelChanged?.Invoke();
     }
 

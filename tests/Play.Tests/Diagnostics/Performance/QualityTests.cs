@@ -64,6 +64,7 @@ public class QualityTests
                 var screen = new SceneObject("Screen").Add(new GameCameraOccluder { EnableGameCamera = mode });
                 tuning.SetPerformanceLevel((int)level, keepGeneratedTextures: true);
                 Assert.Equal(isDrawn, camera.Enabled);
+                Assert.True(isDrawn || HasPicture(), $"The world that rests at the level {level} left no picture.");
                 screen.SceneObject.DestroyNow();
                 Assert.True(camera.Enabled);
             }
@@ -71,9 +72,7 @@ public class QualityTests
             var cover = new SceneObject("Screen").Add(new GameCameraOccluder { EnableGameCamera = GameCameraActivationMode.AlwaysDisabled });
             player.Robot.Resize(900, 600);
             yield return player.Until(() => camera.Target!.Height == 600);
-            var pixels = new byte[camera.Target!.Width * camera.Target.Height * 4];
-            camera.Target.Read(pixels);
-            Assert.True(pixels.Where(static (_, i) => i % 4 < 3).Any(static part => part > 0), "The resting world left no picture.");
+            Assert.True(HasPicture(), "The resting world left no picture.");
             cover.SceneObject.DestroyNow();
 
             var minutes = new List<FpsStatisticSampledEvent>();
@@ -81,6 +80,13 @@ public class QualityTests
             yield return player.Until(() => minutes.Count == 1, seconds: 61);
             Assert.Equal((0, 30), (minutes[0].LowFpsMode, minutes[0].AverageFps));
             Assert.InRange(minutes[0].PerformanceLevel.Sum(), 55, 60);
+
+            bool HasPicture()
+            {
+                var pixels = new byte[camera.Target!.Width * camera.Target.Height * 4];
+                camera.Target.Read(pixels);
+                return pixels.Where(static (_, i) => i % 4 < 3).Any(static part => part > 0);
+            }
         }
     }
 
