@@ -7,6 +7,9 @@ public class StageMilestonesHUD : StageProgressHud
 
     private bool _newQuestStarted;
 
+    /// <summary>Whether a goal that has advanced is shown beside this button.</summary>
+    protected virtual bool ShowsAdvance => true;
+
     protected IZoneStageMilestonesInfo Milestones => InfoService.Stage.StageMilestones;
 
     protected override void OnOpenedView()
@@ -31,7 +34,7 @@ public class StageMilestonesHUD : StageProgressHud
 
     private void OnQuestConditionUpdate(ZoneQuestConditionUpdatedEvent updated)
     {
-        if (!Milestones.ContainsQuest(updated.QuestId) || Milestones.IsQuestClaimed(updated.QuestId))
+        if (!ShowsAdvance || !Milestones.ContainsQuest(updated.QuestId) || Milestones.IsQuestClaimed(updated.QuestId))
             return;
         var quest = Milestones.GetQuestInfo(updated.QuestId);
         Widget.ShowAdvance(

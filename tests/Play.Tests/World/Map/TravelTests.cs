@@ -30,6 +30,8 @@ public sealed class TravelTests
         yield return player.Escape();
 
         player.Arrange(game => game.QuestSystems.ResourceCollected(NewKeys.Broth, 12));
+        yield return player.Wait(1);
+        Assert.Single(LoadedScenes.FindAll<StageProgressButton>(), static button => Player.TextsOf(button.NotificationProgress).Contains("12/12"));
         yield return ClearAll(player, NewKeys.Snowdrift);
         player.Arrange(game => game.QuestSystems.ActionPerformed(
             QuestActionActivateStageResourceLootBoost, NewKeys.BellBoost, StageC1S4, EntityId.Invalid, 1));
