@@ -47,7 +47,7 @@ public interface IMainHudService : IBaseService
     /// </summary>
     bool IsShowingNews();
 
-    /// <summary>Whether the player has just clicked, and may have the next click in mind already.</summary>
+    /// <summary>Whether the player has just clicked, and may have the next click in mind already, or is reading a short text.</summary>
     bool IsPlayerBusy();
 
     /// <summary>

@@ -143,7 +143,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
 
     public bool IsShowingNews() => State.NewsTask.IsValid && !_cinematicService.HasPendingCinematic();
 
-    public bool IsPlayerBusy() => InputQueue.IsAnyHeld || Time.SinceStart - InputQueue.LastAction < SecondsBetweenClicks;
+    public bool IsPlayerBusy() => InputQueue.IsAnyHeld || Time.SinceStart - InputQueue.LastAction < SecondsBetweenClicks
+        || _uiService.GetOpenScreens().Any(static screen => screen is TextUserFeedbackView { IsShowingText: true });
 
     public bool IsKeepingQuiet() => IsKeepingSilence() || Now < EndOfQuiet;
 

@@ -24,6 +24,8 @@ public sealed class TextUserFeedbackView : GameUiView, IUpdate
     private readonly List<ShowNotificationTextEvent> _waiting = [];
     private SimplePool<NotificationTextView> _notificationTextViewPool = null!;
 
+    public bool IsShowingText => _activeNotificationTextViews.Count > 0;
+
     public void Update()
     {
         for (var i = 0; i < _waiting.Count; i++)

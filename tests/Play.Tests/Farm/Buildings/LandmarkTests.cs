@@ -9,6 +9,9 @@ public class LandmarkTests
     /// <summary>The height of the HUD at the upper edge, in pixels.</summary>
     private const int HudHeight = 56;
 
+    /// <summary>The height of a short text of two lines, in pixels.</summary>
+    private const int TextHeight = 64;
+
     private static readonly EntityId Windmill = DesignIds.Of("Home/Windmill");
 
     [Fact]
@@ -58,7 +61,7 @@ public class LandmarkTests
             yield return SetOutFromChat(player);
             yield return BackToWindmill(player);
             yield return player.Picture("landmark-stage");
-            Assert.True(Player.PlaceOf(BubbleOf(player).StageView.Heading.SceneObject).Y > HudHeight, "The card's title is under the HUD.");
+            Assert.True(Player.PlaceOf(BubbleOf(player).StageView.Heading.SceneObject).Y < Window.Size.Y - HudHeight, "The card's title is under the HUD.");
             yield return player.Click(BubbleOf(player).StageView.StageEnterButton);
             yield return player.Until(() => player.IsOpen<DialogScreenView>() && player.CurrentStage == buildings.GetExplorationStage(PGB_Feedmill));
         }
@@ -101,6 +104,32 @@ public class LandmarkTests
         {
             yield return BackToWindmill(player);
             Assert.True(BubbleOf(player).UpgradeView.IsRunning);
+        }
+    }
+
+    [Fact]
+    public void The_answer_of_a_grey_button_leaves_what_is_missing_in_view_and_can_be_read_to_its_end()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return BackToWindmill(player);
+            var card = BubbleOf(player).UpgradeView;
+            yield return player.Click(card.SubmitButton.SceneObject);
+            yield return player.Wait(0.3f);
+            yield return player.Picture("landmark-refused");
+            var text = LoadedScenes.FindAll<NotificationTextView>().Single(static view => view.IsRunning);
+            while (text.IsRunning)
+            {
+                Assert.True(player.Services.MainHudService.IsPlayerBusy(), "A window could open over the text.");
+                Assert.True(
+                    Player.PlaceOf(text.Plate.SceneObject).Y < Player.PlaceOf(card.SubmitButton.SceneObject).Y - TextHeight,
+                    "The text covers the card.");
+                yield return null;
+            }
+
+            Assert.False(player.Services.MainHudService.IsPlayerBusy());
         }
     }
 
