@@ -44,7 +44,7 @@ public sealed class EventLifeCycleTests : ServiceStage
     }
 
     [Fact]
-    public void Joining_keeps_the_popup_shut_and_containers_load_one_after_the_other()
+    public void Joining_keeps_the_popup_shut_and_the_loading_screen_for_a_while_and_containers_load_one_after_the_other()
     {
         var (first, second) = (Start(), Start());
         Assert.True(first.ShouldOpenStartEventPopup());
@@ -55,7 +55,9 @@ public sealed class EventLifeCycleTests : ServiceStage
         Assert.Single(_loads).Complete();
         _loads[1].Complete();
 
-        Assert.Equal(["cover", "cover", "added", "uncover", "added", "uncover"], _story);
+        Assert.Equal(["cover", "cover", "added", "added"], _story);
+        Pass(4);
+        Assert.Equal(["uncover", "uncover"], _story[4..]);
         Assert.Equal([EventActive, EventActive], new[] { first.GetCurrentStatus(), second.GetCurrentStatus() });
     }
 

@@ -130,9 +130,17 @@ public sealed class EventsTogetherTests
             yield return player.Wait(1);
             yield return player.Picture($"invitation-{kind}");
             player.Robot.Hit(KeyCode.Enter);
-            yield return player.Until(() => kind == Key.MazeEvent
-                ? player.IsInActiveZone && player.Zone.StageLogic.GetStageType(player.CurrentStage) == ZoneStageType.MazeEventStage
-                : player.OpenViews.Any(static view => view.StartsWith("TileEventT") || view == nameof(ChestEventScreenView)));
+            yield return player.UntilOpen<LoadingScreen>();
+            var framesOnFarm = 0;
+            yield return player.Until(() =>
+            {
+                framesOnFarm += player.IsInMainHud && !player.OpenViews.Any(static view => view.StartsWith("Loading")) ? 1 : 0;
+                return kind == Key.MazeEvent
+                    ? player.IsInActiveZone && player.Zone.StageLogic.GetStageType(player.CurrentStage) == ZoneStageType.MazeEventStage
+                    : player.OpenViews.Any(static view => view.StartsWith("TileEventT") || view == nameof(ChestEventScreenView));
+            });
+            Assert.Equal(0, framesOnFarm);
+            yield return player.Until(() => !player.IsOpen<LoadingScreen>(), seconds: 2);
             yield return player.Wait(1);
             yield return player.Picture($"invitation-led-{kind}");
 

@@ -3,7 +3,12 @@ namespace Pallmere.Game.Events;
 /// <summary>The panel of an event that has its own currency.</summary>
 public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelView
 {
+    // The scene of an event needs a few frames until it can be shown.
+    private const float OpeningSeconds = 0.4f;
+
     [Install] public IFeatureFlagService FeatureFlagService = null!;
+    [Install] public ILoadingScreenService LoadingScreenService = null!;
+    [Install] public ITimedTaskService TimedTaskService = null!;
     [UiRef] public SceneObject EventAnnouncedUiRoot = null!;
     [UiRef] public TimerWithColor AnnounceTimerText = null!;
     [UiRef] public SceneObject ActiveEventUiRoot = null!;
@@ -79,12 +84,16 @@ public abstract class AbstractHudSeasonalEventPanelView : AbstractHudEventPanelV
         ActiveTimerText.StartTimerUpdate(GetTimeToEventEnd);
     }
 
-    /// <summary>Opens the event as a click on the button would, as soon as the HUD is ready.</summary>
+    /// <summary>
+    /// Opens the event as a click on the button would, as soon as the HUD is ready. The loading screen closes when the event is open.
+    /// </summary>
     private IEnumerator EnterIfAsked()
     {
         yield return null;
-        if (OpenScreenButton.IsInteractable && Service.TakeWishToEnter())
-            OnButtonClicked();
+        if (!OpenScreenButton.IsInteractable || !Service.TakeWishToEnter())
+            yield break;
+        OnButtonClicked();
+        TimedTaskService.AddTask(OpeningSeconds, _ => LoadingScreenService.CloseLoadingScreen());
     }
 
     protected bool Is(EventStatus status) => Service.GetCurrentStatus() == status;

@@ -217,7 +217,7 @@ public abstract partial class EventLifeCycleService<TState>
         loaded.Nest(SetupNoActiveEventLoadAdditionalData);
         loaded.Transition()
             .Condition(IsEventRunning)
-            .Target(editor.Step("StartParticipating", final, HideLoadingScreen, PublishParticipateAction));
+            .Target(editor.Step("StartParticipating", final, PublishParticipateAction));
         loaded.Transition().ElseCondition().Target(final);
         return choice;
     }

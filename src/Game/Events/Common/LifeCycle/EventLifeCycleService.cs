@@ -8,6 +8,9 @@ namespace Pallmere.Game.Events;
 public abstract partial class EventLifeCycleService<TState> : BaseService<TState>, IEventBaseService
     where TState : BaseEventServiceState, new()
 {
+    // After this time the loading screen closes even if the event hasn't opened.
+    private const float LongestWaySeconds = 3;
+
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeProvider = null!;
     [Install] public ITimedTaskService TimedTaskService = null!;
@@ -235,9 +238,15 @@ public abstract partial class EventLifeCycleService<TState> : BaseService<TState
         LoadingScreenService.ShowLoadingScreen(LoadingCategory.InitialBoot);
     }
 
+    /// <summary>
+    /// Hides the loading screen, unless the player is on the way to the event. It then stays until the event is open, because the farm
+    /// would show for a moment in between.
+    /// </summary>
     private void HideLoadingScreen()
     {
-        if (State.IsLoadingScreenOpen)
+        if (State.IsLoadingScreenOpen && State.WantsToEnter && HasActiveEvent())
+            TimedTaskService.AddTask(LongestWaySeconds, _ => LoadingScreenService.CloseLoadingScreen());
+        else if (State.IsLoadingScreenOpen)
             LoadingScreenService.CloseLoadingScreen();
         State.IsLoadingScreenOpen = false;
     }
