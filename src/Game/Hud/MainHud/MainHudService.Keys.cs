@@ -1,3 +1,5 @@
+using static Pallmere.Game.Ui.GameWorldOverlayService;
+
 namespace Pallmere.Game.Hud;
 
 // Sends keys to the screen in front. The back key takes one step back for each press, and Return confirms. Development builds have three
@@ -46,6 +48,8 @@ public sealed partial class MainHudService
             _messageHub.Publish(new HideTooltipAction());
         else if (FindBackKeyHandler() is { } handler)
             handler.OnBackKey();
+        else if (IsMainHudStateActive() && IsPriceOfSelectionShown())
+            _worldObjectSelectionService.DeselectGameWorldObject();
         else
             _messageHub.Publish(new AndroidBackButtonPressedEvent());
     }
@@ -53,6 +57,18 @@ public sealed partial class MainHudService
     /// <summary>Returns whether a film blocks the keys. They work during a tutorial, and in the settings during a film.</summary>
     private bool IsFilmRunning() => _cinematicService.IsCinematicPlaying() && !_cinematicService.IsInGameCinematic()
         && !_uiService.GetOpenScreens().Any(static screen => screen is SettingsView);
+
+    /// <summary>
+    /// Returns whether the selected object shows its price. Most objects stay selected after a click without any sign of it, and the key
+    /// would then seem to do nothing.
+    /// </summary>
+    private bool IsPriceOfSelectionShown()
+    {
+        var selected = _worldObjectSelectionService.GetSelectedObject();
+        return _gameWorldOverlayService.GetOverlayEntities().Any(bubble => !bubble.Unregister && bubble.Id.EntityId == selected
+            && bubble.Id.OverlayType is GameWorldOverlayType.EnergyCost or GameWorldOverlayType.RiftEnergyCost
+                or GameWorldOverlayType.PremiumCost or GameWorldOverlayType.WorldPuzzlePiece);
+    }
 
     private Dropdown? FindOpenList() => _uiService.GetOpenScreens()
         .SelectMany(static screen => screen.SceneObject.GetAllInChildren<Dropdown>()).FirstOrDefault(static list => list.IsOpen);

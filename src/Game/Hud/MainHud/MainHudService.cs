@@ -66,6 +66,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     [Install] private IDialogService _dialogService = null!;
     [Install] private ILocalPersistenceService _localPersistenceService = null!;
     [Install] private IStoryProgress _storyProgress = null!;
+    [Install] private IWorldObjectSelectionService _worldObjectSelectionService = null!;
+    [Install] private IGameWorldOverlayService _gameWorldOverlayService = null!;
 
     public required UiViewType NetworkStatusScreen { get; init; }
 

@@ -161,6 +161,24 @@ public class ClearingTests
         }
     }
 
+    [Fact]
+    public void Escape_takes_the_prices_back_before_it_asks_whether_to_quit()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Click(player.NearestOf(ZoneArchetype.Collectable).First(id => player.TypeOf(id) == CommonBushMedium001));
+            yield return player.Wait(0.7f);
+            Assert.NotEmpty(Priced(player));
+            yield return player.Escape();
+            Assert.Empty(Priced(player));
+            Assert.False(player.IsOpen<ExitGameView>());
+            yield return player.Escape();
+            yield return player.UntilOpen<ExitGameView>();
+        }
+    }
+
     private static List<EntityId> Priced(Player player) =>
     [
         .. player.Services.GameWorldOverlayService.GetOverlayEntities()
