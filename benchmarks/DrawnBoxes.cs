@@ -29,7 +29,8 @@ public class DrawnBoxes
         eye.Transform.Position = new Vector3(0, 30, -40);
         eye.Transform.LookAt(Vector3.Zero);
         eye.Add<Camera>();
-        var (mesh, material) = (new MeshBuilder().Box(default, Vector3.One, Color.White).Build(), new Material());
+        var mesh = new MeshBuilder().Box(default, Vector3.One, Color.White).Build();
+        var material = new Material();
         for (var i = 0; i < Boxes; i++)
         {
             var box = new SceneObject("Box");

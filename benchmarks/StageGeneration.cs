@@ -21,7 +21,8 @@ public class StageGeneration
         SampleRift.Generate(1);
 
         var seeds = Enumerable.Range(1, SeedCount).Select(seed => (uint)seed).OrderBy(Measure).ToList();
-        (_typicalSeed, _slowestSeed) = (seeds[SeedCount / 2], seeds[^1]);
+        _typicalSeed = seeds[SeedCount / 2];
+        _slowestSeed = seeds[^1];
         Console.WriteLine($"The slowest of {SeedCount} seeds is {_slowestSeed}, a typical one {_typicalSeed}.");
     }
 

@@ -82,7 +82,8 @@ internal static class WholeGame
     /// <summary>Times the start as in a player's game: frames follow the clock, and continue while other threads work.</summary>
     private static IEnumerator TimeStart(Robot robot)
     {
-        (Time.FixedDelta, robot.WaitsForOtherThreads) = (null, false);
+        Time.FixedDelta = null;
+        robot.WaitsForOtherThreads = false;
         yield return UntilStarted(isDrawing: true);
         Report("from the start of the process to the farm", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, 2500);
     }

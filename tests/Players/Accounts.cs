@@ -31,7 +31,12 @@ public sealed class Accounts
     /// <summary>Records the reward of a daily challenge. It is given at once, during the action that has completed a task.</summary>
     public void NoteChallengeReward(IEnumerable<ZoneIntData> rewards) => _fromChallenge.AddRange(rewards);
 
-    public void Advance(TimeSpan span) => (Played, _wait, _idle) = (Played + span, default, default);
+    public void Advance(TimeSpan span)
+    {
+        Played = Played + span;
+        _wait = default;
+        _idle = default;
+    }
 
     public void PassTime(TimeSpan span) => Wait(span, idle: default);
 
@@ -46,7 +51,8 @@ public sealed class Accounts
     {
         foreach (var (i, currency) in Currencies.Index())
         {
-            var (flow, change) = (_flows[currency], after[i] - before[i]);
+            var flow = _flows[currency];
+            var change = after[i] - before[i];
             flow.In += before[i] - (_last ?? before)[i] + Math.Max(change, 0);
             flow.Out -= Math.Min(change, 0);
             flow.OutForStory -= isForStory ? Math.Min(change, 0) : 0;
@@ -72,8 +78,11 @@ public sealed class Accounts
 
     private void Wait(TimeSpan span, TimeSpan idle)
     {
-        (Played, _wait, _idle) = (Played + span, _wait + span, idle);
-        (LongestWait, LongestIdle) = (_wait > LongestWait ? _wait : LongestWait, _idle > LongestIdle ? _idle : LongestIdle);
+        Played = Played + span;
+        _wait = _wait + span;
+        _idle = idle;
+        LongestWait = _wait > LongestWait ? _wait : LongestWait;
+        LongestIdle = _idle > LongestIdle ? _idle : LongestIdle;
     }
 
     public sealed class Flow

@@ -22,7 +22,10 @@ public sealed class EventWeeks(IEnumerable<ZoneEventTimeConfig> editions, DateTi
         foreach (var window in Times.Values.Where(window => window.EventType == kind))
         {
             while (window.EndTime < now)
-                (window.StartTime, window.EndTime) = (window.StartTime + Round, window.EndTime + Round);
+            {
+                window.StartTime = window.StartTime + Round;
+                window.EndTime = window.EndTime + Round;
+            }
         }
     }
 }

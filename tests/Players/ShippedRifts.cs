@@ -8,7 +8,8 @@ public static class ShippedRifts
     /// <summary>Generates a rift with the usual size, for a player without friends. The theme must have all its own settings.</summary>
     public static ZoneProceduralStageData Generate(IZoneGameDesign design, Key theme, uint seed)
     {
-        var (stage, random) = (design.StageConfigs.Get(RiftStage), new ProceduralStageRandom(seed));
+        var stage = design.StageConfigs.Get(RiftStage);
+        var random = new ProceduralStageRandom(seed);
         return GenerateStage(
             RiftStage, stage.Width, stage.Height, seed, matchingNpcCount: 0,
             design.RiftBalancingGenerationConfigs.Get(RiftBalancing_Default),

@@ -290,7 +290,8 @@ public sealed partial class SimulatedPlayer
 
     private void OpenChests()
     {
-        var (chests, errands) = (game.ChestEventLogic, game.ChestEventLogic.GetActiveEventQuestContainer());
+        var chests = game.ChestEventLogic;
+        var errands = game.ChestEventLogic.GetActiveEventQuestContainer();
         if (chests.GetPreviousDailyRewardEventDay() < chests.GetDayOfActiveEvent(Now))
             Act(new ZoneCollectDailyCurrencyRewardAction(), Tap);
         else if (!OpenQuests.Exists(quest => game.Quests.GetQuestStageId(quest) == errands))

@@ -148,7 +148,8 @@ public sealed partial class SimulatedPlayer
     /// <summary>Claims the stars. The last milestone sends the player home with the missing piece of the landmark.</summary>
     private void ClaimStars()
     {
-        var (milestones, landmarks) = (game.StageMilestonesLogic, game.VisualProgressionBuildingLogic);
+        var milestones = game.StageMilestonesLogic;
+        var landmarks = game.VisualProgressionBuildingLogic;
         foreach (var milestone in milestones.GetAllQuests(Here).Select(quest => quest.QuestId).Where(milestones.IsQuestClaimable).ToList())
         {
             Execute(new ZoneStageMilestoneClaimPointAction { QuestId = milestone }, Tap);

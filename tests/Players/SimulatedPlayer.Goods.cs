@@ -68,7 +68,8 @@ public sealed partial class SimulatedPlayer
 
     private void Produce(ZoneRecipeConfig recipe, int missing, int alreadyPlanned)
     {
-        var (good, maker) = (recipe.ProducedGood, recipe.ProductionLocations[0]);
+        var good = recipe.ProducedGood;
+        var maker = recipe.ProductionLocations[0];
         if (!game.UnlockLogic.IsTypeUnlocked(good))
             return;
         var makers = WaysToMake[good]
@@ -94,7 +95,8 @@ public sealed partial class SimulatedPlayer
 
     private void Start(ZoneRecipeConfig recipe)
     {
-        var (good, maker) = (recipe.ProducedGood, recipe.ProductionLocations[0]);
+        var good = recipe.ProducedGood;
+        var maker = recipe.ProductionLocations[0];
         var places = WaysToMake[good]
             .SelectMany(way => way.ProductionLocations)
             .Reverse()
@@ -223,7 +225,8 @@ public sealed partial class SimulatedPlayer
 
     private void VisitPedlar()
     {
-        var (merchants, pedlar) = (game.MerchantBuildingLogic, EntityIdConstants.GiftMerchant);
+        var merchants = game.MerchantBuildingLogic;
+        var pedlar = EntityIdConstants.GiftMerchant;
         if (Now >= merchants.GetShopCloseTime(pedlar))
             Act(new ZoneUpdateMerchantBuildingOnShopCloseAction { Id = pedlar }, Tap, HomeStage);
         else if (merchants.IsMerchantAvailable(pedlar, Now) && Need(merchants.GetUnlockedSlotOffers(pedlar)[0].Cost))

@@ -15,7 +15,9 @@ public sealed partial class SimulatedPlayer
     /// <summary>Returns the next action without carrying it out, or null if the player can only wait.</summary>
     public IZoneAction? Decide(DateTime now)
     {
-        (Now, _decision, _onlyDecides) = (now, null, true);
+        Now = now;
+        _decision = null;
+        _onlyDecides = true;
         TakeTurn();
         return _decision;
     }

@@ -50,7 +50,8 @@ public sealed partial class SimulatedPlayer
 
         if (!game.UnlockLogic.IsEntityUnlocked(entity))
             return;
-        var (stage, type) = (StageOf(entity), TypeOf(entity));
+        var stage = StageOf(entity);
+        var type = TypeOf(entity);
         if (Is(type, ZoneArchetype.EnergyConstructionType))
         {
             if (Need(1 * Energy))
@@ -94,7 +95,8 @@ public sealed partial class SimulatedPlayer
     /// <summary>Searches from the targets back to the visible area, and clears the obstacle at that edge of the fog.</summary>
     private void Explore(params EntityId[] targets)
     {
-        var (open, seen) = (new PriorityQueue<UnveilGroupId, int>(), new HashSet<UnveilGroupId>());
+        var open = new PriorityQueue<UnveilGroupId, int>();
+        var seen = new HashSet<UnveilGroupId>();
         foreach (var target in targets.Select(Design.StageObjects.Get).Where(target => !target.Hidden))
             open.Enqueue(target.UnveilAreaId, 0);
         while (!_hasActed && open.TryDequeue(out var id, out var cost))

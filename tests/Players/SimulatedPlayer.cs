@@ -85,7 +85,9 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
 
     private void TakeTurn()
     {
-        (_hasActed, _isPassingTime, _elsewhere) = (false, false, default);
+        _hasActed = false;
+        _isPassingTime = false;
+        _elsewhere = default;
         _claims.Clear();
         ReadNews();
         JoinIn();
@@ -165,7 +167,8 @@ public sealed partial class SimulatedPlayer(ZoneSimulation game, DateTime start)
     {
         var span = TimeSpan.FromSeconds(seconds);
         book(span);
-        (Now, Played) = (Now + span, Played + span);
+        Now = Now + span;
+        Played = Played + span;
         if (Now - _visitStart >= Visit)
             Now = _visitStart += FromVisitToVisit;
     }

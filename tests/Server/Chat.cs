@@ -61,7 +61,8 @@ public sealed class Chat(LoopbackServer server)
     /// <returns>False when the user isn't a member of the channel.</returns>
     internal bool Take(long user, Dictionary<string, string> headers, JsonNode body)
     {
-        var (channel, method) = (headers["X-SocketServer-Topic"], headers["X-SocketServer-Method"]);
+        var channel = headers["X-SocketServer-Topic"];
+        var method = headers["X-SocketServer-Method"];
         if (!_rooms.TryGetValue(channel, out var room) || !room.Members.Contains(user))
             return false;
 

@@ -121,7 +121,8 @@ public sealed class Portal
 
     private Answer Connect(Account account, Request request)
     {
-        var (network, token) = (request.Text("newNetwork")!, request.Text("newAuthToken")!);
+        var network = request.Text("newNetwork")!;
+        var token = request.Text("newAuthToken")!;
         return Find(network, token) is { } other && other != account
             ? Error(409, "ACCOUNT_CONFLICT",
                 new() { ["existingAccountWorldDetails"] = Worlds(account), ["newAccountWorldDetails"] = Worlds(other) })

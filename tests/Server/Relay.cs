@@ -33,7 +33,8 @@ public sealed class Relay(LoopbackServer server)
     /// <summary>Waits as long as the fault says. The end of a lasting fault ends this too.</summary>
     internal async Task Hold(Fault fault, CancellationToken abort)
     {
-        var (isLasting, end) = (Fault == fault, Time.SinceStart + fault.Delay);
+        var isLasting = Fault == fault;
+        var end = Time.SinceStart + fault.Delay;
         server.Locked(() => _ends.Add(end));
         try
         {

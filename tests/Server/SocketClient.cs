@@ -52,7 +52,8 @@ internal sealed class SocketClient(WebSocket socket, Action cut)
 
     private async Task Read(Action<string> take)
     {
-        var (buffer, length) = (new byte[1 << 16], 0);
+        var buffer = new byte[1 << 16];
+        var length = 0;
         while (await socket.ReceiveAsync(buffer.AsMemory(length), default) is { MessageType: WebSocketMessageType.Text } piece)
         {
             length += piece.Count;

@@ -92,7 +92,8 @@ public sealed class Sockets(LoopbackServer server)
             return;
         }
 
-        var (head, body) = (text[..text.IndexOf("\n\n")].Split('\n'), text[(text.IndexOf("\n\n") + 2)..].TrimEnd('\0'));
+        var head = text[..text.IndexOf("\n\n")].Split('\n');
+        var body = text[(text.IndexOf("\n\n") + 2)..].TrimEnd('\0');
         var headers = head[1..].Select(line => line.Split(':', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
         var receipt = ("receipt-id", headers["receipt"]);
         switch (head[0])

@@ -58,7 +58,9 @@ public sealed class Vandal(int seed)
 
     private byte[] Flip(byte[] sound)
     {
-        var (bytes, place, bit) = (sound.ToArray(), _random.Next(sound.Length), _random.Next(8));
+        var bytes = sound.ToArray();
+        var place = _random.Next(sound.Length);
+        var bit = _random.Next(8);
         bytes[place] ^= (byte)(1 << bit);
         LastDeed = $"flipped bit {bit} of byte {place}";
         return bytes;
@@ -66,7 +68,8 @@ public sealed class Vandal(int seed)
 
     private byte[] Falsify(JsonNode value)
     {
-        var (root, wrong) = (value.Root, Pick(WrongValues));
+        var root = value.Root;
+        var wrong = Pick(WrongValues);
         LastDeed = $"set {value.GetPath()} to {wrong}";
         if (value.Parent is JsonArray list)
             list[value.GetElementIndex()] = JsonNode.Parse(wrong);

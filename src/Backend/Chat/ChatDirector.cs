@@ -79,7 +79,8 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
 
     public void HandleUpdateMessageResponse(string channelName, ChatPayload payload)
     {
-        var (uuid, text) = (payload.RequiredText("uuid"), payload.RequiredText("message"));
+        var uuid = payload.RequiredText("uuid");
+        var text = payload.RequiredText("message");
         if (Channel(channelName).FindMessage(uuid) is not { } message || message.Text == text)
             return;
 
@@ -115,7 +116,8 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
     /// <returns>Whether the player is among those who left.</returns>
     public bool HandleUserLeftResponse(string channelName, ChatPayload payload)
     {
-        var (channel, ids) = (Channel(channelName), payload.Numbers("userIds"));
+        var channel = Channel(channelName);
+        var ids = payload.Numbers("userIds");
         foreach (var user in ids.Select(channel.FindUser).OfType<ChatUserVO>())
         {
             channel.RemoveUser(user);
@@ -173,7 +175,8 @@ internal sealed class ChatDirector(IReadOnlyDictionary<string, IChatChannelCallb
     /// <returns>Whether the user is new to the channel.</returns>
     private bool AddOrUpdateUserInChannel(ChatChannel channel, ChatPayload record, out ChatUserVO user)
     {
-        var (id, metadata) = (record.Number("id"), record["metadata"]);
+        var id = record.Number("id");
+        var metadata = record["metadata"];
         if (channel.FindUser(id) is not { } member)
         {
             _users[id] = user = new ChatUserVO { Id = id, Name = metadata.PublicName, Metadata = metadata.Json };

@@ -14,7 +14,8 @@ internal readonly struct CredentialStore(IObfuscateDataService store, string pre
     /// <summary>Whether there is a login that the device can't decrypt any more.</summary>
     public bool IsUnreadable()
     {
-        var (secrets, owner) = (store, prefix);
+        var secrets = store;
+        var owner = prefix;
         return !Load().AllowsLogin
             && Array.Exists([Name, Password, MasterLoginToken, DeviceToken], key => secrets.IsUnreadable(owner + key));
     }

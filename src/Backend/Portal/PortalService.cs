@@ -80,7 +80,8 @@ public sealed partial class PortalService(ICoreNetworkHttp http, IDeviceInfoServ
     /// <inheritdoc cref="Register"/>
     public void Login(AuthToken authToken, Locale locale, string clientVersion, int worldId, bool createDeviceToken)
     {
-        var (network, token) = (authToken.AuthNetwork.ToString(), authToken.Token);
+        var network = authToken.AuthNetwork.ToString();
+        var token = authToken.Token;
         var body = new
         {
             network,

@@ -6,7 +6,8 @@ internal static class SocialContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, services) = (content.Hud, content.Services);
+        var hud = content.Hud;
+        var services = content.Services;
         services.GuildBannerConfig = GuildBanners.Config();
         services.GuildRankingConfig = new GuildRankingConfig { RankingColors = GoldSilverBronze };
 

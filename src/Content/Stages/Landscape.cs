@@ -143,7 +143,8 @@ public abstract class Landscape
         foreach (var (place, spot) in places.Where(
             at => FromPath(at.Spot) > 1.1f && !Array.Exists(props, prop => Vector2.Distance(prop, at.Place) < 1.6f)))
         {
-            var (ground, scale) = (GroundAt(place), random.Range(0.8f, 1.15f) + 0.3f * Rise(Near, 20, spot.FromWay));
+            var ground = GroundAt(place);
+            var scale = random.Range(0.8f, 1.15f) + 0.3f * Rise(Near, 20, spot.FromWay);
             var room = Math.Min(Survey.HeadroomAt(place) - ground, 1 + 2.6f * spot.FromWay);
             if (Choose(Array.FindAll(FloraAt(spot, ground, random), flora => flora.Height * scale <= room), random) is not { } chosen)
                 continue;
@@ -163,7 +164,8 @@ public abstract class Landscape
 
     private GroundPainter Shape()
     {
-        var (data, corner) = (new TerrainData(new Vector3(Size, Height, Size), HeightResolution, WeightResolution, Layers), Corner);
+        var data = new TerrainData(new Vector3(Size, Height, Size), HeightResolution, WeightResolution, Layers);
+        var corner = Corner;
         var heights = new float[HeightResolution, HeightResolution];
         Sample(HeightResolution, (row, column, spot) => heights[row, column] = (HeightAt(spot) - Deepest) / Height);
         data.SetHeights(0, 0, heights);

@@ -19,7 +19,8 @@ internal static class StagesContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (songs, beds) = (content.Sounds.Songs, content.Sounds.Beds);
+        var songs = content.Sounds.Songs;
+        var beds = content.Sounds.Beds;
         HomeScenery.AddTo(content);
         content.AddIslet(HomeStage, StageLooks.Larkfield, static land => land
             .Put(HomesteadModels.Farmhouse.UsualShape(), new(-0.5f, 0, 0.7f), 20, 0.62f).Put(Trees.Oak(), new(1.9f, 0, 0.6f), 0, 0.7f)

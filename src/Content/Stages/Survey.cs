@@ -22,7 +22,8 @@ public sealed class Survey
         // Without this, a stream would continue outside the map as straight as a canal.
         bool IsWater(int x, int y)
         {
-            var (beyondX, beyondY) = (x - Math.Clamp(x, 0, map.Width - 1), y - Math.Clamp(y, 0, map.Height - 1));
+            var beyondX = x - Math.Clamp(x, 0, map.Width - 1);
+            var beyondY = y - Math.Clamp(y, 0, map.Height - 1);
             return map.IsWater(x + Meander(beyondY), y + Meander(beyondX));
         }
 
@@ -56,7 +57,8 @@ public sealed class Survey
     /// <summary>Calculates the distances in two passes. In each pass, a cell uses the results of the neighbours before it.</summary>
     private static float[,] Measure(WildMap map, Func<int, int, bool> isTarget)
     {
-        var (width, height) = (map.Width + 2 * Margin, map.Height + 2 * Margin);
+        var width = map.Width + 2 * Margin;
+        var height = map.Height + 2 * Margin;
         var field = new float[width, height];
         for (var i = 0; i < field.Length; i++)
             field[i % width, i / width] = isTarget(i % width - Margin, i / width - Margin) ? 0 : Margin;
@@ -79,7 +81,9 @@ public sealed class Survey
     /// <summary>Returns the difference between the two distances, averaged over the neighbours of each cell.</summary>
     private static float[,] Blend(float[,] fromWater, float[,] fromLand, int reach)
     {
-        var (width, height, side) = (fromWater.GetLength(0), fromWater.GetLength(1), 2 * reach + 1);
+        var width = fromWater.GetLength(0);
+        var height = fromWater.GetLength(1);
+        var side = 2 * reach + 1;
         var blend = new float[width, height];
         for (var x = reach; x < width - reach; x++)
         {
@@ -87,7 +91,8 @@ public sealed class Survey
             {
                 for (var i = 0; i < side * side; i++)
                 {
-                    var (atX, atY) = (x + i % side - reach, y + i / side - reach);
+                    var atX = x + i % side - reach;
+                    var atY = y + i / side - reach;
                     blend[x, y] += (fromWater[atX, atY] - fromLand[atX, atY]) / (side * side);
                 }
             }
@@ -99,8 +104,10 @@ public sealed class Survey
     private static float Read(float[,] field, Vector2 cell)
     {
         var at = Vector2.Clamp(cell + new Vector2(Margin - 0.5f), Vector2.One, new Vector2(field.GetLength(0) - 3, field.GetLength(1) - 3));
-        var (x, y) = ((int)at.X, (int)at.Y);
-        var (near, far) = (float.Lerp(field[x, y], field[x + 1, y], at.X - x), float.Lerp(field[x, y + 1], field[x + 1, y + 1], at.X - x));
+        var x = (int)at.X;
+        var y = (int)at.Y;
+        var near = float.Lerp(field[x, y], field[x + 1, y], at.X - x);
+        var far = float.Lerp(field[x, y + 1], field[x + 1, y + 1], at.X - x);
         return float.Lerp(near, far, at.Y - y) * Cell.WorldSize;
     }
 }

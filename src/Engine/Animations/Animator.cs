@@ -286,7 +286,8 @@ public sealed class Animator : Component
         Pose.TakeAsState(share);
         for (var i = 0; i < Layers.Count; i++)
         {
-            var (clip, weight) = (Layers[i].Clip, Layers[i].Weight);
+            var clip = Layers[i].Clip;
+            var weight = Layers[i].Weight;
             Pose.Mix(clip, clip.Length > 0 ? _layerTime % clip.Length : 0, weight > 0 ? 1 : 0);
             Pose.TakeAsLayer(weight);
         }

@@ -20,9 +20,12 @@ public static class CanvasSpace
     /// <summary>Solves for the point of the plane z = 0 that the matrix takes to the pixel.</summary>
     internal static Vector2 ToElement(in Matrix4x4 toPixel, Vector2 pixel)
     {
-        var (a, b) = (toPixel.M11 - pixel.X * toPixel.M14, toPixel.M21 - pixel.X * toPixel.M24);
-        var (c, d) = (toPixel.M12 - pixel.Y * toPixel.M14, toPixel.M22 - pixel.Y * toPixel.M24);
-        var (x, y) = (pixel.X * toPixel.M44 - toPixel.M41, pixel.Y * toPixel.M44 - toPixel.M42);
+        var a = toPixel.M11 - pixel.X * toPixel.M14;
+        var b = toPixel.M21 - pixel.X * toPixel.M24;
+        var c = toPixel.M12 - pixel.Y * toPixel.M14;
+        var d = toPixel.M22 - pixel.Y * toPixel.M24;
+        var x = pixel.X * toPixel.M44 - toPixel.M41;
+        var y = pixel.Y * toPixel.M44 - toPixel.M42;
         var determinant = a * d - b * c;
         return determinant == 0
             ? new Vector2(float.NaN)

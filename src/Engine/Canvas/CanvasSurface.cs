@@ -40,7 +40,8 @@ public static class CanvasSurface
     {
         if (Painting == null && UiCanvas.Sheets.Count == 0)
             return;
-        var (width, height) = ((int)Window.Size.X, (int)Window.Size.Y);
+        var width = (int)Window.Size.X;
+        var height = (int)Window.Size.Y;
         if (_target == null || _target.Width != width || _target.Height != height)
             Resize(width, height);
         Context.ResetContext();

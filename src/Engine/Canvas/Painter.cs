@@ -90,8 +90,10 @@ public sealed class Painter
         _isExact = isUpright && MathF.Abs(_matrix.ScaleX - Scale) + MathF.Abs(_matrix.ScaleY - Scale) < 0.001f;
         if (!isUpright)
             return true;
-        var (x, y) = (_matrix.TransX - bleed * _matrix.ScaleX, _matrix.TransY - bleed * _matrix.ScaleY);
-        var (width, height) = ((rect.Width + 2 * bleed) * _matrix.ScaleX, (rect.Height + 2 * bleed) * _matrix.ScaleY);
+        var x = _matrix.TransX - bleed * _matrix.ScaleX;
+        var y = _matrix.TransY - bleed * _matrix.ScaleY;
+        var width = (rect.Width + 2 * bleed) * _matrix.ScaleX;
+        var height = (rect.Height + 2 * bleed) * _matrix.ScaleY;
         return x < _visible.Right && y < _visible.Bottom && x + width > _visible.Left && y + height > _visible.Top;
     }
 
@@ -163,15 +165,18 @@ public sealed class Painter
     /// <summary>Fills an area, in canvas units, with a picture.</summary>
     public void DrawSprite(Sprite sprite, Rect area, Color color)
     {
-        var (from, to) = (ToPixel(area.Min), ToPixel(area.Max));
-        var (width, height) = (Math.Max(1, (int)MathF.Round(to.X - from.X)), Math.Max(1, (int)MathF.Round(to.Y - from.Y)));
+        var from = ToPixel(area.Min);
+        var to = ToPixel(area.Max);
+        var width = Math.Max(1, (int)MathF.Round(to.X - from.X));
+        var height = Math.Max(1, (int)MathF.Round(to.Y - from.Y));
         Draw(sprite.At(width, height), from, color);
     }
 
     /// <summary>Covers the element with a picture whose edges keep their size.</summary>
     internal void DrawSliced(SlicedPicture picture, Color color)
     {
-        var (from, to) = (ToPixel(Vector2.Zero), ToPixel(Size));
+        var from = ToPixel(Vector2.Zero);
+        var to = ToPixel(Size);
         var area = new SKRect(from.X, from.Y, Math.Max(from.X, to.X), Math.Max(from.Y, to.Y));
         area.Inflate(picture.Bleed, picture.Bleed);
         if (MathF.Abs(area.Width - picture.Picture.Width) + MathF.Abs(area.Height - picture.Picture.Height) < 0.6f)
@@ -281,7 +286,8 @@ public sealed class Painter
     /// </summary>
     private SKMatrix ToSurface(in Matrix4x4 m, Rect rect)
     {
-        var (left, top) = (rect.X, rect.Y + rect.Height);
+        var left = rect.X;
+        var top = rect.Y + rect.Height;
         var w = left * m.M14 + top * m.M24 + m.M44;
         var x = left * m.M11 + top * m.M21 + m.M41;
         var y = left * m.M12 + top * m.M22 + m.M42;

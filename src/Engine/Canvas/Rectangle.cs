@@ -84,7 +84,8 @@ public sealed class Rectangle : Transform
     /// <summary>Fills in the corners, clockwise from the lower left one.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
-        var (min, max) = (Rect.Min, Rect.Max);
+        var min = Rect.Min;
+        var max = Rect.Max;
         corners[0] = ToWorldPoint(new Vector3(min, 0));
         corners[1] = ToWorldPoint(new Vector3(min.X, max.Y, 0));
         corners[2] = ToWorldPoint(new Vector3(max, 0));

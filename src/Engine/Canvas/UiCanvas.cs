@@ -127,7 +127,8 @@ public sealed class UiCanvas : Component
 
     private static bool IsBehind(UiCanvas canvas, UiCanvas other)
     {
-        var (layer, otherLayer) = (canvas.Layer, other.Layer);
+        var layer = canvas.Layer;
+        var otherLayer = other.Layer;
         return layer != otherLayer ? layer < otherLayer : canvas.SortingOrder < other.SortingOrder;
     }
 

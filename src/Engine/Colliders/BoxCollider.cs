@@ -14,7 +14,8 @@ public sealed class BoxCollider : Collider
     public override Vector3 ClosestPoint(Vector3 point)
     {
         // The search runs in turned but unscaled space, where distances are the same as in the world.
-        var (center, scale) = (Transform.ToWorldPoint(Center), Vector3.Abs(Transform.Scale * Size) / 2);
+        var center = Transform.ToWorldPoint(Center);
+        var scale = Vector3.Abs(Transform.Scale * Size) / 2;
         var local = Transform.ToLocalDirection(point - center);
         return center + Transform.ToWorldDirection(Vector3.Clamp(local, -scale, scale));
     }
@@ -22,7 +23,8 @@ public sealed class BoxCollider : Collider
     protected override bool Cast(Ray ray, out float distance, out Vector3 normal)
     {
         var toLocal = Transform.ToLocal;
-        var (origin, direction) = (Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal));
+        var origin = Vector3.Transform(ray.Origin, toLocal);
+        var direction = Vector3.TransformNormal(ray.Direction, toLocal);
         var hits = Box.Enter(origin, direction, out distance, out normal);
         normal = Vector3.TransformNormal(normal, Matrix4x4.Transpose(toLocal)).Normalized();
         return hits;

@@ -9,7 +9,8 @@ public sealed class MeshCollider : Collider
 
     public override Vector3 ClosestPoint(Vector3 point)
     {
-        var (nearest, least) = (point, float.PositiveInfinity);
+        var nearest = point;
+        var least = float.PositiveInfinity;
         var toWorld = Transform.ToWorld;
         for (var i = 0; i < Mesh.Indices.Length; i += 3)
         {
@@ -29,7 +30,8 @@ public sealed class MeshCollider : Collider
 
     internal static bool Cast(Mesh mesh, in Matrix4x4 toLocal, Ray ray, out float distance, out Vector3 normal)
     {
-        var (origin, direction) = (Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal));
+        var origin = Vector3.Transform(ray.Origin, toLocal);
+        var direction = Vector3.TransformNormal(ray.Direction, toLocal);
         distance = float.PositiveInfinity;
         normal = default;
         for (var i = 0; i < mesh.Indices.Length; i += 3)

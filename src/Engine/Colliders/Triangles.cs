@@ -9,14 +9,16 @@ internal static class Triangles
     public static bool Enter(Vector3 origin, Vector3 direction, Vector3 a, Vector3 b, Vector3 c, out float distance)
     {
         distance = 0;
-        var (ab, ac) = (b - a, c - a);
+        var ab = b - a;
+        var ac = c - a;
         var normal = Vector3.Cross(ab, ac);
         var facing = -Vector3.Dot(direction, normal);
         if (facing <= 0)
             return false;
         var way = origin - a;
         var turned = Vector3.Cross(way, direction);
-        var (v, w) = (Vector3.Dot(ac, turned), -Vector3.Dot(ab, turned));
+        var v = Vector3.Dot(ac, turned);
+        var w = -Vector3.Dot(ab, turned);
         distance = Vector3.Dot(way, normal) / facing;
         return v >= 0 && w >= 0 && v + w <= facing && distance >= 0;
     }
@@ -27,7 +29,9 @@ internal static class Triangles
         var onPlane = point - VectorMaths.ProjectOnto(point - a, normal);
         if (normal != Vector3.Zero && IsInside(a, b, normal, onPlane) && IsInside(b, c, normal, onPlane) && IsInside(c, a, normal, onPlane))
             return onPlane;
-        var (ab, bc, ca) = (Round.ClosestOnLine(a, b, point), Round.ClosestOnLine(b, c, point), Round.ClosestOnLine(c, a, point));
+        var ab = Round.ClosestOnLine(a, b, point);
+        var bc = Round.ClosestOnLine(b, c, point);
+        var ca = Round.ClosestOnLine(c, a, point);
         return Nearest(point, Nearest(point, ab, bc), ca);
     }
 

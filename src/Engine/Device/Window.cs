@@ -129,7 +129,8 @@ public static unsafe class Window
 
     internal static void StartTextInput(Vector2 corner, Vector2 size)
     {
-        var (left, top) = (corner.X / PixelDensity, (Size.Y - corner.Y - size.Y) / PixelDensity);
+        var left = corner.X / PixelDensity;
+        var top = (Size.Y - corner.Y - size.Y) / PixelDensity;
         var area = new SDL_Rect { x = (int)left, y = (int)top, w = (int)(size.X / PixelDensity), h = (int)(size.Y / PixelDensity) };
         SDL_SetTextInputArea(_window, &area, 0);
         SDL_StartTextInput(_window);

@@ -22,7 +22,8 @@ public struct Bounds(Vector3 center, Vector3 size)
     {
         if (points.IsEmpty)
             return default;
-        var (min, max) = (points[0], points[0]);
+        var min = points[0];
+        var max = points[0];
         foreach (var point in points)
         {
             min = Vector3.Min(min, point);
@@ -61,7 +62,10 @@ public struct Bounds(Vector3 center, Vector3 size)
         normal = default;
         for (var axis = 0; axis < 3; axis++)
         {
-            var (start, speed, low, high) = (origin[axis], direction[axis], Min[axis], Max[axis]);
+            var start = origin[axis];
+            var speed = direction[axis];
+            var low = Min[axis];
+            var high = Max[axis];
             if (speed == 0)
             {
                 if (start < low || start > high)
@@ -69,7 +73,8 @@ public struct Bounds(Vector3 center, Vector3 size)
                 continue;
             }
 
-            var (toLow, toHigh) = ((low - start) / speed, (high - start) / speed);
+            var toLow = (low - start) / speed;
+            var toHigh = (high - start) / speed;
             var (enter, leave) = speed > 0 ? (toLow, toHigh) : (toHigh, toLow);
             if (enter > near)
             {

@@ -8,7 +8,8 @@ public sealed class ColorGradient(params (float Place, Color Color)[] keys)
         var next = Array.FindIndex(keys, key => key.Place > place);
         if (next <= 0)
             return keys[next == 0 ? 0 : ^1].Color;
-        var (from, to) = (keys[next - 1], keys[next]);
+        var from = keys[next - 1];
+        var to = keys[next];
         return Color.Lerp(from.Color, to.Color, (place - from.Place) / (to.Place - from.Place));
     }
 }

@@ -39,7 +39,8 @@ public sealed class KeyCurve
         if (next == 0 || next == _keys.Length)
             return _keys[Math.Max(0, next - 1)].Value;
 
-        var (from, to) = (_keys[next - 1], _keys[next]);
+        var from = _keys[next - 1];
+        var to = _keys[next];
         var length = to.Time - from.Time;
         var t = (time - from.Time) / length;
         return _isSmooth
@@ -49,7 +50,8 @@ public sealed class KeyCurve
 
     private float Wrap(float time)
     {
-        var (start, length) = (_keys[0].Time, End - _keys[0].Time);
+        var start = _keys[0].Time;
+        var length = End - _keys[0].Time;
         return time - MathF.Floor((time - start) / length) * length;
     }
 
@@ -57,7 +59,8 @@ public sealed class KeyCurve
     {
         if (key == 0 || key == _keys.Length - 1)
             return 0;
-        var (before, after) = (Rise(key - 1), Rise(key));
+        var before = Rise(key - 1);
+        var after = Rise(key);
         // A harmonic mean of the slopes keeps the curve between its keys.
         return before * after <= 0 ? 0 : 2 * before * after / (before + after);
     }

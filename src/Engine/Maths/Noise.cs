@@ -6,9 +6,12 @@ public static class Noise
     /// <summary>Perlin noise from 0 to 1; 0.5 at whole coordinates.</summary>
     public static float Perlin(float x, float y)
     {
-        var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        var (u, v) = (x - column, y - row);
-        var (across, up) = (Fade(u), Fade(v));
+        var column = (int)MathF.Floor(x);
+        var row = (int)MathF.Floor(y);
+        var u = x - column;
+        var v = y - row;
+        var across = Fade(u);
+        var up = Fade(v);
         var lower = float.Lerp(Pull(column, row, u, v), Pull(column + 1, row, u - 1, v), across);
         var upper = float.Lerp(Pull(column, row + 1, u, v - 1), Pull(column + 1, row + 1, u - 1, v - 1), across);
         return Math.Clamp(0.5f + float.Lerp(lower, upper, up) / MathF.Sqrt(2), 0, 1);

@@ -62,8 +62,11 @@ internal sealed class NavGrid
         if (Count == 0 || !float.IsFinite(place.X + place.Y))
             return false;
         var inside = Vector2.Clamp(place, Vector2.Zero, new Vector2(Width - 1, Depth - 1));
-        var (column, row) = ((int)inside.X, (int)inside.Y);
-        var (least, nearest, nearestPlace) = (MathF.Pow(radius / CellSize + Inset, 2), -1, place);
+        var column = (int)inside.X;
+        var row = (int)inside.Y;
+        var least = MathF.Pow(radius / CellSize + Inset, 2);
+        var nearest = -1;
+        var nearestPlace = place;
         for (var ring = 0; ring < Math.Max(Width, Depth) && (ring <= 1 || (ring - 1) * (ring - 1) <= least); ring++)
         {
             for (var z = Math.Max(row - ring, 0); z <= Math.Min(row + ring, Depth - 1); z++)
@@ -102,11 +105,13 @@ internal sealed class NavGrid
     {
         if (RegionAt(from) == Closed)
             return 0;
-        var (start, cell) = (ToGrid(from), CellAt(from));
+        var start = ToGrid(from);
+        var cell = CellAt(from);
         var way = ToGrid(to) - start;
         var (nextX, eachX) = Crossings(start.X, way.X);
         var (nextZ, eachZ) = Crossings(start.Y, way.Y);
-        var (stepX, stepZ) = (way.X > 0 ? 1 : -1, way.Y > 0 ? Width : -Width);
+        var stepX = way.X > 0 ? 1 : -1;
+        var stepZ = way.Y > 0 ? Width : -Width;
         for (var share = Math.Min(nextX, nextZ); share < 1; share = Math.Min(nextX, nextZ))
         {
             if (nextX < nextZ)

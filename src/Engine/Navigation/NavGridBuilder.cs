@@ -25,7 +25,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
     /// <summary>Makes the grid no larger than the ground inside the bounds.</summary>
     private void Fit(IReadOnlyList<NavMeshBuildSource> sources, Bounds bounds)
     {
-        var (min, max) = (Vector3.PositiveInfinity, Vector3.NegativeInfinity);
+        var min = Vector3.PositiveInfinity;
+        var max = Vector3.NegativeInfinity;
         foreach (var (mesh, toWorld) in sources.Where(static source => source.Area == AreaType.Walkable)
             .Select(static source => source.Body))
         {
@@ -46,14 +47,17 @@ internal sealed class NavGridBuilder(NavGrid grid)
     private void DrawGround(in NavMeshBuildSource source, Bounds bounds)
     {
         var (mesh, toWorld) = source.Body;
-        var (steepest, lowest, highest) = (MathF.Cos(float.DegreesToRadians(_settings.AgentSlope)), bounds.Min.Y, bounds.Max.Y);
+        var steepest = MathF.Cos(float.DegreesToRadians(_settings.AgentSlope));
+        var lowest = bounds.Min.Y;
+        var highest = bounds.Max.Y;
         for (var first = 0; first < mesh.Indices.Length; first += 3)
         {
             var (a, b, c) = Corners(mesh, toWorld, first);
             var normal = Vector3.Cross(b - a, c - a).Normalized();
             if (normal.Y < steepest)
                 continue;
-            var (place, rise) = (grid.ToGrid(a), -new Vector2(normal.X, normal.Z) / normal.Y * grid.CellSize);
+            var place = grid.ToGrid(a);
+            var rise = -new Vector2(normal.X, normal.Z) / normal.Y * grid.CellSize;
             // The margin closes the gaps between triangles.
             var cover = new Cover(grid, a, b, c, 0.001f);
             for (var z = cover.FirstRow; z <= cover.LastRow; z++)
@@ -72,7 +76,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
     /// <summary>Opens the ground except for the cells at the foot of high steps, which separates the levels.</summary>
     private void OpenLevelGround()
     {
-        var (heights, width) = (grid.Heights, grid.Width);
+        var heights = grid.Heights;
+        var width = grid.Width;
         for (var cell = width; cell < grid.Count - width; cell++)
         {
             var reach = heights[cell] + _settings.AgentStep;
@@ -88,7 +93,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
     {
         var (mesh, toWorld) = source.Body;
         var reach = mesh.Bounds.Transform(toWorld);
-        var (lowest, highest) = (reach.Min.Y - _settings.AgentHeight, reach.Max.Y + _settings.AgentStep);
+        var lowest = reach.Min.Y - _settings.AgentHeight;
+        var highest = reach.Max.Y + _settings.AgentStep;
         // With a margin of less than half a cell, a thin wall could lie between two rows of cells and block nothing.
         var margin = Math.Max(_settings.AgentRadius / grid.CellSize, 0.5f);
         for (var first = 0; first < mesh.Indices.Length; first += 3)
@@ -109,7 +115,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
 
     private void NumberRegions()
     {
-        var (regions, region) = (grid.Regions, 0);
+        var regions = grid.Regions;
+        var region = 0;
         ReadOnlySpan<int> sides = [-1, 1, -grid.Width, grid.Width];
         for (var seed = 0; seed < grid.Count; seed++)
         {
@@ -149,8 +156,10 @@ internal sealed class NavGridBuilder(NavGrid grid)
 
         public (int First, int Last) Columns(int row)
         {
-            var (low, high) = (row + 0.5f - margin, row + 0.5f + margin);
-            var (left, right) = (float.MaxValue, float.MinValue);
+            var low = row + 0.5f - margin;
+            var high = row + 0.5f + margin;
+            var left = float.MaxValue;
+            var right = float.MinValue;
             Widen(_a, _b);
             Widen(_b, _c);
             Widen(_c, _a);
@@ -163,7 +172,8 @@ internal sealed class NavGridBuilder(NavGrid grid)
                 var rise = to.Y - from.Y;
                 var (enter, leave) = rise == 0
                     ? (0, 1) : (Math.Clamp((low - from.Y) / rise, 0, 1), Math.Clamp((high - from.Y) / rise, 0, 1));
-                var (first, second) = (float.Lerp(from.X, to.X, enter), float.Lerp(from.X, to.X, leave));
+                var first = float.Lerp(from.X, to.X, enter);
+                var second = float.Lerp(from.X, to.X, leave);
                 left = Math.Min(left, Math.Min(first, second));
                 right = Math.Max(right, Math.Max(first, second));
             }

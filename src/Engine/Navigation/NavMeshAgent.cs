@@ -40,7 +40,8 @@ public sealed class NavMeshAgent : Component
     {
         get
         {
-            var (distance, last) = (0f, Transform.Position);
+            var distance = 0f;
+            var last = Transform.Position;
             for (var i = _corner; i < _path.Corners.Count; last = _path.Corners[i++])
                 distance += NavMesh.DistanceOverGround(last, _path.Corners[i]);
             return distance;
@@ -124,7 +125,8 @@ public sealed class NavMeshAgent : Component
         if (!HasPath || seconds <= 0)
             return;
 
-        var (start, change) = (Transform.Position, Acceleration * seconds);
+        var start = Transform.Position;
+        var change = Acceleration * seconds;
         var wanted = Math.Min(Speed, MathF.Sqrt(2 * Acceleration * RemainingDistance));
         _pace = Math.Clamp(wanted, _pace - change, _pace + change);
         Transform.Position = NavMesh.Grid.OnGround(Walk(start, _pace * seconds));

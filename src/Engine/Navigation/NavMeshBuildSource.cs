@@ -40,10 +40,12 @@ public readonly record struct NavMeshBuildSource(NavMeshShape Shape, Vector3 Siz
     private static Mesh BuildDrum()
     {
         const int Sides = 10;
-        var (drum, half) = (new MeshBuilder(), Vector3.UnitY / 2);
+        var drum = new MeshBuilder();
+        var half = Vector3.UnitY / 2;
         for (var side = 0; side < Sides; side++)
         {
-            var (a, b) = (Rim(side), Rim(side + 1));
+            var a = Rim(side);
+            var b = Rim(side + 1);
             drum.Triangle(half, a + half, b + half, Color.White).Triangle(-half, b - half, a - half, Color.White);
         }
 

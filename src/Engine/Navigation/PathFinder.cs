@@ -31,7 +31,8 @@ internal sealed class PathFinder(NavGrid grid)
         corners.Add(from);
         if (!grid.IsClear(from, to))
         {
-            var (start, goal) = (grid.CellAt(from), grid.CellAt(to));
+            var start = grid.CellAt(from);
+            var goal = grid.CellAt(to);
             SearchBackwards(start, goal);
             _steps.Clear();
             for (var cell = start; cell != goal; cell = _nodes[cell].Next)
@@ -64,7 +65,8 @@ internal sealed class PathFinder(NavGrid grid)
             _nodes = new Node[grid.Count];
         _search++;
         _open.Clear();
-        var (regions, width) = (grid.Regions, grid.Width);
+        var regions = grid.Regions;
+        var width = grid.Width;
         var (startRow, startColumn) = Math.DivRem(start, width);
         _nodes[goal] = new Node { Search = _search };
         for (var cell = goal; cell != start; cell = _open.Dequeue())
@@ -96,7 +98,8 @@ internal sealed class PathFinder(NavGrid grid)
         if (node.Search == _search && (node.IsDone || node.Cost <= cost))
             return;
         node = new Node { Search = _search, Cost = cost, Next = from };
-        var (across, along) = (Math.Abs(columnsLeft), Math.Abs(rowsLeft));
+        var across = Math.Abs(columnsLeft);
+        var along = Math.Abs(rowsLeft);
         var left = Straight * Math.Max(across, along) + (Diagonal - Straight) * Math.Min(across, along);
         _open.Enqueue(cell, cost + (int)(left * Haste));
     }

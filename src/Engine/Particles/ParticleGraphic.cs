@@ -25,7 +25,8 @@ public class ParticleGraphic : Graphic
     {
         if (System is not { ParticleCount: > 0 } system)
             return;
-        var (canvas, rect) = (painter.Canvas, Rectangle.Rect);
+        var canvas = painter.Canvas;
+        var rect = Rectangle.Rect;
         var toLocal = system.IsLocal ? Matrix4x4.Identity : Transform.ToLocal;
         var scale = Vector3.TransformNormal(Vector3.UnitX, toLocal).Length();
         foreach (ref readonly var particle in system.Particles)

@@ -166,7 +166,8 @@ public sealed class ParticleSystem : Component
         if (ParticleCount == 0)
             return;
         var fall = Gravity * seconds * (IsLocal ? 1 : Math.Abs(Transform.Scale.Y));
-        var (kept, braking) = (0, MathF.Exp(-Drag * seconds));
+        var kept = 0;
+        var braking = MathF.Exp(-Drag * seconds);
         foreach (ref var particle in _particles.AsSpan(0, ParticleCount))
         {
             particle.RemainingLifetime -= seconds;

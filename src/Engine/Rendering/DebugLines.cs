@@ -26,7 +26,9 @@ public static class DebugLines
 
     public static void DrawBox(Bounds box, Color color)
     {
-        var (min, max, up) = (box.Min, box.Max, Vector3.UnitY * box.Size.Y);
+        var min = box.Min;
+        var max = box.Max;
+        var up = Vector3.UnitY * box.Size.Y;
         DrawRect(min, max, color);
         DrawRect(min + up, max, color);
         foreach (var foot in (ReadOnlySpan<Vector3>)[min, min with { X = max.X }, max - up, min with { Z = max.Z }])
@@ -40,7 +42,8 @@ public static class DebugLines
         using var paint = new SKPaint { StrokeWidth = 2, IsAntialias = true };
         foreach (var line in Lines)
         {
-            var (from, to) = (camera.ToScreen(line.From), camera.ToScreen(line.To));
+            var from = camera.ToScreen(line.From);
+            var to = camera.ToScreen(line.To);
             paint.ColorF = new SKColorF(line.Color.R, line.Color.G, line.Color.B, line.Color.A);
             if (from.Z > 0 && to.Z > 0)
                 canvas.DrawLine(OnCanvas(from), OnCanvas(to), paint);

@@ -45,7 +45,8 @@ internal sealed class DrawList
     {
         if (renderer.Material is not { } material || !_frustum.Sees(Horizon.Bend(bounds, _eye)))
             return;
-        var (opacity, distance) = (renderer.Opacity, Vector3.Distance(_eye, bounds.Center));
+        var opacity = renderer.Opacity;
+        var distance = Vector3.Distance(_eye, bounds.Center);
         var count = distance > renderer.FarthestView ? 0 : renderer.CountAt(distance);
         if (opacity <= 0 || count == 0)
             return;

@@ -35,7 +35,8 @@ public sealed class Mesh : IDisposable
     /// <summary>The corners of the triangle that begins at this index of <see cref="Indices"/>.</summary>
     public (Vector3 A, Vector3 B, Vector3 C) TriangleAt(int first)
     {
-        var (vertices, indices) = (Vertices, Indices);
+        var vertices = Vertices;
+        var indices = Indices;
         return (vertices[indices[first]].Position, vertices[indices[first + 1]].Position, vertices[indices[first + 2]].Position);
     }
 
@@ -88,7 +89,8 @@ public sealed class Mesh : IDisposable
 
     private Mesh Weld()
     {
-        var (vertices, numbers) = (new List<Vertex>(), new Dictionary<(Vector3, byte, byte), uint>());
+        var vertices = new List<Vertex>();
+        var numbers = new Dictionary<(Vector3, byte, byte), uint>();
         var indices = new uint[Indices.Length];
         for (var i = 0; i < indices.Length; i++)
         {
@@ -109,7 +111,8 @@ public sealed class Mesh : IDisposable
     {
         if (vertices.Length == 0)
             return default;
-        var (min, max) = (vertices[0].Position, vertices[0].Position);
+        var min = vertices[0].Position;
+        var max = vertices[0].Position;
         foreach (ref readonly var vertex in vertices.AsSpan())
         {
             min = Vector3.Min(min, vertex.Position);

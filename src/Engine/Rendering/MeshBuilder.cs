@@ -22,7 +22,8 @@ public sealed class MeshBuilder
 
     public MeshBuilder Box(Vector3 center, Vector3 size, Color color)
     {
-        var (l, h) = (center - size / 2, center + size / 2);
+        var l = center - size / 2;
+        var h = center + size / 2;
         Quad(new(l.X, l.Y, l.Z), new(l.X, h.Y, l.Z), new(h.X, h.Y, l.Z), new(h.X, l.Y, l.Z), color);
         Quad(new(h.X, l.Y, h.Z), new(h.X, h.Y, h.Z), new(l.X, h.Y, h.Z), new(l.X, l.Y, h.Z), color);
         Quad(new(l.X, l.Y, h.Z), new(l.X, h.Y, h.Z), new(l.X, h.Y, l.Z), new(l.X, l.Y, l.Z), color);

@@ -58,7 +58,8 @@ internal sealed class PendingRead
 
     private unsafe void Complete()
     {
-        var (gl, pixels) = (Gpu.GL, new byte[_size]);
+        var gl = Gpu.GL;
+        var pixels = new byte[_size];
         gl.DeleteSync(_fence);
         gl.BindBuffer(BufferTargetARB.PixelPackBuffer, _buffer.Name);
         fixed (byte* start = pixels)

@@ -90,7 +90,8 @@ public sealed class RenderTarget : IDisposable
     {
         Plain.Bind();
         texture.Bind();
-        var (width, height) = ((uint)Math.Min(Width, texture.Width), (uint)Math.Min(Height, texture.Height));
+        var width = (uint)Math.Min(Width, texture.Width);
+        var height = (uint)Math.Min(Height, texture.Height);
         Gpu.GL.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, width, height);
     }
 

@@ -20,7 +20,8 @@ public static class ScreenPass
     public static void Draw(RenderTarget? target, Material material, Texture? source = null, int pass = 0, bool adds = false)
     {
         target ??= WorldRenderer.Picture ?? throw new InvalidOperationException("There is no picture before the first frame.");
-        var (gl, program) = (Gpu.GL, material.ProgramFor(Pass.Screen + pass));
+        var gl = Gpu.GL;
+        var program = material.ProgramFor(Pass.Screen + pass);
         target.Bind();
         GlState.Reset();
         GlState.SetCulling(false);

@@ -20,7 +20,8 @@ public static class Screenshot
     /// <inheritdoc cref="Save"/>
     public static unsafe SKBitmap Take()
     {
-        var (width, height) = ((int)Window.Size.X, (int)Window.Size.Y);
+        var width = (int)Window.Size.X;
+        var height = (int)Window.Size.Y;
         var rows = new byte[width * height * 4];
         var gl = Gpu.GL;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);

@@ -17,7 +17,8 @@ public sealed class SkyRenderer : Renderer
 
     private static Mesh NewGrid(int columns, int rows)
     {
-        var (vertices, indices) = (new List<Vertex>(), new List<uint>());
+        var vertices = new List<Vertex>();
+        var indices = new List<uint>();
         for (var i = 0u; i < (columns + 1) * (rows + 1); i++)
         {
             var (row, column) = Math.DivRem(i, (uint)columns + 1);

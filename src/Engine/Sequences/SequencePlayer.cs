@@ -85,7 +85,8 @@ public sealed class SequencePlayer : Component, IUpdate
     /// <summary>A clip that lies wholly between two frames is still processed once.</summary>
     private void Evaluate(double since)
     {
-        var (playback, now) = (Prepare(), Time);
+        var playback = Prepare();
+        var now = Time;
         foreach (var playing in playback)
         {
             if (_playback == playback && !IsDue(playing.Clip))

@@ -31,7 +31,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
         // Changes of the volume are spread over a block, because sudden ones would click. A voice that is stopped or paused fades to
         // silence in the same way.
         var gain = _isStopped || isWaiting ? 0 : source.Volume * scale * (source.Group?.Gain ?? 1) * AudioListener.Volume;
-        var (left, right) = (gain * source.Left, gain * source.Right);
+        var left = gain * source.Left;
+        var right = gain * source.Right;
         // A loop may start in its middle, where a sudden start would click.
         if (!_hasStarted && !source.Loop)
         {
@@ -74,7 +75,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
     {
         var samples = _samples!.Result;
         var count = block.Length / 2;
-        var (leftStep, rightStep) = ((left - _left) / count, (right - _right) / count);
+        var leftStep = (left - _left) / count;
+        var rightStep = (right - _right) / count;
         for (var i = 0; i < count && !IsDone; i++)
         {
             block[i * 2] += Sample(samples, 0) * (_left + leftStep * i);
@@ -96,7 +98,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, flo
     {
         var index = (int)_position;
         var next = index + 1 < clip.Count ? index + 1 : source.Loop ? 0 : index;
-        var (a, b) = (samples[index * clip.Channels + channel], samples[next * clip.Channels + channel]);
+        var a = samples[index * clip.Channels + channel];
+        var b = samples[next * clip.Channels + channel];
         return (a + (b - a) * (float)(_position - index)) / short.MaxValue;
     }
 }

@@ -45,8 +45,10 @@ public sealed class GroundPainter
     public void Paint(int x, int z, int width, int depth)
     {
         var scale = Resolution / (Data.WeightResolution - 1f);
-        var (left, near) = (Math.Max(0, (int)((x - 2) * scale)), Math.Max(0, (int)((z - 2) * scale)));
-        var (right, far) = (Math.Min(Resolution, (int)((x + width + 2) * scale)), Math.Min(Resolution, (int)((z + depth + 2) * scale)));
+        var left = Math.Max(0, (int)((x - 2) * scale));
+        var near = Math.Max(0, (int)((z - 2) * scale));
+        var right = Math.Min(Resolution, (int)((x + width + 2) * scale));
+        var far = Math.Min(Resolution, (int)((z + depth + 2) * scale));
         Parallel.For(near, far, row => PaintRow(row, left, right));
     }
 
@@ -56,7 +58,8 @@ public sealed class GroundPainter
         for (var i = 0; i < grain.Length; i++)
         {
             // Mirroring a corner to all four makes a tile that repeats without a seam.
-            var (x, y) = (MathF.Abs(i % GrainSize - GrainSize / 2f), MathF.Abs(i / GrainSize - GrainSize / 2f));
+            var x = MathF.Abs(i % GrainSize - GrainSize / 2f);
+            var y = MathF.Abs(i / GrainSize - GrainSize / 2f);
             grain[i] = Noise.Perlin(x / 16, y / 16) * 0.6f + Noise.Perlin(x / 5 + 40, y / 5) * 0.4f;
         }
 
@@ -65,8 +68,10 @@ public sealed class GroundPainter
 
     private static float GrainAt(float x, float z)
     {
-        var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(z));
-        var (across, along) = (x - column, z - row);
+        var column = (int)MathF.Floor(x);
+        var row = (int)MathF.Floor(z);
+        var across = x - column;
+        var along = z - row;
         var lower = float.Lerp(Sample(column, row), Sample(column + 1, row), across);
         return float.Lerp(lower, float.Lerp(Sample(column, row + 1), Sample(column + 1, row + 1), across), along);
     }
@@ -79,7 +84,8 @@ public sealed class GroundPainter
         var unit = Data.Size.X / Resolution;
         for (var column = left; column < right; column++)
         {
-            var (x, z) = (column * unit, row * unit);
+            var x = column * unit;
+            var z = row * unit;
             // Borders are moved a little at random, so that they look natural.
             var drift = new Vector2(GrainAt(x * 17, z * 17) - 0.5f, GrainAt(z * 17 + 77, x * 17) - 0.5f) * 2.2f;
             Shares(new Vector2(column, row) / Resolution * (Data.WeightResolution - 1) + drift, shares);
@@ -109,8 +115,10 @@ public sealed class GroundPainter
     private void Shares(Vector2 place, Span<float> shares)
     {
         place = Vector2.Clamp(place, Vector2.Zero, new Vector2(Data.WeightResolution - 1.001f));
-        var (x, z) = ((int)place.X, (int)place.Y);
-        var (across, along) = (place.X - x, place.Y - z);
+        var x = (int)place.X;
+        var z = (int)place.Y;
+        var across = place.X - x;
+        var along = place.Y - z;
         ReadOnlySpan<float> a = Data.WeightsAt(x, z), b = Data.WeightsAt(x + 1, z), c = Data.WeightsAt(x, z + 1),
             d = Data.WeightsAt(x + 1, z + 1);
         var strongest = 0f;

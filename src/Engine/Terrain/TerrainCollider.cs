@@ -16,8 +16,10 @@ public sealed class TerrainCollider : Collider
     /// <summary>The point of the ground straight below or above.</summary>
     public override Vector3 ClosestPoint(Vector3 point)
     {
-        var (low, high) = (Bounds.Min, Bounds.Max);
-        var (x, z) = (Math.Clamp(point.X, low.X, high.X), Math.Clamp(point.Z, low.Z, high.Z));
+        var low = Bounds.Min;
+        var high = Bounds.Max;
+        var x = Math.Clamp(point.X, low.X, high.X);
+        var z = Math.Clamp(point.Z, low.Z, high.Z);
         return new Vector3(x, Surface.HeightAt(x, z), z);
     }
 

@@ -17,7 +17,9 @@ public sealed class TerrainColorMap(int size)
     internal Vector4 Tint(Vector4 ground, Vector2 place)
     {
         place = Vector2.Min(place * size, new Vector2(size - 1.001f));
-        var (first, across, along) = ((int)place.X + (int)place.Y * size, place.X % 1, place.Y % 1);
+        var first = (int)place.X + (int)place.Y * size;
+        var across = place.X % 1;
+        var along = place.Y % 1;
         var mixed = Vector2.Lerp(
             Vector2.Lerp(At(first), At(first + 1), across), Vector2.Lerp(At(first + size), At(first + size + 1), across), along);
         return Vector4.Lerp(ground * mixed.X / Unchanged, Haze, mixed.Y / 255) with { W = ground.W };

@@ -63,7 +63,8 @@ public sealed class TerrainData
 
     public void SetHeights(int x, int z, float[,] part)
     {
-        var (depth, width) = (part.GetLength(0), part.GetLength(1));
+        var depth = part.GetLength(0);
+        var width = part.GetLength(1);
         for (var row = 0; row < depth; row++)
         {
             for (var column = 0; column < width; column++)
@@ -83,7 +84,8 @@ public sealed class TerrainData
 
     public void SetWeights(int x, int z, float[,,] part)
     {
-        var (depth, width) = (part.GetLength(0), part.GetLength(1));
+        var depth = part.GetLength(0);
+        var width = part.GetLength(1);
         for (var row = 0; row < depth; row++)
             RowOf(part, row).CopyTo(RowAt(x, z + row, width));
         WeightsChanged?.Invoke(x, z, width, depth);

@@ -16,7 +16,8 @@ internal static class TerrainMesh
         {
             for (var x = 0; x < columns - 1; x++)
             {
-                var (a, b) = ((uint)(z * columns + x), (uint)((z + 1) * columns + x));
+                var a = (uint)(z * columns + x);
+                var b = (uint)((z + 1) * columns + x);
                 if (Highest(vertices[a], vertices[a + 1], vertices[b], vertices[b + 1]) > hiddenBelow)
                     indices.AddRange(a, b, b + 1, a, b + 1, a + 1);
             }

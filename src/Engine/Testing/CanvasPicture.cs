@@ -15,7 +15,8 @@ public static class CanvasPicture
     /// <summary>Writes a PNG file in the screen's size.</summary>
     public static void Save(string path, Color background)
     {
-        var (width, height) = ((int)Window.Size.X, (int)Window.Size.Y);
+        var width = (int)Window.Size.X;
+        var height = (int)Window.Size.Y;
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         surface.Canvas.Clear(new SKColorF(background.R, background.G, background.B));
         CanvasFrame.Draw(surface.Canvas, height);

@@ -110,7 +110,8 @@ public partial class DavoTransitioningDesignAccess : StageDesignAccess, ITransit
             UnlocksByType = Snapshot(types, x => x.ZoneType);
             UnlocksByUnveilGroupId = Snapshot(groups, x => x.UnveilGroupId);
 
-            var (home, logger) = (Registry.GetStageData(EntityIdConstants.HomeStage), new EngineLogPipelineLogger());
+            var home = Registry.GetStageData(EntityIdConstants.HomeStage);
+            var logger = new EngineLogPipelineLogger();
             var slots = PipelineSharedCode.ComputeAnimalFeedingSlot(home.StageMeta, home, Registry, logger);
             FeedingSlots = Snapshot(slots, x => x.EntityId);
             AnimalSpawnPoint = Snapshot(

@@ -16,7 +16,9 @@ public static partial class PipelineSharedCode
         idUnlocks = [];
         foreach (var unlock in questsContainer.Unlocks.FindAll(unlock => unlock.QuestId.IsValid))
         {
-            var (type, group, id) = (unlock.UnlockType, unlock.UnlockUnveilGroupId, unlock.UnlockId);
+            var type = unlock.UnlockType;
+            var group = unlock.UnlockUnveilGroupId;
+            var id = unlock.UnlockId;
             var quests = type != Key.None
                 ? Row(typeUnlocksTarget, x => x.ZoneType == type,
                     new() { ZoneType = type, UnlockLevels = [], UnlockQuestIds = [], UnlockRequiredBuilding = [] }).UnlockQuestIds
@@ -93,7 +95,8 @@ public static partial class PipelineSharedCode
 
     private static ZoneStageMetaConfig ComputeStageMetaConfig(StageMetaData stage)
     {
-        var (start, area) = (stage.PlayerStartPosition, stage.BuildingGridArea);
+        var start = stage.PlayerStartPosition;
+        var area = stage.BuildingGridArea;
         if (stage.PreviousStage.IsInvalid && NeedsPreviousStage(stage))
             Log.Error($"The stage: ({stage.StageId.Key}), does not has a previous stage assigned");
         if (stage.StageType != ZoneStageType.Event && !stage.IsValidCellPosition(start.X, start.Y))

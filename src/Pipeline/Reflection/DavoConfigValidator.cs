@@ -8,7 +8,8 @@ public static class DavoConfigValidator
         var hasReported = false;
         foreach (var field in typeof(T).GetFields())
         {
-            var (type, value) = (field.FieldType, field.GetValue(target));
+            var type = field.FieldType;
+            var value = field.GetValue(target);
             var isPlainStruct = type is { IsValueType: true, IsPrimitive: false, IsGenericType: false };
             if (isPlainStruct ? !ReflectionUtils.IsDefault(value, type) : value is not null)
                 continue;

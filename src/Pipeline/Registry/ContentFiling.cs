@@ -16,7 +16,8 @@ public static class ContentFiling
 
         foreach (var (entry, make) in content.Entries)
         {
-            var (category, id) = ((AssetCategory)entry.Filters[0], entry.Filters[1]);
+            var category = (AssetCategory)entry.Filters[0];
+            var id = entry.Filters[1];
             var asset = new IdAsset(
                 entry.AssetReference, entry.AssetType, category, (AssetVariation)entry.Filters.ElementAtOrDefault(2), IdAssetState.Valid);
             if (category == AssetCategory.SingletonConfiguredAssets)
@@ -41,7 +42,8 @@ public static class ContentFiling
         registry.AddData(id, key, shouldDirtyCache: true);
         if (asset.Category == AssetCategory.CinematicViewType && key.OptionalConfigs.OfType<ZoneCinematicConfigWrapper>().Any())
         {
-            var (wrapper, view) = (key.OptionalConfigs.OfType<ZoneCinematicConfigWrapper>().First(), (CinematicViewType)make());
+            var wrapper = key.OptionalConfigs.OfType<ZoneCinematicConfigWrapper>().First();
+            var view = (CinematicViewType)make();
             wrapper.PrefabAssetReference = view.PrefabAssetReference;
             wrapper.AdditionalLoadedScenes = view.AdditionalLoadedScenes;
         }

@@ -61,7 +61,8 @@ public static partial class IdToDataServiceExtensions
 
     public static void CreateStageEmbeddedData<TConfig>(this IIdToDataService references, TConfig config, EntityId stageId)
     {
-        var (type, pathOf) = (TypeConversions.ConfigToWrapper[typeof(TConfig)], PathOf<TConfig>());
+        var type = TypeConversions.ConfigToWrapper[typeof(TConfig)];
+        var pathOf = PathOf<TConfig>();
         if (Activator.CreateInstance(type) is ConfiguredAsset asset and IDataWrapper<TConfig> wrapper)
         {
             wrapper.SetValue(config, references);

@@ -27,7 +27,8 @@ public sealed partial class DavoStageData
     /// </summary>
     public bool ReplaceId(int oldId, int newId)
     {
-        var (old, renumbered) = (new EntityId(oldId), new EntityId(newId));
+        var old = new EntityId(oldId);
+        var renumbered = new EntityId(newId);
         if (_objMap.ContainsKey(old))
             return ReplaceObjectId(old, renumbered);
         if (_unveilGroups.Contains(oldId))

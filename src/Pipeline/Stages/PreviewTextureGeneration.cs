@@ -30,7 +30,8 @@ public static class PreviewTextureGeneration
     /// <param name="seed">The seed for the colours of the groups.</param>
     public static Color32[] CreateUnveilGroupTexture(int[] unveilGroupGrid, int textureWidth, int textureHeight, int seed)
     {
-        var (cells, random) = (unveilGroupGrid[..(textureWidth * textureHeight)], new Random(seed));
+        var cells = unveilGroupGrid[..(textureWidth * textureHeight)];
+        var random = new Random(seed);
         var colors = new Color32[cells.Append(0).Max()];
         foreach (ref var color in colors.AsSpan())
             color = new Color32((byte)random.Next(50, 200), (byte)random.Next(50, 256), (byte)random.Next(50, 256));

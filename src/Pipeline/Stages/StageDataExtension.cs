@@ -7,7 +7,8 @@ public static class StageDataExtension
     /// </summary>
     public static void Cleanup(this DavoStageData stageData)
     {
-        var (meta, objects) = (stageData.StageMeta, stageData.WorldObjectWrappers);
+        var meta = stageData.StageMeta;
+        var objects = stageData.WorldObjectWrappers;
         stageData.WorldObjects.IterateRemove(placed => placed.EntityId.IsInvalid || !meta.IsValidCellPosition(placed.X, placed.Y));
         stageData.WorldObjects.IterateWrite(placed =>
         {

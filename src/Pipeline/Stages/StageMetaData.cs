@@ -64,7 +64,8 @@ public sealed class StageMetaData : BaseEntityConfigData, IStageId, IIdAssets
     /// <summary>Keeps the building area on the grid. Call this after an edit.</summary>
     public void Validate()
     {
-        var (x, y) = (Math.Clamp(BuildingGridArea.X, 0, Size.X), Math.Clamp(BuildingGridArea.Y, 0, Size.Y));
+        var x = Math.Clamp(BuildingGridArea.X, 0, Size.X);
+        var y = Math.Clamp(BuildingGridArea.Y, 0, Size.Y);
         BuildingGridArea = new Rectangle(x, y, Math.Min(BuildingGridArea.Width, Size.X - x), Math.Min(BuildingGridArea.Height, Size.Y - y));
     }
 }

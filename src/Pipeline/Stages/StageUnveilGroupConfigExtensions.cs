@@ -20,7 +20,8 @@ public static class StageUnveilGroupConfigExtensions
 
     public static (Neighbors Neighbors, Cells Cells) FindObjectsOfStage(StageMetaData stageMeta, DavoStageData stageData)
     {
-        var (neighbors, cells) = (new Neighbors(), new Cells());
+        var neighbors = new Neighbors();
+        var cells = new Cells();
         var (width, height) = stageMeta.Size;
         for (var index = 0; index < width * height; index++)
         {

@@ -24,7 +24,8 @@ public static class RectUtils
 
     public static IntRect CombineWith(this IntRect rect, IntRect other)
     {
-        var (x, y) = (Math.Min(rect.XMin, other.XMin), Math.Min(rect.YMin, other.YMin));
+        var x = Math.Min(rect.XMin, other.XMin);
+        var y = Math.Min(rect.YMin, other.YMin);
         return new IntRect(x, y, Math.Max(rect.XMax, other.XMax) - x, Math.Max(rect.YMax, other.YMax) - y);
     }
 
@@ -45,7 +46,8 @@ public static class RectUtils
     /// <summary>Moves every side outwards by this many cells.</summary>
     public static IntRect Extend(this IntRect rect, int value)
     {
-        var (x, y) = (rect.XMin - value, rect.YMin - value);
+        var x = rect.XMin - value;
+        var y = rect.YMin - value;
         return new IntRect(x, y, value + Math.Max(x, rect.XMax) - x, value + Math.Max(y, rect.YMax) - y);
     }
 }

@@ -13,7 +13,8 @@ public struct BloomSettings
     /// <summary>Blends two settings. If one has no bloom, only the intensity changes.</summary>
     public static BloomSettings Blend(BloomSettings first, BloomSettings second, float alpha)
     {
-        var (from, to) = (first.Intensity > 0 ? first : second, second.Intensity > 0 ? second : first);
+        var from = first.Intensity > 0 ? first : second;
+        var to = second.Intensity > 0 ? second : first;
         return new BloomSettings
         {
             Intensity = float.Lerp(first.Intensity, second.Intensity, alpha),
@@ -36,7 +37,8 @@ public struct CausticsSettings
     /// <inheritdoc cref="BloomSettings.Blend"/>
     public static CausticsSettings Blend(CausticsSettings first, CausticsSettings second, float alpha)
     {
-        var (from, to) = (first.Intensity > 0 ? first : second, second.Intensity > 0 ? second : first);
+        var from = first.Intensity > 0 ? first : second;
+        var to = second.Intensity > 0 ? second : first;
         return new CausticsSettings
         {
             Intensity = float.Lerp(first.Intensity, second.Intensity, alpha),

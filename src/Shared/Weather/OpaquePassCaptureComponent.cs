@@ -53,7 +53,8 @@ public sealed class OpaquePassCaptureComponent() : CameraEffect(CameraMoment.Aft
     private void Capture(
         [System.Diagnostics.CodeAnalysis.NotNull] ref RenderTarget? copy, Texture source, Vector2 size, int divider, TextureFormat format)
     {
-        var (width, height) = (Size(size.X, divider), Size(size.Y, divider));
+        var width = Size(size.X, divider);
+        var height = Size(size.Y, divider);
         copy ??= new RenderTarget(width, height, format: format, isSmooth: IsSmooth);
         copy.Resize(width, height);
         ScreenPass.Draw(copy, Copy, source);

@@ -18,7 +18,8 @@ public sealed class PolygonBounds : ConfiguredAsset
         var isInside = false;
         for (int i = 0, j = polygon.Count - 1; i < polygon.Count; j = i++)
         {
-            var (a, b) = (polygon[i], polygon[j]);
+            var a = polygon[i];
+            var b = polygon[j];
             if (point.Z < b.Z != point.Z < a.Z && point.X < a.X + (point.Z - a.Z) * (b.X - a.X) / (b.Z - a.Z))
                 isInside = !isInside;
         }
@@ -31,7 +32,8 @@ public sealed class PolygonBounds : ConfiguredAsset
     {
         if (polygon.Count == 0)
             throw new ArgumentException("A polygon without corners has no closest point.", nameof(polygon));
-        var (best, bestDistance) = (polygon[0], GetFlattenedDistanceSqr(polygon[0], point));
+        var best = polygon[0];
+        var bestDistance = GetFlattenedDistanceSqr(polygon[0], point);
         for (var i = 0; i < polygon.Count && polygon.Count > 1; i++)
         {
             var candidate = ClosestOnEdge(point, polygon[i], polygon[i == 0 ? polygon.Count - 1 : i - 1]);
@@ -50,7 +52,8 @@ public sealed class PolygonBounds : ConfiguredAsset
 
     private static Vector3 ClosestOnEdge(Vector3 point, Vector3 a, Vector3 b)
     {
-        var (dx, dz) = (b.X - a.X, b.Z - a.Z);
+        var dx = b.X - a.X;
+        var dz = b.Z - a.Z;
         if (dx * dx + dz * dz <= 0)
             return a;
         var slope = (dz == 0 ? AxisBias : -dz) / (dx == 0 ? AxisBias : dx);

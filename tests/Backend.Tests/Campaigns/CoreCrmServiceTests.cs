@@ -118,8 +118,9 @@ public sealed class CoreCrmServiceTests : OnlineTest, ICallToActionHandler, IPla
     [Fact]
     public void Elements_take_the_latest_campaign_in_plain_text_and_fall_back_to_the_translations_id()
     {
-        var (text, button, unused) =
-            (Element<CrmScreenTextElement>("t"), Element<CrmScreenButtonElement>("b"), Element<CrmScreenTextElement>("u"));
+        var text = Element<CrmScreenTextElement>("t");
+        var button = Element<CrmScreenButtonElement>("b");
+        var unused = Element<CrmScreenTextElement>("u");
         var screen = JsonConvert.DeserializeObject<ScreenVO>("""
             {"targetId":"old","translations":{"de_DE":{"hello":"Hi {a}, {b}{a} {"}},"components":[
               {"text":{"id":"t","translation":"hello"}},{"enum":{"id":"t"}},{"text":{"id":"nobody"}},

@@ -118,7 +118,8 @@ public sealed class ChatTests : OnlineTest
     {
         public Member(StompClient client)
         {
-            (Client, Chat) = (client, new ChatService(client.Stomp, new(MaxAmountOfMessagesStoredInternally: 2)));
+            Client = client;
+            Chat = new ChatService(client.Stomp, new(MaxAmountOfMessagesStoredInternally: 2));
             Chat.SetCallbacks(this);
             Chat.RegisterChannelCallback(Guild, this);
         }

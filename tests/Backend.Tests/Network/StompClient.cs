@@ -7,7 +7,8 @@ internal sealed class StompClient : IStompSocketServiceConnectionCallbacks
 
     public StompClient(LoopbackServer server, ICoroutineService routines)
     {
-        (_server, Account) = (server, server.Portal.AddAccount());
+        _server = server;
+        Account = server.Portal.AddAccount();
         Stomp = new CoreStompSocketService(new ReconnectingWebSocket(routines), routines);
         Stomp.RegisterConnectionCallbacks(this);
     }

@@ -146,7 +146,8 @@ public sealed class StompTests : OnlineTest
     [Fact]
     public void A_long_frame_arrives_whole_and_a_listener_that_throws_stops_nothing()
     {
-        var (body, plugin) = (new string('ä', 9000), new ThrowingPlugin());
+        var body = new string('ä', 9000);
+        var plugin = new ThrowingPlugin();
         Connect();
         Assert.True(Stomp.RegisterPluginMessageCallback("events", plugin));
 

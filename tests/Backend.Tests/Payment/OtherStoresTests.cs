@@ -116,7 +116,8 @@ public sealed class OtherStoresTests : StoreTest, INativeObject
 
     private List<string> PagesOpenedByBuying()
     {
-        var (pages, opener) = (new List<string>(), Browser.Opener);
+        var pages = new List<string>();
+        var opener = Browser.Opener;
         Browser.Opener = page =>
         {
             pages.Add(page);

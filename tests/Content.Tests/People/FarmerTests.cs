@@ -15,11 +15,13 @@ public class FarmerTests
 
     private static IEnumerator Script(Studio studio)
     {
-        var (hub, navigation) = (studio.Services.MessageHub, StartNavigation(studio.Services));
+        var hub = studio.Services.MessageHub;
+        var navigation = StartNavigation(studio.Services);
         var house = BuildYard(studio, navigation);
         var farmer = Humans.Avatar(isFemale: true);
         farmer.Transform.Position = Start;
-        var (agent, animator) = (farmer.Add(new NavMeshAgent { Speed = 4 }), farmer.Get<Animator>()!);
+        var agent = farmer.Add(new NavMeshAgent { Speed = 4 });
+        var animator = farmer.Get<Animator>()!;
         farmer.Add(new WalksToClicks { Studio = studio });
         yield return studio.Robot.Until(navigation.IsNavMeshReady);
 
@@ -101,7 +103,8 @@ public class FarmerTests
 
     private static void ShowYard(Camera camera)
     {
-        (camera.FieldOfView, camera.Transform.Position) = (36, new Vector3(9, 8, -11));
+        camera.FieldOfView = 36;
+        camera.Transform.Position = new Vector3(9, 8, -11);
         camera.Transform.LookAt(new Vector3(10, 1.5f, 6));
     }
 

@@ -89,11 +89,13 @@ public class PeopleSheetTests
             Assert.Distinct(workshops.Select(static shop => NameOf(shop.Item2.Hire(isStandIn: false))));
             Assert.Distinct(workshops.Select(static shop => NameOf(shop.Item2.Hire(isStandIn: true))));
 
-            (studio.Camera.OrthographicSize, studio.Camera.Near) = (5.2f, -50);
+            studio.Camera.OrthographicSize = 5.2f;
+            studio.Camera.Near = -50;
             studio.Camera.Transform.Rotation = Rotation.Euler(34, 0, 0);
             foreach (var (i, (kit, job)) in workshops.Index())
             {
-                var (workshop, worker) = (kit.Make(), job.Hire(isStandIn: i is 0 or 7));
+                var workshop = kit.Make();
+                var worker = job.Hire(isStandIn: i is 0 or 7);
                 workshop.Transform.Set(
                     studio.Camera.Transform.Right * (i % 4 - 1.5f) * 5 + studio.Camera.Transform.Up * (2 - i / 4 * 5),
                     Rotation.Euler(0, -HomeLand.Heading, 0));
@@ -161,7 +163,8 @@ public class PeopleSheetTests
     public void A_foot_on_the_ground_does_not_slide(float speed)
     {
         var person = Humans.Person(Villagers.Rosa);
-        var (animator, foot) = (person.Get<Animator>()!, person.Find(Skeleton.Right.Foot)!.Transform);
+        var animator = person.Get<Animator>()!;
+        var foot = person.Find(Skeleton.Right.Foot)!.Transform;
         animator.SetFloat("Forward", speed / Gaits.FullSpeed);
         animator.Advance(1);
         var slips = new List<float>();
@@ -180,7 +183,9 @@ public class PeopleSheetTests
 
     private static IEnumerator Portraits(Studio studio)
     {
-        (studio.Camera.OrthographicSize, studio.Camera.Near, studio.Camera.ShowsShadows) = (1.25f, -50, false);
+        studio.Camera.OrthographicSize = 1.25f;
+        studio.Camera.Near = -50;
+        studio.Camera.ShowsShadows = false;
         foreach (var (i, look) in Villagers.ByKey.Values.Append(Villagers.Rosa).Append(Villagers.Passenger(0, true)).Index())
         {
             var person = Humans.Person(look);
@@ -201,7 +206,9 @@ public class PeopleSheetTests
 
         IEnumerator Script(Studio studio)
         {
-            (studio.Camera.OrthographicSize, studio.Camera.Near, studio.Camera.ShowsShadows) = (rows * Row / 2, -50, false);
+            studio.Camera.OrthographicSize = rows * Row / 2;
+            studio.Camera.Near = -50;
+            studio.Camera.ShowsShadows = false;
             studio.Camera.Transform.Rotation = Rotation.Euler(14, 0, 0);
             yield return fill(studio);
             yield return studio.Picture(name);
@@ -245,7 +252,8 @@ public class PeopleSheetTests
 
     private static Vector3 PlaceOf(Studio studio, float column, float row)
     {
-        var (eye, half) = (studio.Camera.Transform, Window.Size / Pixels / 2);
+        var eye = studio.Camera.Transform;
+        var half = Window.Size / Pixels / 2;
         return eye.Right * ((column + 0.45f) * Column - half.X) + eye.Up * (half.Y - (row + 0.92f) * Row);
     }
 

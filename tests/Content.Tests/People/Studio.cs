@@ -15,7 +15,8 @@ internal sealed class Studio : Component, IUpdate
     /// <summary>Runs a script. It fails if the engine logs an error.</summary>
     public static void Play(int width, int height, Func<Studio, IEnumerator> script)
     {
-        var (log, errors) = (Log.Written, new List<string>());
+        var log = Log.Written;
+        var errors = new List<string>();
         Log.Written = (level, text, exception) => errors.AddRange(level >= Engine.LogLevel.Error ? [$"{text} {exception}"] : []);
         Studio studio = null!;
         try
@@ -24,14 +25,16 @@ internal sealed class Studio : Component, IUpdate
         }
         finally
         {
-            (Log.Written, Frame.IsDrawing) = (log, true);
+            Log.Written = log;
+            Frame.IsDrawing = true;
         }
 
         Assert.Empty(errors);
 
         IEnumerator Steps(Robot robot)
         {
-            (studio.Robot, Frame.IsDrawing) = (robot, false);
+            studio.Robot = robot;
+            Frame.IsDrawing = false;
             yield return script(studio);
         }
     }

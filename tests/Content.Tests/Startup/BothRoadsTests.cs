@@ -48,7 +48,8 @@ public sealed class BothRoadsTests : IDisposable
     [Fact]
     public void Both_databases_have_the_same_assets_but_for_the_documents()
     {
-        var (log, errors) = (Log.Written, new List<string>());
+        var log = Log.Written;
+        var errors = new List<string>();
         Log.Written = (level, text, _) => errors.AddRange(level >= Engine.LogLevel.Error ? [text] : []);
         GameContent.Load();
         Log.Written = log;

@@ -46,7 +46,9 @@ public sealed partial class SpareTests
     /// <summary>Generated code isn't declared in any source file.</summary>
     private static (HashSet<string> Declared, HashSet<string> Used) FindNames()
     {
-        var (declared, used, views) = (new HashSet<string>(), new HashSet<string>(), new List<(string Screen, string View)>());
+        var declared = new HashSet<string>();
+        var used = new HashSet<string>();
+        var views = new List<(string Screen, string View)>();
         foreach (var file in Directory.EnumerateFiles(FindSource(), "*", SearchOption.AllDirectories))
         {
             var isCode = file.EndsWith(".cs", StringComparison.Ordinal);

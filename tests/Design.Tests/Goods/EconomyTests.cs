@@ -5,7 +5,9 @@ public sealed class EconomyTests
     [Fact]
     public void A_good_is_worth_its_inputs_and_its_time_through_all_steps_and_sells_for_half()
     {
-        var (ore, bar, bell) = (NewKey("TestOre"), NewKey("TestBar"), NewKey("TestBell"));
+        var ore = NewKey("TestOre");
+        var bar = NewKey("TestBar");
+        var bell = NewKey("TestBell");
         var game = new ExportedGame(() =>
         {
             Recipe(bell, at: Bakery, seconds: 20 * 60, 2 * bar, 4 * SoftCurrency);

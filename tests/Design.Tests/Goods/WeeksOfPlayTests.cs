@@ -28,7 +28,8 @@ public sealed class WeeksOfPlayTests(ITestOutputHelper output)
                 output.WriteLine($"Day {day}: {player}");
         }
 
-        var (income, days) = (player.Accounts.Income, Days - 7.0);
+        var income = player.Accounts.Income;
+        var days = Days - 7.0;
         output.WriteLine($"{minutes} minutes: {player.Accounts}");
         foreach (var (flow, amount) in income.OrderBy(x => x.Key.Currency).ThenByDescending(x => x.Value))
             output.WriteLine($"{DesignIds.NameOf(flow.Currency),-16}{flow.Source,-20}{amount / days,10:0.0}");

@@ -8,7 +8,8 @@ public sealed partial class PlayabilityTests
     [Fact]
     public void The_map_events_can_be_joined_and_their_shops_can_be_renewed()
     {
-        var (tiles, mazes) = (Design.TileEvents.Get(DesignIds.Of("TruffleHunt")), Design.MazeEvents.Get(DesignIds.Of("CornMaze")));
+        var tiles = Design.TileEvents.Get(DesignIds.Of("TruffleHunt"));
+        var mazes = Design.MazeEvents.Get(DesignIds.Of("CornMaze"));
 
         Assert.All(
             [
@@ -30,8 +31,10 @@ public sealed partial class PlayabilityTests
     {
         foreach (var maze in Design.MazeEvents.Get(DesignIds.Of("CornMaze")).StageList)
         {
-            var (fog, areas) = (_game.Simulation.UnveilLogic, Design.GetStageConfig(maze).StageUnveilGroups);
-            var (all, seen) = (areas.Sum(area => area.Cells!.Count), CountSeen());
+            var fog = _game.Simulation.UnveilLogic;
+            var areas = Design.GetStageConfig(maze).StageUnveilGroups;
+            var all = areas.Sum(area => area.Cells!.Count);
+            var seen = CountSeen();
             Assert.InRange(seen, 1, all / 3);
             while (_game.Simulation.EntityQuery.GetAll(Has.LocationState, maze, RipeCorn).FirstOrDefault() is { IsValid: true } corn)
             {
@@ -53,7 +56,8 @@ public sealed partial class PlayabilityTests
 
         Assert.All(from a in slices from b in slices from c in slices from d in slices select new[] { a, b, c, d }, board =>
         {
-            var (height, cells) = (board[0].CellCountY, board.SelectMany(slice => slice.Cells).ToArray());
+            var height = board[0].CellCountY;
+            var cells = board.SelectMany(slice => slice.Cells).ToArray();
             var start = Assert.Single(board[0].Cells.Index(), cell => cell.Item == MapStart).Index;
             var gate = cells.Length - board[^1].Cells.Length + Assert.Single(board[^1].Cells.Index(), cell => cell.Item == MapEnd).Index;
             var reached = new HashSet<int>();

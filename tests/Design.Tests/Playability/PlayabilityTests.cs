@@ -60,7 +60,8 @@ public sealed partial class PlayabilityTests
     [Fact]
     public void Every_level_can_be_reached_without_a_quest_and_finds_what_it_opens_out_of_the_fog()
     {
-        var (rules, home) = (_game.Simulation, Design.GetStageConfig(HomeStage));
+        var rules = _game.Simulation;
+        var home = Design.GetStageConfig(HomeStage);
         var player = new FirstChapter(rules, _game.Now);
 
         for (var level = 2; level <= Economy.LastLevel; level++)

@@ -15,7 +15,8 @@ public sealed class RiftLandsTests
     public void Clearing_what_is_in_sight_solves_every_mission_and_task(Key theme, uint seed)
     {
         var game = new ExportedGame();
-        var (rules, land) = (game.Simulation, ShippedRifts.Generate(game.Design, theme, seed));
+        var rules = game.Simulation;
+        var land = ShippedRifts.Generate(game.Design, theme, seed);
         game.Execute(new SetUpAction(zone =>
         {
             zone.ProceduralStageLogic.LoadProceduralStage(land, Sun);

@@ -50,7 +50,8 @@ public sealed class SheetTests
                 areas: "ab",
                 ('p', Pot), ('R', Placed(Pot, name: "Ruin", turn: 1, step: 0)));
         });
-        var (finished, ruin) = (DesignIds.Of("Dell/TestPot 0,1"), DesignIds.Of("Dell/Ruin"));
+        var finished = DesignIds.Of("Dell/TestPot 0,1");
+        var ruin = DesignIds.Of("Dell/Ruin");
 
         Assert.Equal(
             [(ruin, 3, 0, DesignIds.Of("Dell/area b").Key), (finished, 0, 1, DesignIds.Of("Dell/area a").Key)],
@@ -71,7 +72,8 @@ public sealed class SheetTests
             dell.Quest("Second", Have(4, Berry)).After(dell["First"]);
             dell.Quest("First", Clear(1, Weed)).OnEntering(Dell).Gives(7 * HardCurrency).Unveils(dell.Area('b'));
         });
-        var (quests, beyond) = (game.Simulation.Quests, DesignIds.Of("Dell/TestWeed 3,0"));
+        var quests = game.Simulation.Quests;
+        var beyond = DesignIds.Of("Dell/TestWeed 3,0");
         game.Execute(new ZoneSwitchStageAction { StageId = Dell });
 
         game.Execute(new ZoneCollectAction { Id = DesignIds.Of("Dell/TestWeed 1,0"), ZoneType = Weed });

@@ -6,7 +6,8 @@ public sealed class FirstChapterTests
     public void Its_twelve_quests_are_played_without_a_long_wait_a_diamond_or_running_out_of_energy()
     {
         var game = new ExportedGame();
-        var (rules, diamonds) = (game.Simulation, game.State.Player.HardCurrency);
+        var rules = game.Simulation;
+        var diamonds = game.State.Player.HardCurrency;
         var player = new FirstChapter(rules, game.Now);
 
         player.PlayThrough("MendWindmill");

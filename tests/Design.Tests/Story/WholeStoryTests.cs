@@ -22,11 +22,15 @@ public sealed class WholeStoryTests(ITestOutputHelper output)
     {
         var game = new ExportedGame();
         var player = new SimulatedPlayer(game.Simulation, game.Now);
-        var (mostOpen, turnsWithoutQuest, turns) = (0, 0, 0);
+        var mostOpen = 0;
+        var turnsWithoutQuest = 0;
+        var turns = 0;
         player.BeforeTurn = () =>
         {
             var open = player.OpenQuests.Count;
-            (mostOpen, turnsWithoutQuest, turns) = (Math.Max(mostOpen, open), turnsWithoutQuest + (open == 0 ? 1 : 0), turns + 1);
+            mostOpen = Math.Max(mostOpen, open);
+            turnsWithoutQuest = turnsWithoutQuest + (open == 0 ? 1 : 0);
+            turns = turns + 1;
         };
 
         var pages = Array.ConvertAll(Chapters, chapter =>
@@ -61,10 +65,12 @@ public sealed class WholeStoryTests(ITestOutputHelper output)
     [InlineData(2, 70)]
     public void One_who_squanders_everything_again_and_again_still_comes_to_the_feast(int seed, int minutesBetween)
     {
-        var (game, random) = (new ExportedGame(seed: (ulong)seed), new Random(seed));
+        var game = new ExportedGame(seed: (ulong)seed);
+        var random = new Random(seed);
         var player = new SimulatedPlayer(game.Simulation, game.Now);
         player.PlayThrough("Home/OpenWindmill");
-        var (next, sprees) = (player.Played, 0);
+        var next = player.Played;
+        var sprees = 0;
         player.BeforeTurn = () =>
         {
             if (player.Played < next)
@@ -95,7 +101,8 @@ public sealed class WholeStoryTests(ITestOutputHelper output)
     public void Every_favour_star_and_challenge_can_be_had_and_every_landmark_gets_its_piece()
     {
         var game = new ExportedGame(seed: 3);
-        var (rules, player) = (game.Simulation, new SimulatedPlayer(game.Simulation, game.Now));
+        var rules = game.Simulation;
+        var player = new SimulatedPlayer(game.Simulation, game.Now);
         player.PlayThrough(LastQuest);
 
         player.IsThorough = true;

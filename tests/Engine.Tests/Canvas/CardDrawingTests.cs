@@ -51,7 +51,8 @@ public sealed class CardDrawingTests : IDisposable
             using var small = Plain(20, SKColors.Lime);
             area = atlas.Place(small)!.Value;
             using var pixels = SKBitmap.FromImage(atlas.Image);
-            var (x, y) = ((int)area.Left, (int)area.Top);
+            var x = (int)area.Left;
+            var y = (int)area.Top;
             Assert.Equal(SKColors.Lime, pixels.GetPixel(x, y));
             edges = [pixels.GetPixel(x - 1, y), pixels.GetPixel(x, y - 1), pixels.GetPixel(x + 20, y), pixels.GetPixel(x, y + 20)];
         }

@@ -76,7 +76,8 @@ public sealed class DrawingTests : CanvasStage
         Root.Get<UiCanvas>()!.IsBackdrop = isBackdrop;
         var sign = new SceneObject("Sign", transform: new Rectangle());
         sign.Add(new UiCanvas { RenderMode = RenderMode.WorldSpace, Camera = new SceneObject("Eye").Add<Camera>() });
-        (sign.Transform.LocalPosition, sign.Transform.LocalScale) = (new(0, 0, depth), new(0.01f));
+        sign.Transform.LocalPosition = new(0, 0, depth);
+        sign.Transform.LocalScale = new(0.01f);
         ((Rectangle)sign.Transform).SetSize(new Vector2(200, 100));
         sign.Add(new Panel { Style = Red });
         DrawFrame();

@@ -35,7 +35,8 @@ public class LabelTests : CanvasStage
     {
         var label = AddLabel("hen hen hen hen hen hen");
         label.Rectangle.SetSize(new Vector2(label.Measure(Axis.Horizontal).Preferred - 5, 300));
-        (label.Wraps, label.Horizontal) = (true, alignment);
+        label.Wraps = true;
+        label.Horizontal = alignment;
 
         Assert.Equal(wordsInFirstLine, Enumerable.Range(0, 6).Count(word => label.LetterRect(4 * word).Y == label.LetterRect(0).Y));
     }

@@ -7,7 +7,8 @@ public class WidgetTests : CanvasStage
     {
         Click(50, 50, PointerId.RightMouse);
         Move(500, 400);
-        var (face, lit) = (new PanelStyle(), new PanelStyle());
+        var face = new PanelStyle();
+        var lit = new PanelStyle();
         var place = Add("Button", 0, 0, 100, 100);
         var panel = place.Add(new Panel());
         place.Add(new Button { Style = new ControlStyle { Face = face, HoveredFace = lit } });

@@ -67,7 +67,8 @@ public sealed class CastTests : Stage
         Layers.SetName(20, "Sheep");
         for (var i = 0; i < 5; i++)
             Place("box").SceneObject.Layer = i < 3 ? 20 : Layers.Default;
-        var (ray, mask) = (new Ray(default, Vector3.UnitZ), Layers.Mask("Sheep", "None such"));
+        var ray = new Ray(default, Vector3.UnitZ);
+        var mask = Layers.Mask("Sheep", "None such");
         Assert.Equal(3, Casts.Ray(ray, 300, mask, new RayHit[5]));
         Assert.Equal(2, Casts.Ray(ray, 300, mask, new RayHit[2]));
         Assert.Equal(0, Casts.Ray(ray, 8.9f, mask, new RayHit[5]));

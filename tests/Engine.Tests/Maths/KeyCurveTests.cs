@@ -33,13 +33,15 @@ public class KeyCurveTests
     [Fact]
     public void Noise_is_smooth_varied_and_within_0_and_1()
     {
-        var (low, high) = (1f, 0f);
+        var low = 1f;
+        var high = 0f;
         for (var x = -20f; x < 20; x += 0.1f)
         {
             var value = Noise.Perlin(x, x / 3);
             Assert.InRange(value, 0, 1);
             Assert.InRange(MathF.Abs(value - Noise.Perlin(x + 0.01f, x / 3)), 0, 0.05f);
-            (low, high) = (Math.Min(low, value), Math.Max(high, value));
+            low = Math.Min(low, value);
+            high = Math.Max(high, value);
         }
 
         Assert.True(low < 0.3f && high > 0.7f, $"Noise from {low} to {high} is dull.");

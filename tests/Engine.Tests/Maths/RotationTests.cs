@@ -50,7 +50,8 @@ public class RotationTests
     [Fact]
     public void A_turn_towards_stops_at_its_limit()
     {
-        var (from, to) = (Quaternion.Identity, Rotation.Euler(0, 90, 0));
+        var from = Quaternion.Identity;
+        var to = Rotation.Euler(0, 90, 0);
         Assert.Equal(60, Rotation.Angle(Rotation.TurnTowards(from, to, 30), to), 0.01f);
         Assert.Equal(to, Rotation.TurnTowards(from, to, 100));
     }

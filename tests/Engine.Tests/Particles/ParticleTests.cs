@@ -84,7 +84,8 @@ public class ParticleTests : Stage
         Advance(system, 40);
 
         Assert.Equal(3, system.GetParticles(fog));
-        (fog[0].StartLifetime, fog[1].StartLifetime) = (0, 1);
+        fog[0].StartLifetime = 0;
+        fog[1].StartLifetime = 1;
         system.SetParticles(fog);
         Advance(system, 2);
         Assert.Equal([2, 4], system.Particles.ToArray().Select(particle => MathF.Round(system.SizeOf(particle), 2)));

@@ -164,7 +164,8 @@ public class WorldTests
     public void A_renderers_own_material_changes_nobody_elses()
     {
         var shared = new Material();
-        var (one, other) = (new MeshRenderer { Material = shared }, new MeshRenderer { Material = shared });
+        var one = new MeshRenderer { Material = shared };
+        var other = new MeshRenderer { Material = shared };
         one.OwnMaterial()!.Color = Color.Black;
         Assert.Equal((Color.Black, Color.White), (one.Material!.Color, other.Material!.Color));
         Assert.Same(one.Material, one.OwnMaterial());
@@ -177,7 +178,8 @@ public class WorldTests
     {
         var eye = new SceneObject("Eye").Add<Camera>();
         eye.Transform.Position = new Vector3(0, 0, -20);
-        var (mesh, material) = (eye.Own(new MeshBuilder().Box(default, Vector3.One, Color.White).Build()), new Material());
+        var mesh = eye.Own(new MeshBuilder().Box(default, Vector3.One, Color.White).Build());
+        var material = new Material();
         for (var i = 0; i < count; i++)
             new SceneObject("Box").Add(new MeshRenderer { Mesh = mesh, Material = material });
     }

@@ -29,7 +29,8 @@ public class SceneObjectTests : Stage
         parent.Transform.Position = new Vector3(10, 0, 0);
         parent.Transform.LocalScale = new Vector3(2);
         parent.Transform.Rotation = Rotation.Euler(0, 90, 0);
-        var (stays, moves) = (new SceneObject("Stays"), new SceneObject("Moves"));
+        var stays = new SceneObject("Stays");
+        var moves = new SceneObject("Moves");
         stays.Transform.Position = moves.Transform.Position = new Vector3(0, 0, 1);
 
         stays.SetParent(parent);

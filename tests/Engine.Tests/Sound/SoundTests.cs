@@ -22,7 +22,9 @@ public sealed class SoundTests : Stage
     [InlineData(1f, false, 0.012f, new[] { 4, 6 })]
     public void A_clip_sounds_as_long_as_pitch_loop_and_delay_say(float pitch, bool loop, float delay, int[] sounding)
     {
-        (_source.Clip, _source.Pitch, _source.Loop) = (Ones(10), pitch, loop);
+        _source.Clip = Ones(10);
+        _source.Pitch = pitch;
+        _source.Loop = loop;
         _source.Play(delay);
         Assert.True(_source.IsPlaying);
         Assert.Equal(sounding[0], Mix().Count(value => value > 0) / 2);
@@ -62,7 +64,8 @@ public sealed class SoundTests : Stage
     [Fact]
     public void A_new_clip_replaces_the_old_one_while_one_shots_add_up()
     {
-        (_source.Clip, _source.Volume) = (Ones(1000), 0.25f);
+        _source.Clip = Ones(1000);
+        _source.Volume = 0.25f;
         _source.Play();
         _source.PlayOneShot(Ones(1000));
         _source.Play();

@@ -101,7 +101,8 @@ public sealed class TerrainTests : Stage
     [Theory, InlineData(1), InlineData(3)]
     public void Water_lies_only_where_the_land_is_lower_and_knows_how_deep_and_steep_the_bed_is(int cuts)
     {
-        var (shallow, deep) = (WaterMesh.Build(_data, 2, 40, deep: false, cuts), WaterMesh.Build(_data, 2, 40, deep: true));
+        var shallow = WaterMesh.Build(_data, 2, 40, deep: false, cuts);
+        var deep = WaterMesh.Build(_data, 2, 40, deep: true);
         Assert.Equal((8, 40), (shallow.Bounds.Min.X, shallow.Bounds.Max.Z));
         Assert.InRange(shallow.Bounds.Max.X, 16, 19);
         Assert.Equal(8, deep.Bounds.Max.X);

@@ -84,7 +84,8 @@ public sealed class ChartBridgeTests : ServiceStage
 
     private int FramesOfRound()
     {
-        var (before, frames) = (_rounds, 0);
+        var before = _rounds;
+        var frames = 0;
         for (; _rounds == before && frames < 100; frames++)
             Frame.Step();
         return frames;
@@ -100,7 +101,8 @@ public sealed class ChartBridgeTests : ServiceStage
     {
         var chart = StateChartFactory.Create(editor =>
         {
-            var (state, done) = (editor.State(), editor.State());
+            var state = editor.State();
+            var done = editor.State();
             editor.Initial().Transition().Target(state);
             describe(state, done);
             done.Entry(() => _rounds++);

@@ -41,7 +41,8 @@ public sealed class ClockTests : ServiceStage
     [Fact]
     public void A_removed_task_never_runs_and_a_handle_is_spent_by_its_removal()
     {
-        var (removed, finished) = (Tasks.AddTask(1f, Note("removed")), Tasks.AddTask(1f, Note("finished")));
+        var removed = Tasks.AddTask(1f, Note("removed"));
+        var finished = Tasks.AddTask(1f, Note("finished"));
         Assert.True(Tasks.RemoveTask(ref removed));
         Assert.False(Tasks.RemoveTask(ref removed));
         Pass(2);

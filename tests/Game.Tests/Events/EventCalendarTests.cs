@@ -56,7 +56,8 @@ public sealed class EventCalendarTests
 
     private static double StartOnDay(double today, ZonePlayerState player)
     {
-        var (calendar, now) = (new EventCalendar(), First.AddDays(today));
+        var calendar = new EventCalendar();
+        var now = First.AddDays(today);
         calendar.Add(Edition, Key.MazeEvent, new EventRhythm(First, TimeSpan.FromDays(7), TimeSpan.FromDays(28)));
         calendar.DateJoinedEvents(player, now);
         var window = Assert.Single(calendar.GetEventTimes(player, now).EventTimes);

@@ -46,7 +46,8 @@ public sealed class EventLifeCycleTests : ServiceStage
     [Fact]
     public void Joining_keeps_the_popup_shut_and_the_loading_screen_for_a_while_and_containers_load_one_after_the_other()
     {
-        var (first, second) = (Start(), Start());
+        var first = Start();
+        var second = Start();
         Assert.True(first.ShouldOpenStartEventPopup());
 
         Hub.Publish(new Join());

@@ -64,7 +64,8 @@ public sealed class EventServiceTests : ServiceStage
     public void An_edition_without_looks_borrows_those_of_the_first_and_can_be_joined()
     {
         var service = Seasonal();
-        var (first, picture) = (new EntityId(1), Sprite.FromSvgWhenShown("Poster", Vector2.One, ""));
+        var first = new EntityId(1);
+        var picture = Sprite.FromSvgWhenShown("Poster", Vector2.One, "");
         service.SlotOf(EventType.MultiStageEvent).Fallback = new(new EventUiDefinition
         {
             EventId = first, EventsHudButton = new Template(() => new SceneObject("Panel")), LoadingScreenTexture = picture,

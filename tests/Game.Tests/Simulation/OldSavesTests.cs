@@ -49,7 +49,8 @@ public class OldSavesTests
 
         var game = BeginWhatIsNew(save);
 
-        var (grid, design) = (game.GridLogic.GetGrid(EntityIdConstants.HomeStage), DesignFor(save).Stages[0].StageObjects);
+        var grid = game.GridLogic.GetGrid(EntityIdConstants.HomeStage);
+        var design = DesignFor(save).Stages[0].StageObjects;
         foreach (var pen in SpawnPointsOf(save).Where(game.LocationLogic.HasLocation).GroupBy(game.ZoneTypeLogic.Get))
         {
             var drawn = design.Where(thing => pen.Contains(thing.EntityId)).ToList();
@@ -121,12 +122,14 @@ public class OldSavesTests
     [Fact]
     public void Orders_and_tasks_for_what_the_design_has_dropped_make_room_for_others()
     {
-        var (json, gone) = (JToken.Parse(File.ReadAllText(Path.Combine(Folder, "level20.json"))), 1_999_999_999);
+        var json = JToken.Parse(File.ReadAllText(Path.Combine(Folder, "level20.json")));
+        var gone = 1_999_999_999;
         foreach (var list in new[] { "orderSlots[*].orderConfigData.stacks", "boatData.orderConfig.requests", "loginRewardCalendar.activeConfig.entries" })
             json.SelectTokens($"player.{list}[0]..zoneType").ToList().ForEach(type => type.Replace(gone));
         json.SelectTokens("player.mergeTwoTaskCollectionStates[*].activeTasks[*].key").ToList().ForEach(task => task.Replace(gone));
         var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(json.ToString())!;
-        var (slots, crates) = (save.Player.OrderSlots.Count, save.Player.BoatCrates.Count);
+        var slots = save.Player.OrderSlots.Count;
+        var crates = save.Player.BoatCrates.Count;
 
         SaveRepair.Apply(save, DesignFor(save), Now);
         var game = NewGameDocuments.Simulate(save, save.Stages.Skip(1).Select(stage => stage.EntityId));
@@ -142,8 +145,11 @@ public class OldSavesTests
     public void Characters_cabins_and_looks_outlive_the_one_thing_in_them_that_the_design_has_dropped()
     {
         var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, "level20.json")))!;
-        var (player, home) = (save.Player, save.Stages[0]);
-        var (gone, baker, boost) = ((Key)1_999_999_999, new EntityId(-7), new EntityId(-8));
+        var player = save.Player;
+        var home = save.Stages[0];
+        var gone = (Key)1_999_999_999;
+        var baker = new EntityId(-7);
+        var boost = new EntityId(-8);
         home.ZoneTypeData.AddRange(
             [new() { EntityId = baker, ZoneType = Key.NPC_Productions_Bakery_F }, new() { EntityId = boost, ZoneType = Key.Wheat }]);
         player.ProcessSpeedBoosts = [new() { EntityId = boost, ZoneTypeTarget = gone, Percent = 10 }];
@@ -157,7 +163,8 @@ public class OldSavesTests
             },
         ];
         home.NpcHomes[0] = home.NpcHomes[0] with { AssignedNpc = gone };
-        var (cabin, looks) = (home.NpcHomes[0], player.Customization);
+        var cabin = home.NpcHomes[0];
+        var looks = player.Customization;
         player.Customization = looks with { Outfit = gone };
 
         SaveRepair.Apply(save, DesignFor(save), Now);
@@ -174,8 +181,11 @@ public class OldSavesTests
     public void A_rift_stays_open_while_the_design_knows_its_theme_and_all_that_lies_in_it(Key theme, Key thing, bool isOpen)
     {
         var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, "after-a-rift.json")))!;
-        var (player, home, rift) = (save.Player, EntityIdConstants.HomeStage, EntityIdConstants.RiftStage);
-        var (design, offers) = (DesignFor(save), player.RiftsState.AvailableRifts);
+        var player = save.Player;
+        var home = EntityIdConstants.HomeStage;
+        var rift = EntityIdConstants.RiftStage;
+        var design = DesignFor(save);
+        var offers = player.RiftsState.AvailableRifts;
         var slot = offers[0].RiftSlotId;
         offers[0] = offers[0] with { Theme = theme };
         var land = GameDesignProviderService.EmptyLayout(rift);
@@ -183,7 +193,8 @@ public class OldSavesTests
         design.Stages.Add(land);
         save.ProceduralStageConfigs.Add(land);
         save.Stages.Add(new() { EntityId = rift });
-        (player.CurrentStage, player.RiftsState.ActiveRiftSlot) = (rift, slot);
+        player.CurrentStage = rift;
+        player.RiftsState.ActiveRiftSlot = slot;
 
         SaveRepair.Apply(save, design, Now);
 
@@ -197,7 +208,8 @@ public class OldSavesTests
     public void What_was_begun_by_a_clock_that_ran_ahead_goes_on_from_where_it_stood()
     {
         var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Path.Combine(Folder, "level20.json")))!;
-        var (lastAction, now) = (save.Player.LastActionExecutionTimeStamp, save.Player.LastActionExecutionTimeStamp.AddDays(-29));
+        var lastAction = save.Player.LastActionExecutionTimeStamp;
+        var now = save.Player.LastActionExecutionTimeStamp.AddDays(-29);
         var processes = save.Stages[0].ProcessData;
         processes.RemoveRange(3, processes.Count - 3);
         processes[0] = processes[0] with { StartTime = lastAction.AddSeconds(-10) };

@@ -6,7 +6,8 @@ public sealed class SmallComponentTests : WidgetStage
     public void A_toggle_group_passes_over_a_child_that_is_no_toggle()
     {
         var group = Make<BetterToggleGroup>("""<Row component="BetterToggleGroup"><Toggle /><Space /><Toggle /></Row>""");
-        var (toggles, heard) = (group.SceneObject.GetAllInChildren<Toggle>(), new List<Toggle>());
+        var toggles = group.SceneObject.GetAllInChildren<Toggle>();
+        var heard = new List<Toggle>();
         group.Changed += heard.Add;
         Pass();
 
@@ -83,7 +84,8 @@ public sealed class SmallComponentTests : WidgetStage
     [Fact]
     public void A_panel_asks_for_its_final_places_each_time_it_is_switched_on()
     {
-        var (service, told) = (new UiRebuildService { MessageHub = Hub, TickProvider = Ticks }, 0);
+        var service = new UiRebuildService { MessageHub = Hub, TickProvider = Ticks };
+        var told = 0;
         service.Start();
         Services.Add(service);
         Hub.Subscribe<UiRebuildService.ForceRebuildLayoutExecuted>(_ => told++);

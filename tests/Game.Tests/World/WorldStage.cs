@@ -21,7 +21,9 @@ public abstract class WorldStage : IDisposable
         Window.Size = new Vector2(800, 600);
         Hub = new MessageHub { TickProvider = Ticks };
         Hub.Start();
-        (StateChartExtension.MessageHub, StateChartExtension.TickProvider, References.MessageHub) = (Hub, Ticks, Hub);
+        StateChartExtension.MessageHub = Hub;
+        StateChartExtension.TickProvider = Ticks;
+        References.MessageHub = Hub;
         References.Start();
         Pictures = new GameWorldRenderTextureService { GameWorldReferenceService = References };
         Pictures.Start();

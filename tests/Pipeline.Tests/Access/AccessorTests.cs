@@ -55,7 +55,8 @@ public sealed class AccessorTests : EditorTests
     public void A_puzzle_moves_between_stages_with_its_record()
     {
         AddKey<WorldPuzzleTypeData>(Key.FrozenGate);
-        var (puzzles, cave) = (new DavoWorldPuzzleEditorModel(), new EntityId(77));
+        var puzzles = new DavoWorldPuzzleEditorModel();
+        var cave = new EntityId(77);
         AddStage("Home", Home, "1");
         AddStage("Cave", cave, "1");
         var gate = new ZoneWorldPuzzleConfig { ZoneType = Key.FrozenGate, StageId = Home, Pieces = [] };

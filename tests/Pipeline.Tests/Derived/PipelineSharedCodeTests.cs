@@ -80,7 +80,9 @@ public sealed class PipelineSharedCodeTests : EditorTests
     public void A_stage_without_predecessor_or_start_is_reported_and_still_listed()
     {
         var fen = AddStage("Fen", new(9), "11").StageMeta;
-        (fen.PreviousStage, fen.PlayerStartPosition, fen.BuildingGridArea) = (default, (2, 0), new(2, 0, -2, 1));
+        fen.PreviousStage = default;
+        fen.PlayerStartPosition = (2, 0);
+        fen.BuildingGridArea = new(2, 0, -2, 1);
 
         var config = Assert.Single(PipelineSharedCode.ComputeStageMetaConfigs([fen]));
 

@@ -5,7 +5,8 @@ public sealed class AssetStoreTests : EditorTests
     [Fact]
     public void Assets_are_found_by_base_class_and_folder_in_the_order_of_their_creation()
     {
-        var (later, entity) = (AddStage("Z", new(2), "1").StageMeta, AddEntity<GenericEntityConfigData>(3, "Fair"));
+        var later = AddStage("Z", new(2), "1").StageMeta;
+        var entity = AddEntity<GenericEntityConfigData>(3, "Fair");
         var home = AddStage("Home", Home, "1").StageMeta;
 
         Assert.Equal([later, entity, home], RuntimeEditorCode.LoadAllAssetsOfType<BaseEntityConfigData>());
@@ -29,7 +30,8 @@ public sealed class AssetStoreTests : EditorTests
     [Fact]
     public void A_batch_of_edits_saves_what_it_changed_once_at_its_end()
     {
-        var (changed, untouched) = (new CountedAsset(), new CountedAsset());
+        var changed = new CountedAsset();
+        var untouched = new CountedAsset();
         RuntimeEditorCode.CreateAsset(changed, "Assets/Changed.asset");
         RuntimeEditorCode.CreateAsset(untouched, "Assets/Untouched.asset");
         Store.Save();
@@ -55,7 +57,8 @@ public sealed class AssetStoreTests : EditorTests
         Assert.False(ZavirazozAzureduvService.IsEnabled);
         RuntimeEditorCode.CreateAsset(new ZavirazozAzureduvService(), ZavirazozAzureduvService.AssetPath);
         ZavirazozAzureduvService.SetEnabled(isOn);
-        (ZavirazozAzureduvService.UseInPlaymode, Store.IsPlaying) = (inPlay, isPlaying);
+        ZavirazozAzureduvService.UseInPlaymode = inPlay;
+        Store.IsPlaying = isPlaying;
 
         Assert.Equal(expected, ZavirazozAzureduvService.IsEnabled);
     }

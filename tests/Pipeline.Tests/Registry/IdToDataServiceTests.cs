@@ -80,7 +80,8 @@ public sealed class IdToDataServiceTests : EditorTests
     [Fact]
     public void Assets_of_an_enumeration_value_are_found_by_category()
     {
-        var (assets, id) = (new EnumGameAssets(), ConfiguredAssets.RootState);
+        var assets = new EnumGameAssets();
+        var id = ConfiguredAssets.RootState;
         assets.AddAsset(GameEnums.ConfiguredAssets, (int)id, new IdAsset { Category = AssetCategory.Icon });
         var settings = new IdAsset { Category = AssetCategory.CropSettings, AssetReference = new() { GUID = "b" } };
         assets.AddAsset(GameEnums.ConfiguredAssets, (int)id, settings);

@@ -56,7 +56,8 @@ public sealed class TemplateContainerTests : EditorTests
     [Fact]
     public void An_existing_key_wins_over_what_its_template_has_made()
     {
-        var (made, existing) = (AddKey<IconTypeData>(Key.Wheat), AddKey<IconTypeData>(Key.Corn));
+        var made = AddKey<IconTypeData>(Key.Wheat);
+        var existing = AddKey<IconTypeData>(Key.Corn);
         Fails("Could not find TemplateData for template Wood in Fair", () => _container.SetGeneratedData(_wood, made));
         _container.UpdateDataMap();
         Assert.Equal(Key.None, Resolve(null));

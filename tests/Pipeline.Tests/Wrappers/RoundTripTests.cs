@@ -10,7 +10,8 @@ public sealed class RoundTripTests : EditorTests
     [Fact]
     public void Every_record_comes_back_whole_when_its_assets_come_later() => Assert.All(TypeConversions.ConfigToWrapper, pair =>
     {
-        var (record, wrapper) = (Fill(pair.Key, pair.Value), Activator.CreateInstance(pair.Value)!);
+        var record = Fill(pair.Key, pair.Value);
+        var wrapper = Activator.CreateInstance(pair.Value)!;
         pair.Value.GetMethod("SetValue")!.Invoke(wrapper, [record, Registry]);
         _registrations.ForEach(register => register());
         _registrations.Clear();

@@ -24,8 +24,8 @@ internal static class Census
 
     private static OrderedDictionary<string, (int Count, Way Way)> Take(IEnumerable<object> roots, Func<object, bool> looksInto)
     {
-        var (kinds, seen) =
-            (new OrderedDictionary<string, (int Count, Way Way)>(), new HashSet<object>(ReferenceEqualityComparer.Instance));
+        var kinds = new OrderedDictionary<string, (int Count, Way Way)>();
+        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
         var waiting = new Queue<(object? Held, Way? Holder)>(roots.Select(root => ((object?)root, (Way?)null)));
         while (waiting.TryDequeue(out var entry))
         {

@@ -19,7 +19,8 @@ public class DamagedTrafficTests
 
         IEnumerator Script(Player player)
         {
-            var (server, vandal) = (player.Server, new Vandal(seed));
+            var server = player.Server;
+            var vandal = new Vandal(seed);
             var guild = server.Guilds.Found("Mill Folk");
             server.Guilds.Admit(server.Account, guild);
             yield return player.Restart();
@@ -56,7 +57,8 @@ public class DamagedTrafficTests
     [Theory, MemberData(nameof(AnswerSeeds))]
     public void Whichever_answer_of_a_start_is_damaged_the_game_goes_on_or_has_a_button_that_leads_back(int seed)
     {
-        var (vandal, path) = (new Vandal(seed), "");
+        var vandal = new Vandal(seed);
+        var path = "";
         try
         {
             Player.PlayOnline(Script, Member);

@@ -315,10 +315,14 @@ internal sealed class Guest(Player player, int seed, OpenedLinks links) : ICoreL
         _triedInThisFortune.Add(deed);
         Note(deed);
         Listen();
-        (_refusal, _unopened) = (null, null);
+        _refusal = null;
+        _unopened = null;
         _isHeard = false;
         var isSilent = mayBeSilent();
-        var (before, run, wasInZone, pages) = (new Sight(player), player.Robot, player.IsInActiveZone, links.Count);
+        var before = new Sight(player);
+        var run = player.Robot;
+        var wasInZone = player.IsInActiveZone;
+        var pages = links.Count;
         var views = player.OpenViews.ToList();
         yield return act();
         for (var start = Time.Now; !IsAnswered() && Time.Now - start < (Connection == null ? Patience : PatienceWithServer);)

@@ -50,7 +50,8 @@ internal sealed class Monkey(Player player, int seed)
         if (!player.Services.GameWorldReferenceService.TryGetWorldReference(entity, out var thing))
             yield break;
 
-        var (name, place) = (GameEnum.GetName(player.TypeOf(entity)), thing.Transform.Position + new Vector3(0, 0.3f, 0));
+        var name = GameEnum.GetName(player.TypeOf(entity));
+        var place = thing.Transform.Position + new Vector3(0, 0.3f, 0);
         yield return player.LookAt(place);
         for (; times > 0 && player.IsInActiveZone; times--)
             yield return Click(name, player.PlaceOf(place));

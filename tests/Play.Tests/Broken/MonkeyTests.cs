@@ -57,7 +57,11 @@ public class MonkeyTests
     }
 
     /// <summary>Adds coins and diamonds, because many things cost something and a monkey spends everything at once.</summary>
-    private static void Enrich(ZoneStateContainer game) => (game.Player.SoftCurrency, game.Player.HardCurrency) = (1_000_000, 100_000);
+    private static void Enrich(ZoneStateContainer game)
+    {
+        game.Player.SoftCurrency = 1_000_000;
+        game.Player.HardCurrency = 100_000;
+    }
 
     private static void LetLoose(int seed, Action<Func<Player, IEnumerator>, PlaySetup> play, Func<Player, IEnumerator> check)
     {

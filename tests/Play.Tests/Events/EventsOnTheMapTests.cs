@@ -42,7 +42,8 @@ public sealed class EventsOnTheMapTests
         player.Robot.Resize(720, 1280);
         yield return player.Wait(0.5f);
         yield return player.Picture("map-event-and-rift");
-        var (rift, sea) = (EdgeOf(map.RiftStageSpawnPoint.StageName.Rectangle), EdgeOf((Rectangle)map.ChapterScrollRect.Transform));
+        var rift = EdgeOf(map.RiftStageSpawnPoint.StageName.Rectangle);
+        var sea = EdgeOf((Rectangle)map.ChapterScrollRect.Transform);
         Assert.True(rift < sea, $"The rift's name ends at {rift}, and the map at {sea}.");
         player.Robot.Resize(1280, 720);
         yield return player.Wait(0.5f);

@@ -19,7 +19,8 @@ public sealed class MarketChallengeTests
     public void A_failed_request_is_made_again_and_an_end_that_the_server_moves_reaches_the_player()
     {
         const string Info = "/pallmere/marketChallenge/getInfo";
-        var (start, end) = (OnThursday.Date.AddHours(-1), OnThursday.Date.AddHours(1));
+        var start = OnThursday.Date.AddHours(-1);
+        var end = OnThursday.Date.AddHours(1);
         Player.PlayOnline(Script, OnThursday, server =>
         {
             server.FailNext(Info, Fault.Answers(400, """{"errorCode":5}"""));
@@ -104,7 +105,8 @@ public sealed class MarketChallengeTests
             yield return player.Escape();
             yield return player.UntilMainHud();
             yield return player.Until(() => player.Part<OrderboardView>().TimerGroup != null);
-            var (sign, bakery) = (player.Part<OrderboardView>().TimerGroup!, player.EntitiesOf(Key.Bakery).Single());
+            var sign = player.Part<OrderboardView>().TimerGroup!;
+            var bakery = player.EntitiesOf(Key.Bakery).Single();
             foreach (var (north, isSeen) in new[] { (5, true), (-6, false), (5, true) })
             {
                 yield return player.LookAt(player.ObjectOf(bakery).Transform.Position + new Vector3(0, 0, north));

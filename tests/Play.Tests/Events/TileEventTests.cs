@@ -299,10 +299,12 @@ public sealed class TileEventTests
 
     private static IEnumerator DragEnergyAndWalk(Player player)
     {
-        var (pile, energy) = (FirstObstacle(player), player.AmountOf(Key.Energy));
+        var pile = FirstObstacle(player);
+        var energy = player.AmountOf(Key.Energy);
         yield return player.LookAt(pile.Transform.Position);
         var bolt = Player.PlaceOf(ToolOf(player, Key.Energy).SceneObject);
-        var (drag, hasShownCost) = (player.Drag(bolt, PixelOf(player, pile)), false);
+        var drag = player.Drag(bolt, PixelOf(player, pile));
+        var hasShownCost = false;
         while (drag.MoveNext())
         {
             yield return drag.Current;
@@ -328,7 +330,8 @@ public sealed class TileEventTests
         yield return player.Wait(1);
         yield return player.ClickNamed("Window");
         yield return player.UntilOpen<TileEventMainScreenView>();
-        var (slot, acorns) = (player.Screen<TileEventMainScreenView>().MissionsTab.MissionSlots[0], player.AmountOf(NewKeys.Acorns));
+        var slot = player.Screen<TileEventMainScreenView>().MissionsTab.MissionSlots[0];
+        var acorns = player.AmountOf(NewKeys.Acorns);
         yield return player.See("TileEventMainScreenView", "50-tile-errand-done");
         yield return player.Click(slot.ClaimButton);
         Assert.True(slot.IdleGroup.IsActive);
@@ -415,8 +418,10 @@ public sealed class TileEventTests
         yield return player.Click(((MainPrizeSlotView)player.Part<MainPrizeSlotsView>().MainPrizeSlots.SpawnedItems[1]).GuidanceButton);
         yield return player.See("TileEventMainScreenView", "50-tile-shop");
         var window = player.Screen<TileEventMainScreenView>();
-        var (slot, acorns) = ((MazeEventOfferSlotView)window.ShopTab.OfferSlots.SpawnedItems[0], player.AmountOf(NewKeys.Acorns));
-        var (offer, owned) = (slot.Info.OfferConfig, player.AmountOf(slot.Info.OfferConfig.Offer[0].ZoneType));
+        var slot = (MazeEventOfferSlotView)window.ShopTab.OfferSlots.SpawnedItems[0];
+        var acorns = player.AmountOf(NewKeys.Acorns);
+        var offer = slot.Info.OfferConfig;
+        var owned = player.AmountOf(slot.Info.OfferConfig.Offer[0].ZoneType);
         yield return player.Click(slot.BuyButton);
         Assert.Equal(acorns - offer.EventCurrencyCosts, player.AmountOf(NewKeys.Acorns));
         Assert.Equal(owned + offer.Offer[0].Value, player.AmountOf(offer.Offer[0].ZoneType));

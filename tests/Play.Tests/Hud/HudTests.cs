@@ -337,8 +337,8 @@ public sealed class HudTests
         static IEnumerator Script(Player player)
         {
             yield return player.UntilMainHud();
-            var (coins, purse) =
-                (player.Screen<HudSoftCurrencyView>().SoftCurrencyPanelProgress.Text!, player.Services.ZoneInfoService.Player.SoftCurrency);
+            var coins = player.Screen<HudSoftCurrencyView>().SoftCurrencyPanelProgress.Text!;
+            var purse = player.Services.ZoneInfoService.Player.SoftCurrency;
             var before = coins.Text;
             Assert.Equal($"{purse.GetAmount()}", before);
             player.Publish(new ZoneMarketSellItemsAction { Items = new ZoneIntData(Wheat, 3) });

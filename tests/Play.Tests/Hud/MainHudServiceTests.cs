@@ -13,7 +13,9 @@ public sealed class MainHudServiceTests
 
         IEnumerator Script(Player player)
         {
-            var (hud, commands, drops) = (player.Services.MainHudService, 0, new List<ResourcesDroppedEvent>());
+            var hud = player.Services.MainHudService;
+            var commands = 0;
+            var drops = new List<ResourcesDroppedEvent>();
             player.Services.MessageHub.Subscribe<OpenRewardScreenCommand>(_ => commands++, this);
             player.Services.MessageHub.Subscribe<ResourcesDroppedEvent>(drops.Add, this);
             player.Services.InputRestrictionService.WhitelistObjects(
@@ -85,7 +87,8 @@ public sealed class MainHudServiceTests
 
         static IEnumerator Script(Player player)
         {
-            var (info, attempts) = (player.Services.ZoneInfoService, 0);
+            var info = player.Services.ZoneInfoService;
+            var attempts = 0;
             var stage = Bent.Of(info.Player.Stage, (nameof(IZoneStageInfo.HasClosedStages), _ => attempts < 10));
             info.Player = Bent.Of(info.Player, (nameof(IZonePlayerInfo.Stage), _ => stage));
             player.Services.MessageHub.Subscribe<ZoneCleanupClosedStagesAction>(_ => attempts++, player);
@@ -103,7 +106,9 @@ public sealed class MainHudServiceTests
         static IEnumerator Script(Player player)
         {
             yield return player.UntilMainHud();
-            var (counter, amount, ends) = (player.Screen<HudSoftCurrencyView>().SoftCurrencyPanelProgress, 100, 0);
+            var counter = player.Screen<HudSoftCurrencyView>().SoftCurrencyPanelProgress;
+            var amount = 100;
+            var ends = 0;
             counter.Init<ZoneCurrencyChangedEvent>(default, Gift, () => amount);
             counter.AfterFinishOnce = () => ends++;
             amount = 150;
@@ -135,8 +140,8 @@ public sealed class MainHudServiceTests
             news.Add(new AnnouncementVO(1, "", "", null, null, null, "", default, [], HideNotificationBadge: true, IsPriority: false));
             player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get("HudAnnouncementButton"));
             yield return player.Wait(2.5f);
-            var (own, extra) =
-                (LoadedScenes.FindAll<AnnouncementHudButton>()[0].NewBadge, LoadedScenes.FindAll<HudExtraHudButton>()[0].NewBadge);
+            var own = LoadedScenes.FindAll<AnnouncementHudButton>()[0].NewBadge;
+            var extra = LoadedScenes.FindAll<HudExtraHudButton>()[0].NewBadge;
             Assert.False(own.IsRunning);
             news.Add(news[0] with { Id = 2, HideNotificationBadge = false });
             yield return player.Until(() => own.IsRunning && extra.IsRunning, seconds: 3);

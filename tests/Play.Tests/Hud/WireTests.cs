@@ -109,7 +109,8 @@ public sealed class WireTests
 
         IEnumerator Script(Player player)
         {
-            var (opened, notices) = (0, 0);
+            var opened = 0;
+            var notices = 0;
             player.Services.MessageHub.Subscribe<UiOpeningEvent>(_ => opened++, this);
             player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(_ => notices++, this);
             yield return player.Ask(Shy);
@@ -129,7 +130,8 @@ public sealed class WireTests
     [Fact]
     public void What_is_due_comes_in_its_order_and_once_even_if_it_stays_due()
     {
-        var (isDue, done) = (false, 0);
+        var isDue = false;
+        var done = 0;
         Play(Script, hud =>
         {
             hud.Choice(HudTurn.CompletedCollection, () => isDue, Note);
@@ -163,7 +165,8 @@ public sealed class WireTests
     [Fact]
     public void A_mode_starts_from_the_hud_or_its_screen_and_ends_by_itself_or_on_escape()
     {
-        var (mode, knocks) = (new TestMode(), 0);
+        var mode = new TestMode();
+        var knocks = 0;
         Play(Script, hud =>
         {
             hud.Screen(Barn);

@@ -18,7 +18,8 @@ public sealed class MergeBoardTests
         static IEnumerator Script(Player player)
         {
             yield return player.OpenBench();
-            var (bench, drawer) = (player.Bench, player.PiecesOf(Drawer[1])[0]);
+            var bench = player.Bench;
+            var drawer = player.PiecesOf(Drawer[1])[0];
             var count = bench.BoardItemViews.Count;
             yield return player.Click(drawer);
             Assert.Equal(count, bench.BoardItemViews.Count);
@@ -40,9 +41,11 @@ public sealed class MergeBoardTests
             yield return player.Wait(2.5f);
             yield return player.Picture("merge-board");
 
-            var (coins, hasLanded) = (Coins(player), false);
+            var coins = Coins(player);
+            var hasLanded = false;
             player.Services.MessageHub.Subscribe<ResourceDropArrivedEvent>(drop => hasLanded |= drop.Resource == Key.SoftCurrency);
-            var (give, notices) = (CardPaying(player, Key.Screws).DeliverButton.SceneObject, player.Listen<ShowNotificationTextEvent>());
+            var give = CardPaying(player, Key.Screws).DeliverButton.SceneObject;
+            var notices = player.Listen<ShowNotificationTextEvent>();
             yield return player.DoubleClick(give);
             yield return player.Click(give);
             yield return player.Wait(0.3f);
@@ -54,7 +57,8 @@ public sealed class MergeBoardTests
             Assert.Empty(player.PiecesOf(Tools[3]));
             Assert.Equal((20, true), (Coins(player) - coins, hasLanded));
 
-            var (kept, given) = (player.PutOnBench(Tools[4]).Entity, player.PutOnBench(Tools[4]));
+            var kept = player.PutOnBench(Tools[4]).Entity;
+            var given = player.PutOnBench(Tools[4]);
             yield return player.Wait(1);
             yield return player.Drag(given, CardPaying(player, Key.Screws));
             Assert.Equal(kept, Assert.Single(player.PiecesOf(Tools[4])).Entity);
@@ -77,7 +81,8 @@ public sealed class MergeBoardTests
         static IEnumerator Script(Player player)
         {
             yield return player.OpenBench();
-            var (drawer, draws) = (player.PiecesOf(Drawer[1])[0], player.Listen<MergeTwoBoardItemProduced>());
+            var drawer = player.PiecesOf(Drawer[1])[0];
+            var draws = player.Listen<MergeTwoBoardItemProduced>();
             yield return player.Click(drawer);
             while (!draws.Exists(static draw => draw.RarityLevel != RarityLevel.Normal))
             {
@@ -100,7 +105,8 @@ public sealed class MergeBoardTests
         static IEnumerator Script(Player player)
         {
             yield return player.OpenBench();
-            var (bench, candle) = (player.Bench, player.PutOnBench(Lights[4]));
+            var bench = player.Bench;
+            var candle = player.PutOnBench(Lights[4]);
             var home = bench.SlotOf(candle.Entity);
             foreach (var place in new Component[] { player.PieceAt(0, 2), bench.TaskView.SpawnedTasks.First(), bench.SelectionInfoView })
             {
@@ -109,7 +115,8 @@ public sealed class MergeBoardTests
                 AssertAtHome();
             }
 
-            var (from, free) = (Player.PlaceOf(candle.SceneObject), Player.PlaceOf(bench.BoardSlotViews[new(4, 5)].SceneObject));
+            var from = Player.PlaceOf(candle.SceneObject);
+            var free = Player.PlaceOf(bench.BoardSlotViews[new(4, 5)].SceneObject);
             player.Robot.Press(from.X, from.Y);
             yield return null;
             player.Robot.Move(free.X, free.Y);
@@ -148,7 +155,8 @@ public sealed class MergeBoardTests
             var window = new Rect(Vector2.Zero, Window.Size);
             Assert.All(player.Bench.BoardSlotViews.Values, slot => Assert.True(window.Contains(Player.PlaceOf(slot.SceneObject))));
 
-            var (moved, target) = (player.PutOnBench(Lights[4], 2, 5), player.PutOnBench(Lights[4], 4, 3));
+            var moved = player.PutOnBench(Lights[4], 2, 5);
+            var target = player.PutOnBench(Lights[4], 4, 3);
             var beside = player.Bench.BoardSlotViews[new(3, 3)];
             yield return player.Until(() => player.Bench.NudgeHelper.IsShowing);
             var nearMiss = Vector2.Lerp(Player.PlaceOf(target.SceneObject), Player.PlaceOf(beside.SceneObject), 0.65f);
@@ -159,7 +167,8 @@ public sealed class MergeBoardTests
 
             player.Robot.Resize(960, 1080);
             yield return player.Wait(0.5f);
-            var (left, right) = (player.Bench.BoardSlotViews[new(0, 0)], player.Bench.BoardSlotViews[new(6, 0)]);
+            var left = player.Bench.BoardSlotViews[new(0, 0)];
+            var right = player.Bench.BoardSlotViews[new(6, 0)];
             Assert.True(Player.PlaceOf(right.SceneObject).X - Player.PlaceOf(left.SceneObject).X > 0.45f * Window.Size.X);
         }
     }
@@ -296,7 +305,8 @@ public sealed class MergeBoardTests
 
     private static IEnumerator MoveSwapAndDiscard(Player player, MergeTwoBoardItemView candle)
     {
-        var (bench, first) = (player.Bench, player.Bench.SlotOf(candle.Entity));
+        var bench = player.Bench;
+        var first = player.Bench.SlotOf(candle.Entity);
         var second = bench.BoardSlotViews[new(4, 5)];
         yield return player.Drag(candle, second);
         var nail = player.PutOnBench(Tools[1]);

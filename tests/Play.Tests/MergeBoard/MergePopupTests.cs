@@ -63,7 +63,8 @@ public sealed class MergePopupTests
             yield return player.Click(pot);
             yield return player.Until(() => player.PiecesOf(Coins[1]).Count == 1);
 
-            var (change, coins) = (player.PiecesOf(Coins[1])[0], Info(player).SoftCurrency.GetAmount());
+            var change = player.PiecesOf(Coins[1])[0];
+            var coins = Info(player).SoftCurrency.GetAmount();
             yield return player.Click(change);
             Assert.Contains("2 <icon=coin>", info.InfoText.Text);
             yield return player.Click(info.InfoButton);
@@ -230,10 +231,12 @@ public sealed class MergePopupTests
             var info = player.Bench.SelectionInfoView;
             Assert.True(info.DestroyItemButton.IsRunning);
             var bin = Player.PlaceOf(info.DestroyItemButton.SceneObject);
-            (info.ItemPanel.ActiveSelf, info.BubblePanel.ActiveSelf) = (false, true);
+            info.ItemPanel.ActiveSelf = false;
+            info.BubblePanel.ActiveSelf = true;
             yield return player.Wait(0.1f);
             Assert.NotEqual(info.BubbleButtonView.SceneObject, Dispatch.FindHandler<Control>(HitTest.Find(bin)));
-            (info.ItemPanel.ActiveSelf, info.BubblePanel.ActiveSelf) = (true, false);
+            info.ItemPanel.ActiveSelf = true;
+            info.BubblePanel.ActiveSelf = false;
         }
     }
 
@@ -257,7 +260,8 @@ public sealed class MergePopupTests
     private static IEnumerator RunOutOfEnergy(Player player)
     {
         player.Arrange(game => game.MergeTwoEnergyLogic.DeductEnergy(Energy() - 1));
-        var (drawer, diamonds) = (player.PiecesOf(Drawer[1])[0], Diamonds(player));
+        var drawer = player.PiecesOf(Drawer[1])[0];
+        var diamonds = Diamonds(player);
         yield return player.Click(drawer);
         yield return player.Click(drawer);
         yield return Look<MergeTwoOutOfEnergyView>(player, "merge-energy");

@@ -31,7 +31,8 @@ internal sealed class Album(string folder)
     {
         if (_isTaking)
             return null;
-        var (open, test) = (OpenScreens(), TestContext.Current);
+        var open = OpenScreens();
+        var test = TestContext.Current;
         open.ForEach(screen => Note("visits.txt", $"{screen} {test.TestClass?.TestClassSimpleName}.{test.TestMethod?.MethodName}"));
         var fresh = open.FindAll(screen => _tried.Add(screen) && !File.Exists(PathOf(screen)));
         return fresh.Count > 0 ? Take(robot, OpenScreens, FramesToSettle) : null;
@@ -57,7 +58,8 @@ internal sealed class Album(string folder)
         yield return robot.Frames(framesBefore);
         NoteCutTexts();
         var paths = names().ConvertAll(PathOf).FindAll(static path => !File.Exists(path));
-        var (delta, window) = (Time.FixedDelta, Window.Size);
+        var delta = Time.FixedDelta;
+        var window = Window.Size;
         Time.FixedDelta = StandstillDelta;
         if (Size is [var width, var height] && window.X > window.Y)
             robot.Resize(width, height);
@@ -71,7 +73,8 @@ internal sealed class Album(string folder)
         Frame.IsDrawing = false;
         robot.Resize((int)window.X, (int)window.Y);
         yield return robot.Frames(3);
-        (_isTaking, Time.FixedDelta) = (false, delta);
+        _isTaking = false;
+        Time.FixedDelta = delta;
     }
 
     private void NoteCutTexts()

@@ -12,7 +12,8 @@ public class Bent : DispatchProxy
     {
         var made = Create<T, Bent>();
         var bent = (Bent)(object)made;
-        (bent._real, bent._answers) = (real, answers.ToDictionary());
+        bent._real = real;
+        bent._answers = answers.ToDictionary();
         return made;
     }
 

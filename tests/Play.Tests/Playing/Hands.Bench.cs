@@ -35,7 +35,8 @@ internal sealed partial class Hands
     {
         yield return OpenBench();
         yield return _player.Wait(1);
-        var (view, button) = (_player.Bench.TaskView, _player.Bench.TaskView.FindTaskView(task)!.DeliverButton);
+        var view = _player.Bench.TaskView;
+        var button = _player.Bench.TaskView.FindTaskView(task)!.DeliverButton;
         for (var turn = 0; turn < 20 && !Player.IsHit<Control>(button.SceneObject); turn++)
         {
             var way = Player.PlaceOf(button.SceneObject) - Player.PlaceOf(view.SceneObject);

@@ -38,8 +38,8 @@ public sealed partial class Player
     public Vector3 FreePlaceNear(Vector3 place, Key type)
     {
         var location = Services.ZoneInfoService.Stage.Location;
-        var (grids, cell) =
-            (location.CreateReadOnlyGridModifier().GridModifier, location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, true));
+        var grids = location.CreateReadOnlyGridModifier().GridModifier;
+        var cell = location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, true);
         var area = grids.CreateAreaFor(type, cell.X, cell.Y, 0, CurrentStage);
         area.Config.GridSizeX = area.Config.GridSizeY = Math.Max(area.Config.GridSizeX, area.Config.GridSizeY) + 2;
         GridPlacement.SnapOnValidPosition(area, grids.GetGrid(CurrentStage), 48, onlyPreferredCells: false);

@@ -30,7 +30,8 @@ public sealed partial class Player
             static slot => slot.TooltipSource.ZoneTypeSource, static slot => int.Parse(string.Concat(slot.NumberText.Text.Where(char.IsDigit))));
         var types = shown.Keys.Union([Key.SoftCurrency, Key.HardCurrency, Key.Energy]).ToArray();
         // The coins may complete a task of the daily challenge, which gives a reward as well.
-        var (before, tasks) = (Array.ConvertAll(types, AmountOf), Listen<MergeTwoDailyChallengeTaskCompleted>());
+        var before = Array.ConvertAll(types, AmountOf);
+        var tasks = Listen<MergeTwoDailyChallengeTaskCompleted>();
         yield return Click(window.ClaimRewardButton);
         yield return null;
         var paid = types.Select((type, index) => AmountOf(type) - before[index]

@@ -55,7 +55,8 @@ public sealed partial class Player
     /// <summary>Returns a pixel that shows the fog nearest to a position.</summary>
     public Vector2 FogNear(Vector3 place)
     {
-        var (location, fog) = (Services.ZoneInfoService.Stage.Location, Services.ZoneInfoService.Stage.UnveilInfo);
+        var location = Services.ZoneInfoService.Stage.Location;
+        var fog = Services.ZoneInfoService.Stage.UnveilInfo;
         var stage = Services.ZoneInfoService.GameDesign.StageConfigs.Get(CurrentStage);
         return (from cell in Enumerable.Range(0, stage.Width * stage.Height)
                 let at = new Cell(cell % stage.Width, cell / stage.Width)

@@ -46,7 +46,8 @@ public sealed partial class Player
     {
         var shop = Part<MapEventShopView>();
         var slots = shop.OfferSlots.SpawnedItems.Cast<MazeEventOfferSlotView>();
-        var (before, price) = (slots.Select(static slot => slot.Info.OfferConfig).ToList(), shop.BuySkipButton.PremiumPrice);
+        var before = slots.Select(static slot => slot.Info.OfferConfig).ToList();
+        var price = shop.BuySkipButton.PremiumPrice;
         Give(Key.HardCurrency, price);
         var diamonds = AmountOf(Key.HardCurrency);
         yield return SpendDiamonds(shop.BuySkipButton);

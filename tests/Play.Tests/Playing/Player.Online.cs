@@ -77,7 +77,8 @@ public sealed partial class Player
     /// </summary>
     public IEnumerator LoseAnswer(string path, IEnumerator deed, string outcome = nameof(GenericPopupView), bool isDone = true)
     {
-        var (restarts, asked) = (Listen<GameRestartedEvent>(), Server.RequestsTo(path).Count);
+        var restarts = Listen<GameRestartedEvent>();
+        var asked = Server.RequestsTo(path).Count;
         Server.FailNext(path, isDone ? Fault.CutAfterWork : Fault.CutBeforeWork);
         yield return deed;
         yield return Until(() => restarts.Count > 0);
@@ -120,7 +121,8 @@ public sealed partial class Player
         if (_setup.Server == null || !(Robot.WaitsForOtherThreads || IsSlow) || SpinWait.SpinUntil(IsQuiet, TimeSpan.FromMinutes(1)))
             return;
 
-        var (ours, theirs) = (string.Concat(WebsocketConnection.Traffic), string.Concat(Server.Sockets.Traffic));
+        var ours = string.Concat(WebsocketConnection.Traffic);
+        var theirs = string.Concat(Server.Sockets.Traffic);
         throw Failure($"The game has counted the messages {ours}, the server {theirs}.");
     }
 

@@ -19,7 +19,10 @@ public sealed partial class Player
     /// <summary>Returns whether the character can walk to the place and nothing else would be clicked there.</summary>
     public bool IsOpenGround(Vector3 place)
     {
-        var (pixel, casts, stage, path) = (PlaceOf(place), Services.RayCastService, Services.ZoneInfoService.Stage, new NavMeshPath());
+        var pixel = PlaceOf(place);
+        var casts = Services.RayCastService;
+        var stage = Services.ZoneInfoService.Stage;
+        var path = new NavMeshPath();
         return NavMesh.CalculatePath(FarmerPlace, place, path) && path.Status == NavMeshPathStatus.Complete
             && stage.UnveilInfo.IsCellUnveiled(
                 CurrentStage, stage.Location.GetCellFromWorldPosition(CurrentStage, place.X, place.Z, clamp: true))

@@ -137,7 +137,8 @@ public sealed partial class Player
     /// <summary>Returns the area of an element in pixels.</summary>
     public static Rect AreaOf(Rectangle element)
     {
-        var (bounds, canvas) = (ScreenSpaceUtil.GetRectTransformBounds(element), element.SceneObject.GetInParents<UiCanvas>());
+        var bounds = ScreenSpaceUtil.GetRectTransformBounds(element);
+        var canvas = element.SceneObject.GetInParents<UiCanvas>();
         return Rect.FromCorners(canvas.ToPixel(bounds.Min), canvas.ToPixel(bounds.Max));
     }
 

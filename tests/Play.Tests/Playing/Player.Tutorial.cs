@@ -117,7 +117,8 @@ public sealed partial class Player
     /// <summary>Plays the screenplay to its end, in the same way as the cinematic service.</summary>
     public IEnumerator PlayScreenplay(Screenplay screenplay, string name = "the screenplay")
     {
-        var (timeline, isFinished) = (screenplay.Build(name).Get<TutorialTimeline>()!, false);
+        var timeline = screenplay.Build(name).Get<TutorialTimeline>()!;
+        var isFinished = false;
         Services.MessageHub.SubscribeOnce<ZoneCinematicFinishedEvent>(_ => isFinished = true, timeline.SceneObject);
         timeline.Init(new ZoneTypeEntityTouple(NewKeys.HarvestLesson), isFirstTimelineToPlayAfterGameStart: false);
         timeline.Play();

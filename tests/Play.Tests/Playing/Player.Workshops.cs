@@ -37,7 +37,8 @@ public sealed partial class Player
     /// </summary>
     public IEnumerator MissTheChange(PremiumButtonView button)
     {
-        var (place, diamonds) = (PlaceOf(button.SceneObject), AmountOf(Key.HardCurrency));
+        var place = PlaceOf(button.SceneObject);
+        var diamonds = AmountOf(Key.HardCurrency);
         for (var click = 0; click < 4; click++)
         {
             yield return Click(place);

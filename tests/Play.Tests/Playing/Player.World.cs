@@ -138,7 +138,8 @@ public sealed partial class Player
     /// <summary>Returns whether a click at the pixel hits the object, and an object that can be lifted is behind it.</summary>
     public bool ShowsInFrontOfMovable(Vector2 pixel, EntityId entity)
     {
-        var (casts, hits) = (Services.RayCastService, new RayHit[8]);
+        var casts = Services.RayCastService;
+        var hits = new RayHit[8];
         return Shows(pixel, ObjectOf(entity)) && casts.RayCastNearestHit(pixel, casts.ClickableLayerMask, out var front)
             && hits.Take(casts.RayCast(pixel, casts.BuildModeLayerMask, hits)).Any(hit => hit.Distance > front.Distance
                 && Services.ZoneInfoService.GameDesign.Footprints

@@ -90,7 +90,8 @@ public sealed partial class Player
     /// <summary>Clicks a button that must end the program, and starts it again with the same files.</summary>
     public IEnumerator QuitBy(Button button)
     {
-        var (run, place) = (Robot, PlaceOf(button.SceneObject));
+        var run = Robot;
+        var place = PlaceOf(button.SceneObject);
         ComesBackAfterQuitting = true;
         yield return Pause(Pace.Practised);
         Robot.Click(place.X, place.Y);
@@ -135,7 +136,8 @@ public sealed partial class Player
 
     private IEnumerator PlayUntilQuit(Robot robot)
     {
-        (Robot, Frame.IsDrawing) = (robot, false);
+        Robot = robot;
+        Frame.IsDrawing = false;
         return Steps();
 
         IEnumerator Steps()

@@ -67,7 +67,8 @@ public sealed class PlayerTests
 
         static IEnumerator Script(Player player)
         {
-            var (before, left) = (player.Services, Time.UtcNow);
+            var before = player.Services;
+            var left = Time.UtcNow;
             before.LocalPersistenceService.Initialize("");
             before.LocalPersistenceService.SetInt("visits", 7);
             before.FilePersistenceService.Save("diary.txt", "sunny");

@@ -13,7 +13,8 @@ public sealed class SaveTests
 
         static IEnumerator Script(Player player)
         {
-            var (executed, before) = (new List<IZoneAction>(), StateOf(player).SoftCurrency);
+            var executed = new List<IZoneAction>();
+            var before = StateOf(player).SoftCurrency;
             player.Services.MessageHub.Subscribe<ExecutedZoneActionEvent>(message => executed.Add(message.Action), player);
             Sell(player, 1);
 
@@ -39,7 +40,8 @@ public sealed class SaveTests
             for (var round = 0; round < 2; round++)
             {
                 Sell(player, 1);
-                var (zone, before) = (player.Zone, Snapshot(player.Zone));
+                var zone = player.Zone;
+                var before = Snapshot(player.Zone);
                 if (closesWindow)
                 {
                     yield return player.Restart(TimeSpan.FromMinutes(1));
@@ -122,7 +124,8 @@ public sealed class SaveTests
 
         static IEnumerator Script(Player player)
         {
-            var (console, said) = (Console.Error, new StringWriter());
+            var console = Console.Error;
+            var said = new StringWriter();
             Console.SetError(said);
             var exitCode = Program.Main();
             Console.SetError(console);

@@ -35,7 +35,8 @@ public sealed class GuildConnectionTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, guilds) = (player.Server, player.Server.Guilds);
+            var server = player.Server;
+            var guilds = player.Server.Guilds;
             var guild = guilds.Found("Mill Folk", server.Account);
             guilds.Admit(server.Portal.AddAccount(), guild);
             yield return player.Restart();
@@ -92,7 +93,8 @@ public sealed class GuildConnectionTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, guild) = (player.Server, player.Server.Guilds.Found("Mill Folk", player.Server.Account));
+            var server = player.Server;
+            var guild = player.Server.Guilds.Found("Mill Folk", player.Server.Account);
             server.Guilds.Admit(server.Portal.AddAccount(), guild);
             yield return player.Restart();
             yield return OpenMembers(player);
@@ -120,7 +122,8 @@ public sealed class GuildConnectionTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, guilds) = (player.Server, player.Server.Guilds);
+            var server = player.Server;
+            var guilds = player.Server.Guilds;
             var guild = guilds.Found("Mill Folk", server.Account);
             guilds.Admit(server.Portal.AddAccount(), guild);
             yield return player.Restart();
@@ -156,7 +159,8 @@ public sealed class GuildConnectionTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, guild) = (player.Server, player.Server.Guilds.Found("Mill Folk"));
+            var server = player.Server;
+            var guild = player.Server.Guilds.Found("Mill Folk");
             server.Guilds.Admit(server.Account, guild);
             yield return player.Restart();
             yield return OpenChat(player);
@@ -214,7 +218,8 @@ public sealed class GuildConnectionTests
 
         IEnumerator Script(Player player)
         {
-            var (server, guild) = (player.Server, player.Server.Guilds.Found("Mill Folk"));
+            var server = player.Server;
+            var guild = player.Server.Guilds.Found("Mill Folk");
             server.Guilds.Admit(server.Account, guild);
             yield return player.Restart();
             yield return OpenChat(player);

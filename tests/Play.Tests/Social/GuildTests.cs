@@ -25,7 +25,8 @@ public sealed class GuildTests
             {
                 var rival = guilds.Found(name);
                 rival.Description = $"{name} help one another.";
-                (rival.Banner, rival.LoyaltyPoints) = ($"{place},{place + 2},{place + 1},{place}", 900 - 200 * place);
+                rival.Banner = $"{place},{place + 2},{place + 1},{place}";
+                rival.LoyaltyPoints = 900 - 200 * place;
             }
 
             guilds.All[3].Banner = "no banner at all";
@@ -96,7 +97,8 @@ public sealed class GuildTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, guild) = (player.Server, player.Server.Guilds.Found("Mill Folk"));
+            var server = player.Server;
+            var guild = player.Server.Guilds.Found("Mill Folk");
             var leader = guild.Members.GetAt(0).Key;
             server.Guilds.Admit(server.Account, guild);
             Say("Before");
@@ -144,7 +146,8 @@ public sealed class GuildTests
         static IEnumerator Script(Player player)
         {
             var wall = $"Mill{new string('\n', 20)}Folk";
-            var (server, guild) = (player.Server, player.Server.Guilds.Found(wall));
+            var server = player.Server;
+            var guild = player.Server.Guilds.Found(wall);
             var leader = guild.Members.GetAt(0).Key;
             server.Guilds.Admit(server.Account, guild);
             server.Chat.Say(guild.Channel, leader.Id, ChatMessageHandler.Write(new TextChatMessage(wall) { Player = new(leader.Id, wall) }));
@@ -293,7 +296,8 @@ public sealed class GuildTests
         {
             yield return player.UntilMainHud();
             Assert.DoesNotContain(Button, player.OpenViews);
-            var (rules, art) = (player.Zone.GameDesign.GuildConfig, player.Services.GuildBannerConfig);
+            var rules = player.Zone.GameDesign.GuildConfig;
+            var art = player.Services.GuildBannerConfig;
             Assert.Equal(
                 (rules.BannerShapeCount, rules.BannerGlyphCount, rules.BannerPatternCount, rules.BannerColorCount),
                 (art.BannerShapes.Length, art.BannerGlyphs.Length, art.BannerPatterns.Length, art.BannerColors.Length));
@@ -330,7 +334,9 @@ public sealed class GuildTests
         yield return Open<GuildSettingsPresenter>(player, join.CreateGuildButton);
 
         var settings = player.Screen<GuildSettingsPresenter>();
-        var (main, banner, create) = (settings.MainPanel, settings.BannerPanel, settings.CreateGuildButton.Button);
+        var main = settings.MainPanel;
+        var banner = settings.BannerPanel;
+        var create = settings.CreateGuildButton.Button;
         Assert.False(create.Interactable);
         yield return Write(player, main.NameField, "Plum Club");
         yield return Pay(player, create);
@@ -367,8 +373,8 @@ public sealed class GuildTests
         Assert.StartsWith("Hello <b>all</b> {0}!", Said(player)[0]);
         Assert.Contains(Chat(player).ChatMessagesScrollView.Messages, line => line.MessageText == "Rosa has joined the guild.");
 
-        var (rude, menu) = (Chat(player).SceneObject.GetAllInChildren<ChatMessageView>()
-            .Single(line => line.MessageData.MessageSender == ChatMessageSender.OtherPlayer), Chat(player).ContextMenu);
+        var rude = Chat(player).SceneObject.GetAllInChildren<ChatMessageView>().Single(line => line.MessageData.MessageSender == ChatMessageSender.OtherPlayer);
+        var menu = Chat(player).ContextMenu;
         yield return player.Click(rude.SceneObject);
         yield return player.Click(menu.CopyButton);
         Assert.Equal(Said(player)[0], Clipboard.Text);
@@ -386,7 +392,8 @@ public sealed class GuildTests
         yield return OpenChat(player);
         yield return Open<GuildOverviewPresenter>(player, Chat(player).GuildInfoButton);
         var overview = player.Screen<GuildOverviewPresenter>();
-        var (members, menu) = (overview.MembersOverview.List, overview.ContextMenu);
+        var members = overview.MembersOverview.List;
+        var menu = overview.ContextMenu;
         yield return player.Until(() => members.Rows.Count() == 2);
         yield return player.Click(members.Rows.Last().Button);
         yield return player.Picture("guild-members");
@@ -468,7 +475,9 @@ public sealed class GuildTests
 
     private static IEnumerator JoinAndContribute(Player player)
     {
-        var (guilds, otto, gone) = (player.Server.Guilds, player.Server.Portal.AddAccount(), player.Server.Portal.AddAccount());
+        var guilds = player.Server.Guilds;
+        var otto = player.Server.Portal.AddAccount();
+        var gone = player.Server.Portal.AddAccount();
         otto.Name = "Otto";
         var guild = guilds.Found("Mill Folk", otto);
         guilds.Admit(gone, guild);

@@ -15,7 +15,9 @@ internal sealed class Neighbour : IDisposable
     public Neighbour(Player player, string name, Guild guild)
     {
         var routines = player.Services.CoroutineService;
-        (_player, _guild, Account) = (player, guild, player.Server.Portal.AddAccount());
+        _player = player;
+        _guild = guild;
+        Account = player.Server.Portal.AddAccount();
         _socket = new CoreStompSocketService(new ReconnectingWebSocket(routines), routines);
         _chat = new ChatService(_socket, new(MaxAmountOfMessagesStoredInternally: 50));
         Account.Name = name;

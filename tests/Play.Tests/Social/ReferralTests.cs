@@ -62,7 +62,8 @@ public sealed class ReferralTests
             yield return player.Escape();
             yield return player.UntilMainHud();
 
-            var (diamonds, coins) = (player.AmountOf(HardCurrency), player.AmountOf(SoftCurrency));
+            var diamonds = player.AmountOf(HardCurrency);
+            var coins = player.AmountOf(SoftCurrency);
             player.Server.Farm.AddPending(new ZoneFriendReferralSuccessAction { ReferringAccountId = 77 });
             // The friend's account contains no looks, so their assets are missing.
             player.Tolerate("Missing Asset");

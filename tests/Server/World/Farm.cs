@@ -95,7 +95,8 @@ public sealed class Farm
     /// </summary>
     internal long BeginSession()
     {
-        (_nextSeqId, _zone) = (0, null);
+        _nextSeqId = 0;
+        _zone = null;
         CollectPending();
         return ++_validationSessionId;
     }

@@ -126,9 +126,11 @@ public sealed class Guilds
 
     private static void Apply(JsonNode settings, Guild guild)
     {
-        (guild.Name, guild.Description, guild.Banner) =
-            ((string)settings["name"]!, (string?)settings["description"] ?? "", (string)settings["banner"]!);
-        (guild.MinLevel, guild.IsRestricted) = ((int?)settings["minLevel"] ?? 0, (bool?)settings["isRestricted"] ?? false);
+        guild.Name = (string)settings["name"]!;
+        guild.Description = (string?)settings["description"] ?? "";
+        guild.Banner = (string)settings["banner"]!;
+        guild.MinLevel = (int?)settings["minLevel"] ?? 0;
+        guild.IsRestricted = (bool?)settings["isRestricted"] ?? false;
     }
 
     private void Map(string name, Func<Farm, JsonNode, Answer> handler) =>

@@ -134,7 +134,8 @@ public sealed class ServedDesign
 
     private Answer ServeTexts(Request request)
     {
-        var (locale, known) = (request.Text("locale")!, request.Text("hash"));
+        var locale = request.Text("locale")!;
+        var known = request.Text("hash");
         if (!_texts.TryGetValue(locale, out var texts))
         {
             return known == Texts.HashOf(Enum.Parse<Locale>(locale))

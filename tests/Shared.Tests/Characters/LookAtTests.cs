@@ -20,7 +20,9 @@ public sealed class LookAtTests : IDisposable
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(targetAngle));
         _head.TargetOffset = new Vector3(sin, 0, cos) * 5;
-        (_head.Weight, _head.XAngleLimit, _head.YAngleLimit) = (weight, limit, limit);
+        _head.Weight = weight;
+        _head.XAngleLimit = limit;
+        _head.YAngleLimit = limit;
         _head.UpdateConstraintAtRuntime(0.1f);
         Assert.Equal(turned, _head.Transform.LocalEulerAngles.Y, 0.1f);
     }

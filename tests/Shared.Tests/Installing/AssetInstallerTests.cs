@@ -42,7 +42,8 @@ public sealed class AssetInstallerTests : IDisposable
     public void A_wrong_binding_says_what_is_wrong()
     {
         _installer.FillDependenciesMapping();
-        var (fox, hen) = (typeof(IFox), typeof(IHen));
+        var fox = typeof(IFox);
+        var hen = typeof(IHen);
         Assert.Equal($"No instance of {fox} has been assigned to the Installer!", Fault<NullReferenceException>(fox, null));
         Assert.Equal($"{typeof(Hen)} does not implement interface {fox}", Fault<InvalidCastException>(fox, new Hen()));
         Assert.Equal($"Interface {hen} cannot be bound twice", Fault<NotSupportedException>(hen, new Hen()));

@@ -12,7 +12,8 @@ public sealed class SimplePoolTests
         var pool = new SimplePool<Slot>(() => new Slot(++_made), 3);
         Assert.Equal([3, 2, 1, 4], Enumerable.Range(0, 4).Select(_ => pool.Spawn().Number));
 
-        var (a, b) = (new Slot(10), new Slot(11));
+        var a = new Slot(10);
+        var b = new Slot(11);
         pool.Despawn(a);
         pool.Despawn(b);
         pool.Despawn(a);

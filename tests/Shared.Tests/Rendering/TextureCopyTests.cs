@@ -11,7 +11,8 @@ public sealed class TextureCopyTests
     public void Every_copy_shows_the_picture_the_right_way_up()
     {
         var copies = new Dictionary<string, byte[]>();
-        var (sprite, corner) = (new SKColor[2], new byte[4]);
+        var sprite = new SKColor[2];
+        var corner = new byte[4];
         Assert.Equal(0, Robot.Play(() => GameHost.Run("Copies", static () => { }, 64, 64), Script));
         Assert.All(copies, static copy => Assert.True(RedBelowBlue.AsSpan().SequenceEqual(copy.Value), copy.Key));
         Assert.Equal([new SKColor(0, 0, 255), new SKColor(255, 0, 0)], sprite);

@@ -47,7 +47,8 @@ public sealed class ObfuscateDataServiceTests : IDisposable
     [InlineData(true)]
     public void A_secret_without_its_keys_is_kept_until_they_return(bool isReplaced)
     {
-        var (keys, elsewhere) = (Path.Combine(DataFolder.Path, "keys"), Path.Combine(DataFolder.Path, "elsewhere"));
+        var keys = Path.Combine(DataFolder.Path, "keys");
+        var elsewhere = Path.Combine(DataFolder.Path, "elsewhere");
         new DesktopSecurePreferences().Call("save", ["token", "open sesame"]);
         Directory.Move(keys, elsewhere);
         TestFolder.Restart();

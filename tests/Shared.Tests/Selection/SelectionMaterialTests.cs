@@ -20,7 +20,8 @@ public sealed class SelectionMaterialTests : AssetStage
     [Fact]
     public void Equal_looks_share_a_material_until_the_last_one_goes()
     {
-        var (first, second) = (Add(_wood), Add(_wood));
+        var first = Add(_wood);
+        var second = Add(_wood);
         Select(first, SelectionStyle.Selected);
         Select(second, SelectionStyle.Selected);
         Assert.Same(first.Renderer.Material, second.Renderer.Material);

@@ -130,7 +130,8 @@ public sealed class TemplateTests
               <Label id="Mark" />
             </Box>
             """);
-        var (animator, place) = (box.Get<Shy>()!.Moves, (Rectangle)box.Transform);
+        var animator = box.Get<Shy>()!.Moves;
+        var place = (Rectangle)box.Transform;
         Assert.Equal((-40, 0, 90), (place.Nudge.Y, box.Get<CanvasGroup>()!.Alpha, MathF.Round(box.Children[0].Transform.LocalEulerAngles.Z)));
 
         animator.SetBool("IsVisible", true);

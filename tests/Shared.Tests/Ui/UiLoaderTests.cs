@@ -14,7 +14,8 @@ public sealed class UiLoaderTests : UiStage
         Offer("Shop", static () => new SceneObject("Made").Add<StoryView>().SceneObject);
         Offer("Bare", static () => new SceneObject("Made"));
         IUiLoader loader = isScene ? new UiLoaderScene() : new UiLoaderResourcesPrefab();
-        var (layer, answers) = (new SceneObject("Layer"), new List<UiPresenter?>());
+        var layer = new SceneObject("Layer");
+        var answers = new List<UiPresenter?>();
 
         layer.Add<Runner>().Run(loader.LoadUi(new AssetNameUiDefinition(name, OpenBehaviour.Modal), (_, presenter) =>
         {

@@ -180,11 +180,13 @@ public class UiServiceTests : UiStage
     [Fact]
     public void Layers_stand_in_front_of_each_other_and_hide_as_a_whole()
     {
-        var (shop, map) = (Screen(), Screen());
+        var shop = Screen();
+        var map = Screen();
         Service.OpenUi(map, Screens, null);
         Service.OpenUi(shop, PopUps, null);
         PassFrames();
-        var (back, front) = ((StoryView)AllShown(Screens)[0], Shown());
+        var back = (StoryView)AllShown(Screens)[0];
+        var front = Shown();
         Assert.Equal([-200, -100], new[] { back.Canvas.SortingOrder, front.Canvas.SortingOrder });
         Assert.Equal([4f, 3f], new[] { back.Canvas.PlaneDistance, front.Canvas.PlaneDistance });
 

@@ -14,7 +14,8 @@ public sealed class PlainUtilityTests
     [Fact]
     public void Rectangles_of_cells_grow_join_and_move()
     {
-        var (square, empty) = (new IntRect(2, 3, 2, 2), new IntRect(-5, -5, 0, 4));
+        var square = new IntRect(2, 3, 2, 2);
+        var empty = new IntRect(-5, -5, 0, 4);
         (IntRect Actual, IntRect Expected)[] cases =
         [
             (RectUtils.GridSquare(new(10, 10), 4), new(8, 8, 4, 4)),
@@ -107,7 +108,8 @@ public sealed class PlainUtilityTests
     [Fact]
     public void Only_paths_within_the_folder_are_shortened()
     {
-        var (here, sep) = (Directory.GetCurrentDirectory(), Path.DirectorySeparatorChar);
+        var here = Directory.GetCurrentDirectory();
+        var sep = Path.DirectorySeparatorChar;
 
         Assert.Equal($"{sep}a.txt", DirectoryUtils.ToRelative($"{here}{sep}a.txt"));
         Assert.Equal($"Assets{sep}a.txt", DirectoryUtils.ToAssetPath(Path.Combine(DirectoryUtils.ProjectFolder, "Assets", "a.txt")));
@@ -133,19 +135,22 @@ public sealed class PlainUtilityTests
     [InlineData(PlatformKind.IPhone, "https://pallmere.example/", null)]
     public void The_store_page_opens_in_the_browser_if_it_has_a_web_address(PlatformKind platform, string homePage, string? expected)
     {
-        var (opener, opened) = (Browser.Opener, new List<string>());
+        var opener = Browser.Opener;
+        var opened = new List<string>();
         var store = new MobileStorePageHandler
         {
             DefaultUrl = homePage, AndroidStoreUrl = "https://store.pallmere.example/?id=farm", AppStoreUrl = "store://farm",
         };
-        (Platform.Current, Browser.Opener) = (platform, address => { opened.Add(address); return true; });
+        Platform.Current = platform;
+        Browser.Opener = address => { opened.Add(address); return true; };
         try
         {
             store.OpenStorePage();
         }
         finally
         {
-            (Platform.Current, Browser.Opener) = (PlatformKind.Desktop, opener);
+            Platform.Current = PlatformKind.Desktop;
+            Browser.Opener = opener;
         }
 
         Assert.Equal(expected, opened.SingleOrDefault());

@@ -74,7 +74,8 @@ public sealed class SceneUtilityTests : AudioStage
     public void A_routine_waits_for_a_tween_of_a_shader_value_and_for_a_callback()
     {
         GlobalShaderHelper.SetMapSize(10);
-        var (answer, seen) = (default(Action<int>), new List<float>());
+        var answer = default(Action<int>);
+        var seen = new List<float>();
         new SceneObject().Add<Counter>().StartRoutine(Steps());
 
         PassFrames(40);
@@ -115,7 +116,8 @@ public sealed class SceneUtilityTests : AudioStage
     [Fact]
     public void An_animation_plays_the_sounds_of_its_events_and_a_control_keeps_its_click_to_itself()
     {
-        var (step, click) = (new CountedSound(), new CountedSound());
+        var step = new CountedSound();
+        var click = new CountedSound();
         var subject = new SceneObject("Sheep");
         var clip = new AnimationClip { Length = 1, Events = [new(0, "chew"), new(0, "step") { Object = step }] };
         var animator = subject.Add(new Animator { States = [new AnimatorState { Name = "Walk", Clip = clip }] });

@@ -129,7 +129,8 @@ public sealed class CameraEffectTests
     [Fact]
     public void Edges_are_smoothed_where_a_pixel_has_one_sample()
     {
-        var (camera, halfway) = ((Camera)null!, new List<int>());
+        var camera = (Camera)null!;
+        var halfway = new List<int>();
         Robot.Play(() => GameHost.Run("Edge", SetStage, 128, 128), Script);
         Assert.Equal(0, halfway[0]);
         Assert.True(halfway[1] > 50, $"Only {halfway[1]} pixels lie between dark and bright.");

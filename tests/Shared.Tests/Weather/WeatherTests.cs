@@ -84,8 +84,10 @@ public sealed class WeatherTests : IDisposable
     public void A_colour_map_covers_its_projector_or_else_all_the_land_as_long_as_either_stands()
     {
         var data = new TerrainData(new Vector3(40, 10, 20), 2, 2, [new TerrainLayer { Name = "Grass", Color = Color.White, Shade = Color.White }]);
-        var (land, frame) = (new SceneObject("Land"), new SceneObject("Frame"));
-        (land.Transform.Position, frame.Transform.Position) = (new Vector3(3, 1, 5), new Vector3(-5, 1, -6));
+        var land = new SceneObject("Land");
+        var frame = new SceneObject("Frame");
+        land.Transform.Position = new Vector3(3, 1, 5);
+        frame.Transform.Position = new Vector3(-5, 1, -6);
         var view = new Land(
             land.Add(new TerrainSurface { Painter = new GroundPainter(data, 4) }),
             frame.Add(new TerrainColorProjector { Size = new Vector2(10, 4) }));

@@ -9,7 +9,8 @@ public sealed class WebToGameBridgeTests
     [Theory, InlineData(1, true), InlineData(0, false), InlineData(2, false)]
     public void Only_a_one_means_that_the_tab_can_be_seen(int fromPage, bool isVisible)
     {
-        var (hub, told) = (new MessageHub { TickProvider = new TickProvider() }, new List<IMessage>());
+        var hub = new MessageHub { TickProvider = new TickProvider() };
+        var told = new List<IMessage>();
         hub.Start();
         hub.WatchAll(told.Add);
 

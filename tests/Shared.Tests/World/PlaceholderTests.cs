@@ -9,7 +9,9 @@ public class PlaceholderTests
     {
         var subject = new SceneObject("Placeholder");
         var renderer = subject.Add<MeshRenderer>();
-        var (box, cylinder, material) = (new MeshBuilder().Build(), new MeshBuilder().Build(), new Material());
+        var box = new MeshBuilder().Build();
+        var cylinder = new MeshBuilder().Build();
+        var material = new Material();
         subject.Add<PrefabPlaceholder>().AdaptPlaceHolderPrefab(
             new PrefabPlaceholderConfig
             {

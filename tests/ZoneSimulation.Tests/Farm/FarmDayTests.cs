@@ -27,7 +27,9 @@ public class FarmDayTests
     [InlineData(Key.QuestActionConvertItem, Key.Spring2022_EventBuilding, 4)]
     public void Quests_count_the_work_of_the_day(Key action, Key item, int count)
     {
-        var (day, quest, goal) = (new Day(), new EntityId(800), new EntityId(801));
+        var day = new Day();
+        var quest = new EntityId(800);
+        var goal = new EntityId(801);
         var quests = day.Farm.Design.ZoneQuestsConfig;
         quests.Quests.Add(quest);
         quests.Stages.Add(new() { QuestId = quest, StageId = EntityIdConstants.HomeStage });

@@ -72,7 +72,8 @@ public abstract class Farmstead
     protected Func<int> CountForQuest(Action<EntityId, EntityId> addGoal)
     {
         var story = Design.ZoneQuestsConfig;
-        var (quest, goal) = (new EntityId(8000 + story.Quests.Count), new EntityId(8100 + story.Quests.Count));
+        var quest = new EntityId(8000 + story.Quests.Count);
+        var goal = new EntityId(8100 + story.Quests.Count);
         story.Quests.Add(quest);
         story.Stages.Add(new() { QuestId = quest, StageId = EntityIdConstants.HomeStage });
         addGoal(quest, goal);

@@ -81,7 +81,8 @@ internal sealed class StoryWorld
 
     public EntityId Place(Key type, UnveilGroupId? area = null, bool hidden = false)
     {
-        var (id, x) = (NewId(), 3 * Map.StageObjects.Count);
+        var id = NewId();
+        var x = 3 * Map.StageObjects.Count;
         Map.ZoneTypeConfigs.Add(new() { EntityId = id, ZoneType = type });
         Map.StageObjects.Add(new() { EntityId = id, StageId = Home, UnveilAreaId = area ?? Yard, X = x, Y = 2, Hidden = hidden });
         if (!World.Design.FootprintConfig.Exists(footprint => footprint.ZoneType == type))

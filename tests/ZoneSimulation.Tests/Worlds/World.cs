@@ -67,7 +67,9 @@ public sealed class World
     public void Refuses<T>(T action, string message)
         where T : IZoneAction
     {
-        var (random, state, published) = (Simulation.Random.GetInternalState(), Snapshot(), _published.Count);
+        var random = Simulation.Random.GetInternalState();
+        var state = Snapshot();
+        var published = _published.Count;
 
         var refusal = Assert.Throws<ZoneSimulationException>(() => Execute(action));
 
@@ -83,7 +85,8 @@ public sealed class World
     /// </summary>
     public static void Replays(Func<World> create, params IEnumerable<IZoneAction> actions)
     {
-        var (played, reloaded) = (create(), create());
+        var played = create();
+        var reloaded = create();
         foreach (var action in actions)
         {
             played.Execute(action);

@@ -113,7 +113,8 @@ public sealed class ReconnectingWebSocket(ICoroutineService routines) : IWebsock
     private void OnOpeningFailed(string error)
     {
         // The next attempt is scheduled before listeners are told of the failure, because they may call Open or Close.
-        var (failed, attempts) = (_connection, _target.Config.ConnectionRetryAttempts);
+        var failed = _connection;
+        var attempts = _target.Config.ConnectionRetryAttempts;
         _state = SocketStates.Closed;
         var willRetry = ++_retryAttempt <= attempts;
         if (willRetry)

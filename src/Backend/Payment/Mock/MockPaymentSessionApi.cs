@@ -43,7 +43,8 @@ public sealed class MockPaymentSessionApi(string stagingUrl)
 
     public void SendProviderReceipt(PaymentPurchase purchase, PaymentConfiguration config, Action onSent, Action<string> onFailed)
     {
-        var (productId, session) = (purchase.ProductIdentifier, purchase.Session);
+        var productId = purchase.ProductIdentifier;
+        var session = purchase.Session;
         var purchaseToken = $"{(Platform.IsPhone ? "handheld" : "desktop")}-{NewToken()}";
         var notification = new
         {

@@ -36,7 +36,8 @@ public static class Backdrop
         var random = new Random(seed);
         var builder = new MeshBuilder();
         var steps = peaks * 4;
-        var (front, crest) = (new Vector3[steps + 1], new Vector3[steps + 1]);
+        var front = new Vector3[steps + 1];
+        var crest = new Vector3[steps + 1];
         for (var i = 0; i <= steps; i++)
         {
             var x = (i / (float)steps - 0.5f) * length;

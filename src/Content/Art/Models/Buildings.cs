@@ -49,7 +49,8 @@ public static class Buildings
     public static Sculptor Barn()
     {
         const float Length = 4.6f, Width = 4.2f, Wall = 2.2f;
-        var (l, w) = (Length / 2, Width / 2);
+        var l = Length / 2;
+        var w = Width / 2;
         var barn = new Sculptor().Paint(Palette.Granite, Palette.Stone)
             .Box(new Vector3(0, 0.12f, 0), new Vector3(Width + 0.3f, 0.24f, Length + 0.3f), 0.04f)
             .Paint(Palette.Brick).Box(new Vector3(0, 1.2f, 0), new Vector3(Width - 0.06f, Wall - 0.04f, Length - 0.06f));
@@ -59,8 +60,9 @@ public static class Buildings
             .Boards(new Vector3(w, 0.2f, -l), new Vector3(w, 0.2f, l), Wall, Palette.Brick, Palette.Poppy, 4);
 
         // The lower edge, the bend and the top of the roof.
-        var (eaves, knee, ridge) = (
-            new Vector2(w + 0.28f, Wall + 0.05f), new Vector2(w * 0.62f, Wall + 1.42f), new Vector2(0, Wall + 2.15f));
+        var eaves = new Vector2(w + 0.28f, Wall + 0.05f);
+        var knee = new Vector2(w * 0.62f, Wall + 1.42f);
+        var ridge = new Vector2(0, Wall + 2.15f);
         foreach (var end in new[] { -1, 1 })
         {
             var z = end * (l - 0.02f);
@@ -73,9 +75,9 @@ public static class Buildings
             barn.Paint(Palette.Cream);
             foreach (var side in new[] { -1, 1 })
             {
-                var (a, b, c) = (
-                    new Vector3(side * eaves.X, eaves.Y, z * 1.09f), new Vector3(side * knee.X, knee.Y, z * 1.09f),
-                    new Vector3(0, ridge.Y, z * 1.09f));
+                var a = new Vector3(side * eaves.X, eaves.Y, z * 1.09f);
+                var b = new Vector3(side * knee.X, knee.Y, z * 1.09f);
+                var c = new Vector3(0, ridge.Y, z * 1.09f);
                 barn.Plank(a, b, 0.09f, 0.17f, VectorMaths.Up).Plank(b, c, 0.09f, 0.17f, VectorMaths.Up);
                 barn.Box(new Vector3(side * w, 1.3f, z + end * 0.05f), new Vector3(0.17f, Wall, 0.1f));
             }

@@ -10,8 +10,10 @@ public static class Carpentry
             Vector3 eavesLeft, Vector3 eavesRight, Vector3 ridgeLeft, Color color, Color light, int rows, float width = 0.34f, int seed = 1)
         {
             var random = new Random(seed);
-            var (along, up) = (eavesRight - eavesLeft, ridgeLeft - eavesLeft);
-            var (length, rise) = (along.Length(), up.Length() / rows);
+            var along = eavesRight - eavesLeft;
+            var up = ridgeLeft - eavesLeft;
+            var length = along.Length();
+            var rise = up.Length() / rows;
             var normal = Vector3.Normalize(Vector3.Cross(up, along));
             var turn = Rotation.Look(up, normal).ToEuler();
             for (var row = 0; row < rows; row++)
@@ -19,7 +21,8 @@ public static class Carpentry
                 var left = row % 2 == 0 ? 0 : -width / 2;
                 for (var x = left; x < length - 0.02f; x += width)
                 {
-                    var (from, to) = (Math.Max(0, x), Math.Min(length, x + width));
+                    var from = Math.Max(0, x);
+                    var to = Math.Min(length, x + width);
                     if (to - from < 0.05f)
                         continue;
                     var place = eavesLeft + along / length * ((from + to) / 2) + up * ((row + 0.5f) / rows)
@@ -38,7 +41,9 @@ public static class Carpentry
         /// </summary>
         private Sculptor Shingle(float width, float half, float shift, bool isFirst, bool isLast)
         {
-            var (x, low, high) = (width / 2, -half + shift, half + shift);
+            var x = width / 2;
+            var low = -half + shift;
+            var high = half + shift;
             const float Top = 0.0275f;
             building.Polygon(new(-x, Top, low), new(-x, Top, high), new(x, Top, high), new(x, Top, low))
                 .Polygon(new(-x, -Top, low), new(-x, Top, low), new(x, Top, low), new(x, -Top, low));
@@ -52,7 +57,8 @@ public static class Carpentry
         /// <summary>Adds a gable roof along x, with boards under its edges. The span is the width of the house along z.</summary>
         public Sculptor Gable(Vector3 center, float length, float span, float height, Color color, Color light, int rows, int seed = 1)
         {
-            var (l, s) = (length / 2, span / 2);
+            var l = length / 2;
+            var s = span / 2;
             var ridge = center + new Vector3(0, height, 0);
             building.Paint(Palette.Bark);
             foreach (var side in new[] { -1, 1 })
@@ -84,8 +90,9 @@ public static class Carpentry
         /// <summary>Adds the wall under a gable, which faces along x.</summary>
         public Sculptor GableWall(Vector3 center, float span, float height, int side)
         {
-            var (a, b, top) = (
-                center + new Vector3(0, 0, -span / 2), center + new Vector3(0, 0, span / 2), center + new Vector3(0, height, 0));
+            var a = center + new Vector3(0, 0, -span / 2);
+            var b = center + new Vector3(0, 0, span / 2);
+            var top = center + new Vector3(0, height, 0);
             return side > 0 ? building.Polygon(a, top, b) : building.Polygon(b, top, a);
         }
 
@@ -157,7 +164,8 @@ public static class Carpentry
             var random = new Random(seed);
             var along = right - left;
             var count = Math.Max(1, (int)MathF.Round(along.Length() / width));
-            var (step, turn) = (along / count, Rotation.Look(Vector3.Cross(along, VectorMaths.Up)).ToEuler());
+            var step = along / count;
+            var turn = Rotation.Look(Vector3.Cross(along, VectorMaths.Up)).ToEuler();
             for (var i = 0; i < count; i++)
             {
                 building.Paint(Color.Lerp(color, light, random.Range(0, 0.35f)), Color.Lerp(color, light, random.Range(0.2f, 0.6f)));

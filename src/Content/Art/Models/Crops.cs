@@ -18,7 +18,8 @@ public static class Crops
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var foot = new Vector3(sin, 0, cos) * 0.085f * MathF.Sqrt(i);
-            var (top, side) = (foot * 1.35f + new Vector3(0, height * (0.85f + i % 3 * 0.1f), 0), new Vector3(cos, 0, -sin));
+            var top = foot * 1.35f + new Vector3(0, height * (0.85f + i % 3 * 0.1f), 0);
+            var side = new Vector3(cos, 0, -sin);
             plant.Paint(low, high).Polygon(foot - side * 0.03f, top, foot + side * 0.03f);
             if (step < 2)
                 continue;
@@ -81,7 +82,8 @@ public static class Crops
         var (low, high) = step == RipeStep ? (Palette.Plum, Palette.Wheat) : (Palette.Moss, Palette.Sprout);
         foreach (var side in new[] { -1, 1 })
         {
-            var (foot, joint) = (new Vector3(side * 0.08f, 0, side * 0.03f), new Vector3(side * 0.03f, 0.37f + side * 0.04f, 0));
+            var foot = new Vector3(side * 0.08f, 0, side * 0.03f);
+            var joint = new Vector3(side * 0.03f, 0.37f + side * 0.04f, 0);
             for (var i = 0; i < step; i++)
                 plant.Paint(low, high).Rod(foot + joint * i, foot + joint * (i + 1), 0.05f, 3);
             plant.At(foot + joint * step, new Vector3(0, side * 70, 0), s => Leaves(s, 4, 0.02f, 0.22f + step * 0.07f));
@@ -188,7 +190,8 @@ public static class Crops
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var (way, side) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin) * length * 0.17f);
+            var way = new Vector3(sin, 0, cos);
+            var side = new Vector3(cos, 0, -sin) * length * 0.17f;
             var foot = new Vector3(0, height * (i + 0.5f) / count, 0);
             var knee = foot + way * length * 0.5f + new Vector3(0, length * 0.42f, 0);
             plant.Paint(Palette.Leaf, Palette.Sprout).Polygon(foot, knee - side, knee + side)

@@ -15,7 +15,9 @@ public static class Fittings
         public Sculptor House(Vector3 foot, Vector3 size, Color wall, Color roof, Color roofLight, float pitch = 0.5f) =>
             building.At(foot, s =>
             {
-                var (x, z, rise) = (size.X / 2, size.Z / 2, size.Z * pitch);
+                var x = size.X / 2;
+                var z = size.Z / 2;
+                var rise = size.Z * pitch;
                 s.Paint(Granite, Stone).Block(default, new(size.X + 0.2f, 0.2f, size.Z + 0.2f))
                     .Twice(side => side.Paint(wall).GableWall(new(x, size.Y, 0), size.Z, rise, 1)
                         .Paint(Bark, Timber).Block(new(x, size.Y - 0.1f, 0), new(0.08f, 0.12f, size.Z))
@@ -41,7 +43,8 @@ public static class Fittings
         /// <summary>Adds a gable roof along x on four posts.</summary>
         public Sculptor Shelter(Vector3 foot, Vector3 size, Color roof, Color roofLight) => building.At(foot, s =>
         {
-            var (x, z) = (size.X / 2, size.Z / 2);
+            var x = size.X / 2;
+            var z = size.Z / 2;
             foreach (var end in new[] { -z, z })
             {
                 s.Paint(Bark, Timber).Box(new(0, size.Y, end), new(size.X + 0.2f, 0.14f, 0.13f)).Twice(side => side
@@ -58,7 +61,9 @@ public static class Fittings
             var stripes = (int)(width / 0.5f) * 2 + 1;
             for (var i = 0; i < stripes; i++)
             {
-                var (left, right, y) = (width * i / stripes - width / 2, width * (i + 1) / stripes - width / 2, -depth * 0.45f);
+                var left = width * i / stripes - width / 2;
+                var right = width * (i + 1) / stripes - width / 2;
+                var y = -depth * 0.45f;
                 s.Paint(i % 2 == 0 ? color : Daisy).Sheet(new(left, y, -depth), new(left, 0, 0), new(right, 0, 0), new(right, y, -depth))
                     .Sheet(new(left, y, -depth), new(right, y, -depth), new((left + right) / 2, y - 0.17f, -depth));
             }

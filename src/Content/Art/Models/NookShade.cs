@@ -127,18 +127,35 @@ internal sealed class NookShade
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static float Nearest(Vector3 origin, Vector3 direction, ReadOnlySpan<float> near)
     {
-        var (ox, oy, oz) = (new Vector<float>(origin.X), new Vector<float>(origin.Y), new Vector<float>(origin.Z));
-        var (dx, dy, dz) = (new Vector<float>(direction.X), new Vector<float>(direction.Y), new Vector<float>(direction.Z));
+        var ox = new Vector<float>(origin.X);
+        var oy = new Vector<float>(origin.Y);
+        var oz = new Vector<float>(origin.Z);
+        var dx = new Vector<float>(direction.X);
+        var dy = new Vector<float>(direction.Y);
+        var dz = new Vector<float>(direction.Z);
         var nearest = new Vector<float>(float.PositiveInfinity);
         for (var blocks = MemoryMarshal.Cast<float, Vector<float>>(near); !blocks.IsEmpty; blocks = blocks[9..])
         {
-            var (ax, ay, az, bx, by, bz) = (blocks[0], blocks[1], blocks[2], blocks[3], blocks[4], blocks[5]);
-            var (cx, cy, cz) = (blocks[6], blocks[7], blocks[8]);
-            var (px, py, pz) = (dy * cz - dz * cy, dz * cx - dx * cz, dx * cy - dy * cx);
+            var ax = blocks[0];
+            var ay = blocks[1];
+            var az = blocks[2];
+            var bx = blocks[3];
+            var by = blocks[4];
+            var bz = blocks[5];
+            var cx = blocks[6];
+            var cy = blocks[7];
+            var cz = blocks[8];
+            var px = dy * cz - dz * cy;
+            var py = dz * cx - dx * cz;
+            var pz = dx * cy - dy * cx;
             var scale = Vector<float>.One / (bx * px + by * py + bz * pz);
-            var (tx, ty, tz) = (ox - ax, oy - ay, oz - az);
+            var tx = ox - ax;
+            var ty = oy - ay;
+            var tz = oz - az;
             var u = (tx * px + ty * py + tz * pz) * scale;
-            var (qx, qy, qz) = (ty * bz - tz * by, tz * bx - tx * bz, tx * by - ty * bx);
+            var qx = ty * bz - tz * by;
+            var qy = tz * bx - tx * bz;
+            var qz = tx * by - ty * bx;
             var v = (dx * qx + dy * qy + dz * qz) * scale;
             var distance = (cx * qx + cy * qy + cz * qz) * scale;
             // For a flat triangle these values aren't numbers. All comparisons with them are false, so the triangle is ignored.

@@ -49,7 +49,8 @@ public static class Plants
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var foot = new Vector3(sin, 0, cos) * 0.055f * MathF.Sqrt(i);
-            var (top, side) = (foot * 2.3f + new Vector3(0, random.Range(0.36f, 0.52f), 0), new Vector3(cos, 0, -sin));
+            var top = foot * 2.3f + new Vector3(0, random.Range(0.36f, 0.52f), 0);
+            var side = new Vector3(cos, 0, -sin);
             clump.Paint(Palette.Fern).Polygon(foot - side * 0.014f, top, foot + side * 0.014f);
             var waist = Vector3.Lerp(foot, top, 0.7f);
             clump.Paint(Palette.Plum, Palette.Lavender)
@@ -68,7 +69,8 @@ public static class Plants
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var foot = new Vector3(sin, 0, cos) * 0.12f * MathF.Sqrt(i);
-            var (top, side) = (foot * 1.6f + new Vector3(0, random.Range(0.7f, 1.2f), 0), new Vector3(cos, 0, -sin) * 0.04f);
+            var top = foot * 1.6f + new Vector3(0, random.Range(0.7f, 1.2f), 0);
+            var side = new Vector3(cos, 0, -sin) * 0.04f;
             clump.Paint(Palette.Moss, Palette.Meadow).Polygon(foot - side, top + foot * 0.6f, foot + side);
             if (i % 4 == 0)
             {

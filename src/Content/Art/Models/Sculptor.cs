@@ -94,7 +94,8 @@ public sealed partial class Sculptor
     /// <summary>Adds a box around its centre. The top can be smaller than the bottom, and bevelled edges make it look softer.</summary>
     public Sculptor Box(Vector3 center, Vector3 size, float bevel = 0, float top = 1)
     {
-        var (half, inner) = (size / 2, size / 2 - new Vector3(bevel));
+        var half = size / 2;
+        var inner = size / 2 - new Vector3(bevel);
         var rings = bevel > 0
             ? new[] { (-half.Y, inner), (-inner.Y, half), (inner.Y, half), (half.Y, inner) }
             : [(-half.Y, half), (half.Y, half)];
@@ -119,7 +120,8 @@ public sealed partial class Sculptor
     /// <summary>Adds a straight piece between two points, such as a beam, a wire or a limb.</summary>
     public Sculptor Beam(Vector3 from, Vector3 to, float fromRadius, float toRadius, int sides = 6)
     {
-        var (place, length) = (Rotation.FromTo(VectorMaths.Up, to - from), Vector3.Distance(from, to));
+        var place = Rotation.FromTo(VectorMaths.Up, to - from);
+        var length = Vector3.Distance(from, to);
         var loops = new List<Vector3[]> { Circle(default, fromRadius, sides), Circle(new Vector3(0, length, 0), toRadius, sides) };
         foreach (var loop in loops)
         {
@@ -149,7 +151,8 @@ public sealed partial class Sculptor
         Vector3 Bulge(Vector3 way)
         {
             // Each pair of axes has its own noise, because a single one would leave visible creases.
-            var (p, shift) = (way * 1.9f, seed * 7.3f);
+            var p = way * 1.9f;
+            var shift = seed * 7.3f;
             var bulge = Noise.Perlin(p.X + shift, p.Y) + Noise.Perlin(p.Y + shift, p.Z + 5) + Noise.Perlin(p.Z + shift, p.X + 9) - 1.5f;
             return center + way * radii * (1 + bulge * 3 * roughness);
         }
@@ -187,7 +190,8 @@ public sealed partial class Sculptor
         _solid = ++_solids;
         for (var i = 0; i < loops.Count - 1; i++)
         {
-            var (lower, upper) = (loops[i], loops[i + 1]);
+            var lower = loops[i];
+            var upper = loops[i + 1];
             for (var j = 0; j < lower.Length; j++)
             {
                 var next = (j + 1) % lower.Length;
@@ -206,7 +210,8 @@ public sealed partial class Sculptor
     /// <summary>Returns a ring whose corners are clockwise seen from above, like those of all rings here.</summary>
     private static Vector3[] Loop(Vector3 center, Vector3 half, float scale, float bevel)
     {
-        var (x, z) = (half.X * scale, half.Z * scale);
+        var x = half.X * scale;
+        var z = half.Z * scale;
         if (bevel <= 0)
         {
             return [center + new Vector3(-x, 0, -z), center + new Vector3(-x, 0, z), center + new Vector3(x, 0, z),

@@ -68,7 +68,8 @@ internal static class SculptorMesh
     {
         var vertices = new Vertex[parts.Sum(static part => part.Vertices.Length)];
         var indices = new uint[parts.Sum(static part => part.Indices.Length)];
-        var (first, next) = (0, 0);
+        var first = 0;
+        var next = 0;
         foreach (var part in parts)
         {
             part.Vertices.CopyTo(vertices, first);

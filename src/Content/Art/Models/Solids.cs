@@ -27,7 +27,9 @@ public static class Solids
         /// <summary>Adds a ring, or an arch that begins on the left if there are fewer than 360 degrees.</summary>
         public Sculptor Hoop(Vector3 center, float radius, float width, float depth, int sides = 10, float degrees = 360)
         {
-            var (inner, front, back) = (radius - width, -depth / 2, depth / 2);
+            var inner = radius - width;
+            var front = -depth / 2;
+            var back = depth / 2;
             for (var i = 0; i < sides; i++)
             {
                 model.Polygon(Point(i, inner, front), Point(i, radius, front), Point(i + 1, radius, front), Point(i + 1, inner, front))

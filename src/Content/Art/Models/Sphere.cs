@@ -14,7 +14,9 @@ internal static class Sphere
         var split = new List<(Vector3, Vector3, Vector3)>();
         foreach (var (a, b, c) in Triangles(detail - 1))
         {
-            var (ab, bc, ca) = (Vector3.Normalize(a + b), Vector3.Normalize(b + c), Vector3.Normalize(c + a));
+            var ab = Vector3.Normalize(a + b);
+            var bc = Vector3.Normalize(b + c);
+            var ca = Vector3.Normalize(c + a);
             split.AddRange([(a, ab, ca), (ab, b, bc), (ca, bc, c), (ab, bc, ca)]);
         }
 
@@ -27,8 +29,10 @@ internal static class Sphere
         var faces = new List<(Vector3, Vector3, Vector3)>();
         for (var i = 0; i < 5; i++)
         {
-            var (upper, nextUpper) = (Corner(i, 1), Corner(i + 1, 1));
-            var (lower, nextLower) = (Corner(i + 0.5f, -1), Corner(i + 1.5f, -1));
+            var upper = Corner(i, 1);
+            var nextUpper = Corner(i + 1, 1);
+            var lower = Corner(i + 0.5f, -1);
+            var nextLower = Corner(i + 1.5f, -1);
             faces.AddRange(
                 [(VectorMaths.Up, upper, nextUpper), (upper, lower, nextUpper), (nextUpper, lower, nextLower),
                 (-VectorMaths.Up, nextLower, lower)]);

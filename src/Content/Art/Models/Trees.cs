@@ -68,7 +68,8 @@ public static class Trees
         {
             var share = i / (float)skirts;
             var radius = float.Lerp(1.45f, 0.45f, share);
-            var (low, high) = (0.65f + i * 0.78f, 0.65f + i * 0.78f + radius * 0.85f + 0.35f);
+            var low = 0.65f + i * 0.78f;
+            var high = 0.65f + i * 0.78f + radius * 0.85f + 0.35f;
             var lower = Color.Lerp(Palette.Pine, Palette.Fern, share * 0.5f);
             var upper = Color.Lerp(Palette.Pine, Palette.Fern, share * 0.6f + 0.4f);
             var isWhite = snow && (skirts - i) % 2 == 1;
@@ -87,8 +88,8 @@ public static class Trees
         for (var i = 0; i < 66; i++)
         {
             var (sin, cos) = MathF.SinCos((i % 33 + i / 33 * 0.5f) * MathF.Tau / 33);
-            var (side, reach) = (
-                new Vector3(cos, 0, -sin) * random.Range(0.07f, 0.11f), i < 33 ? random.Range(1.42f, 1.66f) : random.Range(1, 1.3f));
+            var side = new Vector3(cos, 0, -sin) * random.Range(0.07f, 0.11f);
+            var reach = i < 33 ? random.Range(1.42f, 1.66f) : random.Range(1, 1.3f);
             var top = new Vector3(sin * reach * 0.93f, 2.45f, cos * reach * 0.93f);
             var knee = new Vector3(sin * reach * 1.08f, random.Range(1.5f, 1.75f), cos * reach * 1.08f);
             var tip = new Vector3(sin * reach * 1.12f, random.Range(0.45f, 1.05f), cos * reach * 1.12f);

@@ -135,7 +135,8 @@ internal static class ChestEventScene
 
         for (var i = 0; i < 420; i++)
         {
-            var (step, side) = (random.Range(-3, Steps + 12), random.Range(-1, 1));
+            var step = random.Range(-3, Steps + 12);
+            var side = random.Range(-1, 1);
             var isTree = i % 3 == 0;
             var verge = step > Steps + 4 ? 0 : isTree ? 6.2f : 3.1f;
             var thing = isTree ? HomeWoods.AnyTree(random) : (i % 5) switch

@@ -7,7 +7,8 @@ internal static class EventBaseContent
     {
         content.Sceneries.Include(EntityIdConstants.HomeStage, FairGround.Build);
 
-        var (hud, services) = (content.Hud, content.Services);
+        var hud = content.Hud;
+        var services = content.Services;
         hud.Element("HudEventContainerView").On(HudStages.Played & ~(HudStages.Rift | HudStages.RiftTreasure)).AtTop();
         hud.Choice(HudTurn.ForcedEventEnd, () => services.ZoneInfoService.Player.ForcedEventEndInfo.HasRewardData(),
             "ForcedEventEndRewardScreenView");

@@ -22,7 +22,9 @@ internal static class EventMerchantContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, services, sounds) = (content.Hud, content.Services, content.Sounds.Effects);
+        var hud = content.Hud;
+        var services = content.Services;
+        var sounds = content.Sounds.Effects;
         content.OfflineFeatures.Add(GameFeatureFlags.EVENT_MERCHANT_EVENT);
         content.AddToCalendar(Key.EventMerchantCategoryOfferEvent, EntityIdConstants.EventMerchantCategory01);
         content.AddToCalendar(Key.EventMerchantSpotlightOfferEvent, DesignIds.Of("TradersSpotlight"));
@@ -55,7 +57,8 @@ internal static class EventMerchantContent
     private static SceneObject Stall()
     {
         var stall = new SceneObject("Trader's stall");
-        var (shut, open) = (EventMerchantModels.Stall.Make(0), EventMerchantModels.Stall.Make(1));
+        var shut = EventMerchantModels.Stall.Make(0);
+        var open = EventMerchantModels.Stall.Make(1);
         shut.SetParent(stall, keepWorldPlacement: false);
         open.SetParent(stall, keepWorldPlacement: false);
         open.ActiveSelf = false;

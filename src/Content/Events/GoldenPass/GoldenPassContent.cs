@@ -14,7 +14,9 @@ internal static class GoldenPassContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, services, sounds) = (content.Hud, content.Services, content.Sounds.Effects);
+        var hud = content.Hud;
+        var services = content.Services;
+        var sounds = content.Sounds.Effects;
         content.OfflineFeatures.Add(GameFeatureFlags.GOLDEN_PASS);
         foreach (var (key, icon) in Pictures)
             content.Assets.Add(AssetCategory.Icon, key, () => Icons.Find(icon)!);

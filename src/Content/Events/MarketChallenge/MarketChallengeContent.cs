@@ -9,7 +9,8 @@ internal static class MarketChallengeContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, services) = (content.Hud, content.Services);
+        var hud = content.Hud;
+        var services = content.Services;
         content.OfflineFeatures.Add(GameFeatureFlags.MARKET_CHALLENGE);
         content.Objects.Add(NewKeys.Deco_MarketScales, MarketModels.Scales);
         content.AddIcons((Key.MarketChallengeEvent, "basket"));

@@ -47,7 +47,8 @@ internal static class RiftsContent
 
     private static void AddScreens(ContentBuilder content)
     {
-        var (hud, services) = (content.Hud, content.Services);
+        var hud = content.Hud;
+        var services = content.Services;
         hud.Screen(nameof(RiftBuildingScreenView)).WithCurrencies(diamonds: true).WithSubScreens(RankingScreen)
             .When(() => services.RiftsService.IsRiftsFeatureFlagEnabled()).EndsOn<RiftsService.StartGeneratingRiftEvent>();
         hud.Screen(nameof(RiftBuildingOrderBoardScreenView)).WithCurrencies(coins: true, diamonds: true).HearsBackKey()

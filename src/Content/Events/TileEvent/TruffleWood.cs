@@ -113,7 +113,8 @@ internal static class TruffleWood
         for (var i = 0; i < 1200; i++)
         {
             var place = new Vector2(random.Range(-22, Clearing.X + 24), random.Range(-22, Clearing.Y + 24));
-            var (isTree, isInFront) = (i % 4 == 0, place.X < 0 || place.Y < 0);
+            var isTree = i % 4 == 0;
+            var isInFront = place.X < 0 || place.Y < 0;
             var room = Math.Min(DistanceFromClearing(place), Math.Min(Way.DistanceTo(place), Vector2.Distance(place, Camp) - 2));
             if (room < (!isTree ? 1.4f : isInFront ? 5 : 2.6f))
                 continue;
@@ -148,7 +149,8 @@ internal static class TruffleWood
     private static GroundPainter Paint()
     {
         var data = new TerrainData(new Vector3(LandSize, 1, LandSize), 33, 257, Look.Layers);
-        var (side, corner) = (data.WeightResolution, new Vector2(LandCorner.X, LandCorner.Z));
+        var side = data.WeightResolution;
+        var corner = new Vector2(LandCorner.X, LandCorner.Z);
         var weights = new float[side, side, Look.Layers.Length];
         for (var i = 0; i < side * side; i++)
         {

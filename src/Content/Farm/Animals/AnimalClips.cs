@@ -33,7 +33,8 @@ public sealed record AnimalClips(float LegLength, float Stoop, float Seconds)
 
     public Animator NewAnimator()
     {
-        var (idle, walk) = (Loop(AnimalActivity.Idle, 8, Idle), Loop(AnimalActivity.Walk, 1, Walk));
+        var idle = Loop(AnimalActivity.Idle, 8, Idle);
+        var walk = Loop(AnimalActivity.Walk, 1, Walk);
         return new Animator
         {
             States =
@@ -103,7 +104,8 @@ public sealed record AnimalClips(float LegLength, float Stoop, float Seconds)
 
     private void Hop(Pose pose, float share)
     {
-        var (hop, wag) = (Math.Max(Wave(share, 2), -0.15f), Wave(share));
+        var hop = Math.Max(Wave(share, 2), -0.15f);
+        var wag = Wave(share);
         pose.Move(Figure.Body, 0, (0.1f + 0.3f * LegLength) * hop, 0).Turn(Figure.Body, -9 * hop, 0, 6 * wag)
             .Turn(Figure.Head, -16 * hop, 0, -14 * wag).Turn("Tail", 0, 0, 35 * Wave(share, 6));
         Legs(pose, -32 * hop, 30 * hop);

@@ -10,7 +10,8 @@ internal static class AnimalsContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (objects, sounds) = (content.Objects, content.Sounds.Effects);
+        var objects = content.Objects;
+        var sounds = content.Sounds.Effects;
         Add(Chicken, sounds.Hen, static () => Body("Hen", static () => Animals.Chicken(), AnimalClips.Chicken, scale: 1.25f));
         Add(Cow, sounds.Cow, static () => Body("Cow", static () => Animals.Cow(), AnimalClips.Cow));
         Add(Sheep, sounds.Sheep, static () => Body("Sheep", static () => Animals.Sheep(), AnimalClips.Sheep));

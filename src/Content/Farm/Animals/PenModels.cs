@@ -51,14 +51,16 @@ public static class PenModels
     /// <summary>A fence around an area of the given number of cells, with an opening in the middle of the front.</summary>
     public static Sculptor Run([Samples(12)] int width, [Samples(10)] int depth)
     {
-        var (x, z) = (width * ModelKit.CellSize / 2 - 0.1f, depth * ModelKit.CellSize / 2 - 0.1f);
+        var x = width * ModelKit.CellSize / 2 - 0.1f;
+        var z = depth * ModelKit.CellSize / 2 - 0.1f;
         return new Sculptor().Railing(new(-x, 0, z), new(x, 0, z))
             .Twice(s => s.Railing(new(x, 0, -z), new(x, 0, z)).Railing(new(0.7f, 0, -z), new(x, 0, -z)));
     }
 
     private static Sculptor Stall(Vector3 size, Color wall, Color wallLight, Color roof, Color roofLight)
     {
-        var (x, z) = (size.X / 2, size.Z / 2);
+        var x = size.X / 2;
+        var z = size.Z / 2;
         return new Sculptor().Shelter(default, size, roof, roofLight).Paint(Wheat, Straw).Block(default, size with { Y = 0.07f }, top: 0.9f)
             .Boards(new(x, 0, z), new(-x, 0, z), size.Y, wall, wallLight).Boards(new(x, 0, -z), new(x, 0, z), size.Y, wall, wallLight, 2)
             .Boards(new(-x, 0, z), new(-x, 0, -z), size.Y * 0.6f, wall, wallLight, 3);

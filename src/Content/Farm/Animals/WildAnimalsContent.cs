@@ -12,7 +12,8 @@ internal static class WildAnimalsContent
 
     private static SceneObject Fox()
     {
-        var (fox, body) = (new SceneObject("Fox"), Kinds.Body("Fox", Animals.Fox));
+        var fox = new SceneObject("Fox");
+        var body = Kinds.Body("Fox", Animals.Fox);
         body.SetParent(fox);
         body.Transform.LocalScale = new Vector3(FoxScale);
         body.Transform.LocalRotation = Rotation.Euler(0, 190, 0);

@@ -11,7 +11,9 @@ internal static class BuildModeContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, sounds, panel) = (content.Hud, content.Sounds.Effects, UiViewTypes.Get("ConfirmPanelView"));
+        var hud = content.Hud;
+        var sounds = content.Sounds.Effects;
+        var panel = UiViewTypes.Get("ConfirmPanelView");
         Catalogue.Add(ArrowPrefab.GUID!, static () => new Template(Arrow));
         var assets = new GridModeAssets
         {

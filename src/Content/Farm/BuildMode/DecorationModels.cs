@@ -56,7 +56,8 @@ public static class DecorationModels
 
     private static Sculptor Statue(Figure figure)
     {
-        var (statue, joints) = (new Sculptor(), new Dictionary<string, Vector3>());
+        var statue = new Sculptor();
+        var joints = new Dictionary<string, Vector3>();
         foreach (var part in figure.Parts)
             statue.Put(part.Shape, joints[part.Name] = part.Joint + (part.Parent == null ? default : joints[part.Parent]));
         return statue;

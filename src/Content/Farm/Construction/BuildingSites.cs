@@ -15,7 +15,8 @@ internal static class BuildingSites
         if (step >= Steps)
             return building;
         var height = building.Height * new[] { 0, 0.3f, 0.56f }[step];
-        var (x, z) = (size.X / 2 - 0.12f, size.Y / 2 - 0.12f);
+        var x = size.X / 2 - 0.12f;
+        var z = size.Y / 2 - 0.12f;
         var site = building.CutAbove(Math.Max(height, 0.22f), step * 0.12f + 0.03f)
             .Paint(Soil, Palette.Path).Block(default, new(size.X - 0.1f, 0.03f, size.Y - 0.1f), top: 0.96f)
             .When(step < 2, s => s.Lumber(new(x - 0.6f, 0.03f, 0.35f - z), 1, 4 - step * 2));

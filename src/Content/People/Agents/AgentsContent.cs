@@ -6,7 +6,9 @@ internal static class AgentsContent
 {
     public static void AddTo(ContentBuilder content)
     {
-        var (objects, services, sounds) = (content.Objects, content.Services, content.Sounds.Effects);
+        var objects = content.Objects;
+        var services = content.Services;
+        var sounds = content.Sounds.Effects;
         objects.SetKind(Key.PlayerCharacter, ObjectKinds.Farmer);
         objects.Add(Key.PlayerCharacter, () => CharacterViews.Human(Humans.Avatar(isFemale: true, sounds)), AssetVariation.Female);
         objects.Add(Key.PlayerCharacter, () => CharacterViews.Human(Humans.Avatar(isFemale: false, sounds)), AssetVariation.Male);

@@ -29,7 +29,8 @@ public static partial class ObjectKinds
 
     public static BaseStateChart Farmer(WorldObjectComponent subject)
     {
-        var (legs, movement) = (subject.SceneObject.Add<NavMeshAgent>(), new MovementLayerData());
+        var legs = subject.SceneObject.Add<NavMeshAgent>();
+        var movement = new MovementLayerData();
         subject.SceneObject.Add<OccluderFader>();
         subject.SceneObject.Add<UpdatePlayerPosition>();
         subject.SceneObject.Add(new MoveIndicatorComponent

@@ -12,7 +12,8 @@ public static class CharacterViews
 
     public static SceneObject Human(SceneObject body)
     {
-        var (head, face) = (Attentive(body), body.Find(Skeleton.Head)!);
+        var head = Attentive(body);
+        var face = body.Find(Skeleton.Head)!;
         var own = face.Add(new LookAtTarget { Offset = head.EyeCenter.LocalPosition, Priority = LookAtTargetPriority.High });
         body.Add(new PickRandomLookAtTarget { Controller = head, OwnTarget = own });
         body.Find(Skeleton.Chest)!.Add(new WeatherAttachmentSlot { SlotKey = Flurries.AroundTheNeck });

@@ -124,7 +124,9 @@ public static class Outfits
 
         private Vector3[] Girth(float y)
         {
-            var (x, z, corner) = (_width / 2 + 0.005f, 0.145f, 0.07f);
+            var x = _width / 2 + 0.005f;
+            var z = 0.145f;
+            var corner = 0.07f;
             return
             [
                 new(-x, y, corner - z), new(-x, y, z - corner), new(corner - x, y, z), new(x - corner, y, z),

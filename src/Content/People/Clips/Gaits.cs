@@ -30,7 +30,8 @@ public static class Gaits
 
     private static void Breathe(Pose pose, float time)
     {
-        var (breath, sway) = (float.SinPi(time * 2 / 3), float.SinPi(time / 3));
+        var breath = float.SinPi(time * 2 / 3);
+        var sway = float.SinPi(time / 3);
         var stance = Stance.Standing with
         {
             Shift = new Vector3(0.015f * sway, -0.008f + 0.004f * breath, 0),
@@ -72,7 +73,8 @@ public static class Gaits
         {
             var phase = time / Seconds;
             var (swing, side) = float.SinCosPi(2 * phase);
-            var (right, left) = (Foot(phase), Foot(phase + 0.5f));
+            var right = Foot(phase);
+            var left = Foot(phase + 0.5f);
             // A walking person is highest above the leg on the ground, and a running person between two steps.
             var height = Effort == 0 ? -0.006f - 0.06f * swing * swing : -0.09f + 0.1f * MathF.Pow(swing, 4);
             var stance = Stance.Standing with
@@ -96,7 +98,8 @@ public static class Gaits
 
         private (Vector3 Place, float Toes) Foot(float phase)
         {
-            var (share, travel) = ((phase + Contact / 2) % 1, Speed * Seconds * Contact);
+            var share = (phase + Contact / 2) % 1;
+            var travel = Speed * Seconds * Contact;
             if (share < Contact)
                 return (new Vector3(0, 0, travel * (0.5f - share / Contact)), 0);
             var flight = (share - Contact) / (1 - Contact);

@@ -73,7 +73,8 @@ internal static class Habits
     /// <param name="sway">The angle in degrees by which the head turns to each side during the animation.</param>
     private static AnimationClip Hold(string name, Stance pose, float sway)
     {
-        var (left, right) = (pose with { Head = pose.Head - new Vector3(0, sway, 0) }, pose with { Head = pose.Head + new Vector3(0, sway, 0) });
+        var left = pose with { Head = pose.Head - new Vector3(0, sway, 0) };
+        var right = pose with { Head = pose.Head + new Vector3(0, sway, 0) };
         return Beat.Loop(name, 3.6f, Standing, [new(0.6f, pose), new(1.2f, left), new(1.6f, left), new(2.4f, right), new(2.9f, right)]);
     }
 }

@@ -121,7 +121,8 @@ internal readonly record struct Beat(float Time, Stance Stance, Ease? Ease = nul
         var next = 1;
         while (next < beats.Length - 1 && beats[next].Time < time)
             next++;
-        var (from, to) = (beats[next - 1], beats[next]);
+        var from = beats[next - 1];
+        var to = beats[next];
         return Stance.Lerp(from.Stance, to.Stance, (to.Ease ?? Eases.InOutSine)((time - from.Time) / (to.Time - from.Time)));
     }
 }

@@ -99,7 +99,8 @@ internal static class ShippedSaves
 
     private static bool RiseALevel(ZoneSimulation game)
     {
-        var (levels, before) = (game.LevelXpLogic, game.LevelXpLogic.Level);
+        var levels = game.LevelXpLogic;
+        var before = game.LevelXpLogic.Level;
         levels.IncreaseXp(Math.Max(1, levels.XpToNextLevel - levels.Xp));
         return levels.Level > before;
     }

@@ -4,7 +4,8 @@ internal static class CampaignsContent
 {
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, services) = (content.Hud, content.Services);
+        var hud = content.Hud;
+        var services = content.Services;
         services.CRMServiceWrapper = new CRMServiceWrapper
         {
             CashShop = HudViews.Shared.HardCurrencyShopViewType,

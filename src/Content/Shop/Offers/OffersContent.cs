@@ -15,7 +15,9 @@ internal static class OffersContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, services, shop) = (content.Hud, content.Services, HudViews.Shared.HardCurrencyShopViewType);
+        var hud = content.Hud;
+        var services = content.Services;
+        var shop = HudViews.Shared.HardCurrencyShopViewType;
         var popups = services.ShopSalePopupService = new ShopSalePopupService { CashShopUIViewType = shop };
         services.RealTimeShopOfferService = new RealTimeShopOfferService { RealTimeFullScreenOfferDefinitions = [Planks] };
         OfferPictures.AddTo(content.Assets);

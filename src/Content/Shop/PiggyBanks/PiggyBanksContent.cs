@@ -4,7 +4,8 @@ internal static class PiggyBanksContent
 {
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, services) = (content.Hud, content.Services);
+        var hud = content.Hud;
+        var services = content.Services;
         var banks = Enum.GetValues<PiggyBank>();
         foreach (var bank in banks)
         {

@@ -13,7 +13,9 @@ internal static class VideoAdsContent
 
     public static void AddTo(ContentBuilder content)
     {
-        var (hud, services, objects) = (content.Hud, content.Services, content.Objects);
+        var hud = content.Hud;
+        var services = content.Services;
+        var objects = content.Objects;
         content.OfflineFeatures.Add(GameFeatureFlags.VIDEO_ADS);
         content.OfflineFeatures.Add(GameFeatureFlags.VIDEO_ADS_ENERGY_ALARM);
 

@@ -68,7 +68,8 @@ internal sealed class ChalkstepLand() : Landscape(ChalkstepMap.Drawing, StageLoo
         var random = new Random(3);
         foreach (var (_, spot) in Scatter(1.35f, random).Where(at => at.Spot.FromWay > 0.75f && IsOnEdge(at.Place, at.Spot)))
         {
-            var (seed, isGreat) = (random.Next(1, 7), spot.FromWay > 3.5f && random.Chance(0.045f));
+            var seed = random.Next(1, 7);
+            var isGreat = spot.FromWay > 3.5f && random.Chance(0.045f);
             Put(site, Kinds.Thing($"Crag {seed}", () => ChalkstepModels.Crag(seed), isOnGround: false), spot.Cell.X, spot.Cell.Y,
                 random.Range(0, 360), isGreat ? 3 : Math.Min(0.6f + 0.3f * spot.FromWay, 1.25f),
                 HeightAt(spot) + (isGreat ? 0.7f : random.Range(0.02f, 0.14f)));

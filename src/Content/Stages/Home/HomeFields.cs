@@ -23,7 +23,8 @@ internal static class HomeFields
     /// <summary>Returns how much of the ground at a position in the world is ploughed, from 0 to 1.</summary>
     public static float SoilAt(Vector2 place)
     {
-        var (point, nearest) = (place - HomeLand.GridCorner, float.PositiveInfinity);
+        var point = place - HomeLand.GridCorner;
+        var nearest = float.PositiveInfinity;
         foreach (var (area, _, _) in Fields)
         {
             nearest = Math.Min(nearest,

@@ -14,7 +14,8 @@ internal static class HomeHorizon
     /// <param name="snow">How much snow the peaks have, from 0 to 1.</param>
     public static void RaiseMountains(Site site, float foot, float scale, float snow)
     {
-        var (near, far) = (Color.Lerp(Palette.Pine, Palette.Slate, 0.35f), Color.Lerp(Palette.Slate, Palette.Lavender, 0.35f));
+        var near = Color.Lerp(Palette.Pine, Palette.Slate, 0.35f);
+        var far = Color.Lerp(Palette.Slate, Palette.Lavender, 0.35f);
         foreach (var (x, y, length, height, seed, color) in new[]
         {
             (-62f, 116f, 130f, 13f, 3, near), (80f, 122f, 150f, 15f, 8, near), (10f, 165f, 330f, 27f, 5, far),

@@ -58,7 +58,8 @@ public sealed class Screenplay(BaseCompleteCondition? isOver = null)
     /// </summary>
     public Screenplay Lead(string name, BaseCompleteCondition result, params Cue[] cues)
     {
-        var (start, done) = (NextStep, OrOver(result));
+        var start = NextStep;
+        var done = OrOver(result);
         // The wait limits the loop to one pass per frame.
         Wait(0);
         foreach (var (index, cue) in cues.Index())

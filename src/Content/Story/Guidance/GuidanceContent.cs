@@ -43,7 +43,8 @@ internal static class GuidanceContent
     private static SceneObject Footprints(EntityId target)
     {
         var trail = new SceneObject("Footprints");
-        var (left, right) = (Feet(-1), Feet(1));
+        var left = Feet(-1);
+        var right = Feet(1);
         trail.Add(new TrailToObject { Target = target });
         trail.Add(new PathMarkerView { LeftFoots = left, RightFoots = right, Speed = 4, Offset = 0.04f });
         return trail;

@@ -127,7 +127,8 @@ internal sealed class Lessons(MainInstaller services)
 
     private static Screenplay Lesson(string quest, Func<Screenplay, Screenplay> steps, bool explainsReward = false)
     {
-        var (isComplete, hintLine) = (new QuestCompleteCondition(IdOf(quest)), UiViewTypes.Get(nameof(TutorialHintView)));
+        var isComplete = new QuestCompleteCondition(IdOf(quest));
+        var hintLine = UiViewTypes.Get(nameof(TutorialHintView));
         // A player who has reached the goal while moving a tool over the field can continue to the end of the field.
         var open = Tap(UIQuestButton, "Lessons.reward.open").Unless(HoldsTool);
         var complete = Tap(UIQuestCompleteButton, "Lessons.reward.complete");

@@ -106,8 +106,11 @@ public static class ObstacleModels
         new Sculptor().Sway(0.2f).Times(count, (s, i) =>
     {
         var (sin, cos) = MathF.SinCos(i * 2.4f);
-        var (way, side, share) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin) * 0.07f, MathF.Sqrt((float)i / count));
-        var (foot, tall) = (way * reach * share * 0.75f, height * (1 - share * 0.35f + i % 3 * 0.06f));
+        var way = new Vector3(sin, 0, cos);
+        var side = new Vector3(cos, 0, -sin) * 0.07f;
+        var share = MathF.Sqrt((float)i / count);
+        var foot = way * reach * share * 0.75f;
+        var tall = height * (1 - share * 0.35f + i % 3 * 0.06f);
         var knee = foot + way * 0.08f + new Vector3(0, tall * 0.6f, 0);
         s.Paint(lower, upper).Sheet(foot, knee - side, foot + way * 0.25f + new Vector3(0, tall, 0), knee + side);
     });

@@ -48,7 +48,8 @@ internal static class FogObjects
     private static Mesh NewPuff()
     {
         var radius = Shape.Reach / BaseFogView.SingleCellParticleSize;
-        var (vertices, indices) = (new List<Vertex> { new(new Vector3(0, 0, radius), default, 0) }, new List<uint>());
+        var vertices = new List<Vertex> { new(new Vector3(0, 0, radius), default, 0) };
+        var indices = new List<uint>();
         for (var i = 0u; i < Corners; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Corners);

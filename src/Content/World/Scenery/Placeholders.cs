@@ -40,10 +40,12 @@ public static class Placeholders
 
     private static Mesh Build(Vector2[] corners, int picturesAround)
     {
-        var (vertices, indices) = (new List<Vertex>(), new List<uint>());
+        var vertices = new List<Vertex>();
+        var indices = new List<uint>();
         for (var i = 0; i < corners.Length; i++)
         {
-            var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
+            var from = corners[i];
+            var to = corners[(i + 1) % corners.Length];
             var start = i * picturesAround / (float)corners.Length % 1;
             var end = start + picturesAround / (float)corners.Length;
             var outward = Vector2.Normalize(from + to);

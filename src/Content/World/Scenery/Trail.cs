@@ -40,7 +40,8 @@ public sealed class Trail
         var least = float.PositiveInfinity;
         for (var i = 1; i < line.Length; i++)
         {
-            var (start, way) = (line[i - 1], line[i] - line[i - 1]);
+            var start = line[i - 1];
+            var way = line[i] - line[i - 1];
             var share = Math.Clamp(Vector2.Dot(place - start, way) / Math.Max(way.LengthSquared(), 1e-6f), 0, 1);
             least = Math.Min(least, Vector2.DistanceSquared(place, start + way * share));
         }
@@ -60,7 +61,10 @@ public sealed class Trail
     private static Vector2 Along(Vector2[] points, float place)
     {
         var i = Math.Min((int)place, points.Length - 2);
-        var (before, from, to, after) = (points[Math.Max(i - 1, 0)], points[i], points[i + 1], points[Math.Min(i + 2, points.Length - 1)]);
+        var before = points[Math.Max(i - 1, 0)];
+        var from = points[i];
+        var to = points[i + 1];
+        var after = points[Math.Min(i + 2, points.Length - 1)];
         var t = place - i;
         return 0.5f * (
             2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * (t * t)

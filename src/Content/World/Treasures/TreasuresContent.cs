@@ -6,7 +6,8 @@ internal static class TreasuresContent
 {
     public static void AddTo(ContentBuilder content)
     {
-        var (objects, sounds) = (content.Objects, content.Sounds.Effects);
+        var objects = content.Objects;
+        var sounds = content.Sounds.Effects;
         objects.SetKind(ZoneArchetype.TreasureChest, ObjectKinds.Chest(sounds));
         objects.SetKind(ZoneArchetype.GiftableTreasure, ObjectKinds.Gift(sounds));
         objects.SetKind(ZoneArchetype.LockableTreasure, ObjectKinds.LockedTreasure(sounds));

@@ -24,11 +24,14 @@ internal static class LightNet
     /// <summary>Returns the brightness at a position. The lines are where two of the random points are equally near.</summary>
     private static float LightAt(Vector2 place)
     {
-        var (nearest, second) = (float.PositiveInfinity, float.PositiveInfinity);
-        var (column, row) = ((int)place.X, (int)place.Y);
+        var nearest = float.PositiveInfinity;
+        var second = float.PositiveInfinity;
+        var column = (int)place.X;
+        var row = (int)place.Y;
         for (var i = 0; i < 9; i++)
         {
-            var (x, y) = (column + i % 3 - 1, row + i / 3 - 1);
+            var x = column + i % 3 - 1;
+            var y = row + i / 3 - 1;
             var hash = Noise.Hash((x + Cells) % Cells, (y + Cells) % Cells);
             var distance = Vector2.Distance(place, new Vector2(x + hash % 256 / 256f, y + hash / 256 % 256 / 256f));
             second = Math.Clamp(distance, nearest, second);

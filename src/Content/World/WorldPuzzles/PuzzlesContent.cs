@@ -21,7 +21,8 @@ internal static class PuzzlesContent
     {
         var lantern = new SceneObject("Lantern");
         var post = new SceneObject(Moving, lantern);
-        var (dark, lit) = (TreasureModels.Lantern.Make(0), TreasureModels.Lantern.Make(1));
+        var dark = TreasureModels.Lantern.Make(0);
+        var lit = TreasureModels.Lantern.Make(1);
         dark.SetParent(post);
         lit.SetParent(post);
         dark.ActiveSelf = false;
@@ -37,7 +38,8 @@ internal static class PuzzlesContent
     /// <summary>Creates the boardwalk. It rises from below, and characters can walk on it when it has arrived.</summary>
     private static SceneObject Boardwalk()
     {
-        var (kit, boardwalk) = (CrossingModels.Boardwalk, CrossingModels.Boardwalk.Make(0));
+        var kit = CrossingModels.Boardwalk;
+        var boardwalk = CrossingModels.Boardwalk.Make(0);
         var deck = new SceneObject(Moving, boardwalk);
         kit.Make(1).SetParent(deck);
         var floor = SceneryPieces.Floor(

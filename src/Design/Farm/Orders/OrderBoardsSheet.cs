@@ -53,7 +53,8 @@ internal sealed class OrderBoardsSheet : ISheet
 
         ZoneOrderConfigData Compose(int number)
         {
-            var (stacks, left) = (new List<ZoneIntData>(), value);
+            var stacks = new List<ZoneIntData>();
+            var left = value;
             var stride = 1 + number % 4;
             var candidates = goods.Select((_, i) => goods[(number + i * stride) % goods.Count]).Concat(goods).Distinct();
             foreach (var good in candidates.TakeWhile(_ => stacks.Count < 3 && left > value / 8)

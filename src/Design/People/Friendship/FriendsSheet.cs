@@ -39,7 +39,8 @@ internal sealed class FriendsSheet : ISheet
 
     private static void Write(Friend friend, int priority)
     {
-        var (villager, finds) = (friend.Villager, $"{friend.Villager}_Finds");
+        var villager = friend.Villager;
+        var finds = $"{friend.Villager}_Finds";
         Add(Table(finds, [.. friend.Finds.Select(good => (2 * good, 1))]));
         Thing(villager, ZoneArchetype.AdventureNpcType, size: (1, 1)).In(Group.NPC).Height(1.8f)
             .With(new ZoneNpcConfig { BuildingType = friend.Helps[0] })

@@ -117,7 +117,8 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
 
     private Goal[] GoalsOf(TemplateToolQuestGoalData data)
     {
-        var (amount, type) = (data.Goal.Amount, KeyOf(data.Goal.ZoneType));
+        var amount = data.Goal.Amount;
+        var type = KeyOf(data.Goal.ZoneType);
         return data.GoalType switch
         {
             TemplateToolQuestGoalType.None => [],

@@ -16,7 +16,8 @@ internal sealed class DryFeetSheet : ISheet
 {
     public void Write()
     {
-        var (home, fen) = (StageNamed("Home"), StageNamed("ReedlightFen"));
+        var home = StageNamed("Home");
+        var fen = StageNamed("ReedlightFen");
         CutScene(DoorFound, Places.ReedlightFen);
 
         var journey = home.Journey("Dusk", Places.ReedlightFen).After(home["MendOven"])

@@ -8,7 +8,8 @@ internal sealed class FavoursSheet : ISheet
 {
     public void Write()
     {
-        var (home, fen) = (StageNamed("Home"), StageNamed("ReedlightFen"));
+        var home = StageNamed("Home");
+        var fen = StageNamed("ReedlightFen");
         var last = home["Bread"];
 
         Favour("Kindling", level: 4, Odile, Pay(2, DryTwigs), Pay(2, WoodLogs), Collect(3, Grass, isSkippable: true)).EitherGoal()

@@ -15,7 +15,8 @@ internal sealed class GreatSailSheet : ISheet
 {
     public void Write()
     {
-        var (home, top) = (StageNamed("Home"), StageNamed("BellwetherTop"));
+        var home = StageNamed("Home");
+        var top = StageNamed("BellwetherTop");
         CutScene(GreatSailFound, Places.BellwetherTop);
         CutScene(BellTowerFound, Places.BellwetherTop);
 

@@ -13,7 +13,8 @@ internal sealed class ShadeSheet : ISheet
 {
     public void Write()
     {
-        var (home, gap) = (StageNamed("Home"), StageNamed("HazelGap"));
+        var home = StageNamed("Home");
+        var gap = StageNamed("HazelGap");
         CutScene(SailsFound, Places.HazelGap);
 
         var journey = home.Journey("SetOut", Places.HazelGap).After(home["MendWindmill"])

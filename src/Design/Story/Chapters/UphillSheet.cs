@@ -13,7 +13,8 @@ internal sealed class UphillSheet : ISheet
 {
     public void Write()
     {
-        var (home, cliffs) = (StageNamed("Home"), StageNamed("Chalkstep"));
+        var home = StageNamed("Home");
+        var cliffs = StageNamed("Chalkstep");
         CutScene(WheelFound, Places.Chalkstep);
 
         var journey = home.Journey("Climb", Places.Chalkstep).After(home["MendWaterwheel"])

@@ -20,7 +20,8 @@ internal static class Placeholders
         var footprint = asset.GetConfig<ZoneFootprintConfig>();
 
         // An animal covers no cell, but the guidance can point at it.
-        var (x, y) = (Math.Max(1, footprint.GridSizeX), Math.Max(1, footprint.GridSizeY));
+        var x = Math.Max(1, footprint.GridSizeX);
+        var y = Math.Max(1, footprint.GridSizeY);
         var size = new Vector3(x * Cell.WorldSize, height, y * Cell.WorldSize);
         asset.AddClassConfig(new PrefabPlaceholderConfig { Bounds = new Bounds(new Vector3(0, height / 2, 0), size) });
     }

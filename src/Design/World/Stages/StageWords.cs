@@ -46,7 +46,8 @@ public static partial class Words
     /// <summary>Declares the stage of an event in the same way.</summary>
     public static StageDraft WildStage(string name, EntityId id, ZoneStageType type, string drawing, params (char, Piece)[] legend)
     {
-        var (map, scenery) = (new WildMap(drawing), $"{WildFog.Scenery}");
+        var map = new WildMap(drawing);
+        var scenery = $"{WildFog.Scenery}";
         Draft.Current.Later(Phase.Maps, () => new WildFog(StageNamed(name), map).Cut());
         return Stage(name, id, type, open: scenery, map.Things, areas: scenery, ObstaclesSheet.LegendWith(legend))
             .Mark(scenery, ZoneStageUnveilGroupFlags.ContainsBlocker | ZoneStageUnveilGroupFlags.IgnoredByGuidance);

@@ -13,7 +13,8 @@ internal sealed class WildFog(StageDraft stage, WildMap map)
 
     public void Cut()
     {
-        var (data, scenery) = (stage.Data, new UnveilGroupId(DesignIds.Of(stage.PathOfArea(Scenery)).Key));
+        var data = stage.Data;
+        var scenery = new UnveilGroupId(DesignIds.Of(stage.PathOfArea(Scenery)).Key);
         foreach (var placed in data.WorldObjectWrappers.Where(placed => !placed.Hidden))
             Enclose(placed);
 

@@ -51,7 +51,8 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
     /// <summary>The size that fits the largest child.</summary>
     protected LayoutSize Largest(Axis axis)
     {
-        var (minimum, preferred) = (0f, 0f);
+        var minimum = 0f;
+        var preferred = 0f;
         foreach (var item in Items())
         {
             minimum = Math.Max(minimum, item.Wanted(axis).Minimum);

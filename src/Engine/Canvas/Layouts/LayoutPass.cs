@@ -70,7 +70,9 @@ internal static class LayoutPass
 
     private static LayoutSize Combine(List<Component> components, Axis axis)
     {
-        var (minimum, preferred, flexible) = (new Opinion(), new Opinion(), new Opinion());
+        var minimum = new Opinion();
+        var preferred = new Opinion();
+        var flexible = new Opinion();
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is not ILayoutElement element || !components[i].Enabled)

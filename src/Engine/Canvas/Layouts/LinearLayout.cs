@@ -39,7 +39,8 @@ public sealed class LinearLayout : LayoutGroup
     {
         var items = Items();
         var fixedRoom = Padding.Sum(axis) + Math.Max(0, items.Count - 1) * Gap;
-        var (minimum, preferred) = (fixedRoom, fixedRoom);
+        var minimum = fixedRoom;
+        var preferred = fixedRoom;
         foreach (var item in items)
         {
             minimum += item.Wanted(axis).Minimum;
@@ -56,7 +57,8 @@ public sealed class LinearLayout : LayoutGroup
             _sizes = new float[items.Count];
         var left = RoomShares.Divide(items, axis, Room(axis) - Math.Max(0, items.Count - 1) * Gap, _sizes);
 
-        var (start, gap) = (Padding.Start(axis), Gap);
+        var start = Padding.Start(axis);
+        var gap = Gap;
         Spread(left, items.Count, ref start, ref gap);
         for (var i = 0; i < items.Count; i++)
         {

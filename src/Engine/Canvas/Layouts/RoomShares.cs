@@ -20,7 +20,8 @@ internal static class RoomShares
     /// <summary>Makes growing items equally large, weighted by their shares, but none smaller than it prefers.</summary>
     private static float Grow(List<Rectangle> items, Axis axis, float room, Span<float> sizes)
     {
-        var (left, shares) = (room, 0f);
+        var left = room;
+        var shares = 0f;
         for (var i = 0; i < items.Count; i++)
         {
             var flexible = items[i].Wanted(axis).Flexible;

@@ -42,7 +42,8 @@ public sealed partial class DynamicCulledListLayouter
     private Vector2 CenterOf(int index)
     {
         Relayout();
-        var (item, rect) = (_listItems[index], View.Content.Rect);
+        var item = _listItems[index];
+        var rect = View.Content.Rect;
         var middle = FromTopLeft(item.Start, item.Size) + item.Size / 2;
         return LayoutAxis == Axis.Horizontal ? rect.Center with { X = rect.X + middle } : rect.Center with { Y = rect.Max.Y - middle };
     }
@@ -90,13 +91,16 @@ public sealed partial class DynamicCulledListLayouter
 
     private void UpdateCullingArea()
     {
-        var (from, to) = (SeenStart - CullingRange, SeenStart + ViewLength + CullingRange);
-        var (first, last) = (FirstEndingAfter(from), Math.Min(LastItemIndex, FirstEndingAfter(to)));
+        var from = SeenStart - CullingRange;
+        var to = SeenStart + ViewLength + CullingRange;
+        var first = FirstEndingAfter(from);
+        var last = Math.Min(LastItemIndex, FirstEndingAfter(to));
         if (last >= 0 && _listItems[last].Start >= to)
             last--;
         (FirstVisibleListIndex, LastVisibleListIndex) = first <= last ? (first, last) : (-1, -1);
 
-        var (lowest, highest) = (int.MaxValue, -1);
+        var lowest = int.MaxValue;
+        var highest = -1;
         for (var i = _shownItems.Count - 1; i >= 0; i--)
         {
             var item = _shownItems[i];
@@ -120,7 +124,8 @@ public sealed partial class DynamicCulledListLayouter
 
     private int FirstEndingAfter(float place)
     {
-        var (low, high) = (0, _listItems.Count);
+        var low = 0;
+        var high = _listItems.Count;
         while (low < high)
         {
             var middle = (low + high) / 2;

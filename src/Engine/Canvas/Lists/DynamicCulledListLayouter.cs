@@ -170,7 +170,8 @@ public sealed partial class DynamicCulledListLayouter : Component, ILateUpdate
     public Vector3 EstimateTargetLocalPosition(int index, Vector2 cullRectTargetPivot)
     {
         Relayout();
-        var (item, along) = (_listItems[index], (int)LayoutAxis);
+        var item = _listItems[index];
+        var along = (int)LayoutAxis;
         var fromTopLeft = LayoutAxis == Axis.Horizontal ? cullRectTargetPivot.X : 1 - cullRectTargetPivot.Y;
         var offset = Math.Clamp(FromTopLeft(item.Start, item.Size) - fromTopLeft * (ViewLength - item.Size), 0, View.Range[along]);
         var position = Transform.LocalPosition;

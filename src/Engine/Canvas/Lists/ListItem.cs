@@ -40,7 +40,8 @@ internal sealed class ListItem(IDynamicListElement element)
     {
         if (View == null)
             return false;
-        var (distance, direction) = (MathF.Abs(Lag), -MathF.Sign(Lag));
+        var distance = MathF.Abs(Lag);
+        var direction = -MathF.Sign(Lag);
         if (Delay > 0)
         {
             Delay -= seconds;

@@ -83,7 +83,8 @@ public sealed class Image : Graphic
 
     private SlicedPicture Slices(float scale)
     {
-        var (width, height) = ((int)MathF.Round(Sprite!.Size.X * scale), (int)MathF.Round(Sprite.Size.Y * scale));
+        var width = (int)MathF.Round(Sprite!.Size.X * scale);
+        var height = (int)MathF.Round(Sprite.Size.Y * scale);
         var image = Shown!.At(width, height);
         if (_slices?.Picture != image)
         {
@@ -106,7 +107,10 @@ public sealed class Image : Graphic
 
     private void ClipToShare(SKCanvas canvas, Rect area)
     {
-        var (left, top, right, bottom) = (area.X, area.Y, area.X + area.Width, area.Y + area.Height);
+        var left = area.X;
+        var top = area.Y;
+        var right = area.X + area.Width;
+        var bottom = area.Y + area.Height;
         switch (FillOrigin)
         {
             case FillOrigin.Left: right = left + area.Width * FillAmount; break;

@@ -52,7 +52,8 @@ public sealed class ImageMaterial(string program)
 
     internal void Draw(Painter painter, Sprite? picture, Rect area, Color color)
     {
-        var (width, height) = ((int)MathF.Ceiling(area.Width * painter.Scale), (int)MathF.Ceiling(area.Height * painter.Scale));
+        var width = (int)MathF.Ceiling(area.Width * painter.Scale);
+        var height = (int)MathF.Ceiling(area.Height * painter.Scale);
         if (_shader == null || _madeFor != (picture, width, height))
             Make(picture, width, height);
         var state = painter.Save();

@@ -33,7 +33,9 @@ public sealed class ModelView : Graphic
         if (Running.Count == 0)
             return;
         // The world's haze, water and horizon must not affect objects on a screen, whatever their scale and height.
-        var (haze, water, horizon) = (ShaderGlobals.Values.Get(Haze), ShaderGlobals.Values.Get(Water), Horizon.Strength);
+        var haze = ShaderGlobals.Values.Get(Haze);
+        var water = ShaderGlobals.Values.Get(Water);
+        var horizon = Horizon.Strength;
         ShaderGlobals.Values.Set(Haze, Color.Clear).Set(Water, Vector4.Zero);
         Horizon.Strength = 0;
         for (var i = 0; i < Running.Count; i++)

@@ -25,7 +25,8 @@ internal static class PanelPainter
         surface.Canvas.Translate(bleed, bleed);
         surface.Canvas.Scale(scale);
         Draw(surface.Canvas, style, new SKSize(width / scale, height / scale), isPressed);
-        var (left, top) = (bleed + Math.Min(reach, width / 2), bleed + Math.Min(reach, height / 2));
+        var left = bleed + Math.Min(reach, width / 2);
+        var top = bleed + Math.Min(reach, height / 2);
         return new SlicedPicture(new Picture(surface.Snapshot()), new SKRectI(left, top, left + 1, top + 1), bleed);
     }
 

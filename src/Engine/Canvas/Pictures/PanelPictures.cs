@@ -21,7 +21,8 @@ internal static class PanelPictures
     /// </summary>
     public static SlicedPicture Get(PanelStyle style, float scale, Vector2 size, bool isPressed, bool keepsSize)
     {
-        var (width, height) = ((int)MathF.Round(size.X * scale), (int)MathF.Round(size.Y * scale));
+        var width = (int)MathF.Round(size.X * scale);
+        var height = (int)MathF.Round(size.Y * scale);
         var smallest = PanelPainter.SmallestSize(style, scale);
         if (!keepsSize || width * height > LargestWhole)
         {

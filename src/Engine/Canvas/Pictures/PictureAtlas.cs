@@ -88,7 +88,8 @@ internal sealed class PictureAtlas : IDisposable
     private unsafe void Upload(Picture picture)
     {
         // The margin is written too, because an older filling may have left something there.
-        var (width, height) = (picture.Width + 2 * Margin, picture.Height + 2 * Margin);
+        var width = picture.Width + 2 * Margin;
+        var height = picture.Height + 2 * Margin;
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (_pixels.Length < info.BytesSize)
             _pixels = new byte[info.BytesSize];

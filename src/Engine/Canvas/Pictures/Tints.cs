@@ -20,7 +20,9 @@ internal static class Tints
             return filter;
         if (Made.Count == Most)
             Clear();
-        var (r, g, b) = ((byte)key, (byte)(key >> 8), (byte)(key >> 16));
+        var r = (byte)key;
+        var g = (byte)(key >> 8);
+        var b = (byte)(key >> 16);
         return Made[key] = SKColorFilter.CreateBlendMode(new SKColor(r, g, b), SKBlendMode.Modulate);
     }
 

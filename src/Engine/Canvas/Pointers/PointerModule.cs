@@ -215,7 +215,8 @@ public class PointerModule
 
     private void CountClick(PointerData pointer)
     {
-        var (last, now) = (_lastClick, pointer.Input.Moment);
+        var last = _lastClick;
+        var now = pointer.Input.Moment;
         var goesOn = last.Count > 0 && last.Pointer == pointer.Pointer && now - last.Time < DoubleClickSeconds
             && Vector2.Distance(last.Position, pointer.Position) < DoubleClickReach;
         pointer.ClickCount = goesOn ? last.Count + 1 : 1;

@@ -31,7 +31,8 @@ public static class Markup
             var end = text.IndexOf('>', i);
             if (end < 0)
                 break;
-            var (oldColor, oldSize) = (InnerColor(), InnerSize());
+            var oldColor = InnerColor();
+            var oldSize = InnerSize();
             var icon = "";
             if (!Apply(text.AsSpan(i + 1, end - i - 1), size, colors, sizes, ref icon))
                 continue;

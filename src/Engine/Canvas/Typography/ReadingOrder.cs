@@ -21,7 +21,9 @@ internal static class ReadingOrder
             return null;
         var levels = new byte[text.Length];
         var outer = Enumerable.Range(0, text.Length).Select(i => KindAt(text, i)).FirstOrDefault(static kind => kind <= Kind.Right);
-        var (letter, before, start) = (outer, outer, 0);
+        var letter = outer;
+        var before = outer;
+        var start = 0;
         for (var i = 0; i <= text.Length; i++)
         {
             var kind = i < text.Length ? KindAt(text, i) : outer;

@@ -80,8 +80,12 @@ internal sealed class TextLayout
     {
         lines.Clear();
         var glyphs = Glyphs;
-        var (first, wordEnd, hasBrokenWord) = (0, -1, false);
-        var (x, widthAtWordEnd, inked) = (0f, 0f, 0f);
+        var first = 0;
+        var wordEnd = -1;
+        var hasBrokenWord = false;
+        var x = 0f;
+        var widthAtWordEnd = 0f;
+        var inked = 0f;
         for (var i = 0; i < glyphs.Length; i++)
         {
             ref readonly var glyph = ref glyphs[i];
@@ -170,7 +174,8 @@ internal sealed class TextLayout
         dots.Icon = null;
         dots.Character = Ellipsis[0];
         dots.Advance = letters.MeasureText(Ellipsis);
-        var (end, x) = (line.First, 0f);
+        var end = line.First;
+        var x = 0f;
         while (end < line.End - 1 && x + (_glyphs[end].Advance + dots.Advance) * Scale <= width)
             x += _glyphs[end++].Advance * Scale;
         while (end > line.First && _glyphs[end - 1].IsBlank)

@@ -128,8 +128,10 @@ internal sealed class TextPicture : IDisposable
     private static SKRect AreaOf(ReadOnlySpan<Glyph> glyphs, float scale, float pixels)
     {
         var first = glyphs[0];
-        var (size, margin) = (first.Size * scale, first.Size * scale * 0.08f);
-        var (left, right) = (float.MaxValue, float.MinValue);
+        var size = first.Size * scale;
+        var margin = first.Size * scale * 0.08f;
+        var left = float.MaxValue;
+        var right = float.MinValue;
         foreach (ref readonly var glyph in glyphs)
         {
             left = Math.Min(left, glyph.Place.X);

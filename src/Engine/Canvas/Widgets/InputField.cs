@@ -91,7 +91,8 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IKeyHandl
         Span<Vector3> corners = stackalloc Vector3[4];
         Rectangle.GetWorldCorners(corners);
         var canvas = SceneObject.GetInParents<UiCanvas>();
-        var (min, max) = (canvas.ToPixel(corners[0]), canvas.ToPixel(corners[2]));
+        var min = canvas.ToPixel(corners[0]);
+        var max = canvas.ToPixel(corners[2]);
         TextInput.Start(min, max - min);
         Show();
         ShowText();

@@ -46,7 +46,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     {
         get
         {
-            var (offset, range) = (Offset, Range);
+            var offset = Offset;
+            var range = Range;
             return new Vector2(range.X > 0 ? offset.X / range.X : 0, range.Y > 0 ? 1 - offset.Y / range.Y : 1);
         }
         set => Offset = new Vector2(value.X, 1 - value.Y) * Range;
@@ -57,7 +58,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     {
         get
         {
-            var (view, content) = (Window.Rect, ContentRect);
+            var view = Window.Rect;
+            var content = ContentRect;
             return new Vector2(view.X - content.X, content.Max.Y - view.Max.Y);
         }
         set
@@ -79,7 +81,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     {
         get
         {
-            var (place, scale, rect) = (Content.LocalPosition, Content.LocalScale, Content.Rect);
+            var place = Content.LocalPosition;
+            var scale = Content.LocalScale;
+            var rect = Content.Rect;
             return new Rect(place.X + rect.X * scale.X, place.Y + rect.Y * scale.Y, rect.Width * scale.X, rect.Height * scale.Y);
         }
     }
@@ -102,7 +106,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
     /// <summary>Whether some of the element lies in the window or touches its edge.</summary>
     public bool Shows(Rectangle element)
     {
-        var (low, high) = (InWindow(element.Rect.Min), InWindow(element.Rect.Max));
+        var low = InWindow(element.Rect.Min);
+        var high = InWindow(element.Rect.Max);
         return Rect.FromCorners(Vector2.Min(low, high), Vector2.Max(low, high)).Grow(0.01f).Overlaps(Window.Rect);
 
         Vector2 InWindow(Vector2 point) => Window.ToLocalPoint(element.ToWorldPoint(new Vector3(point, 0))).AsVector2();
@@ -225,7 +230,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, ILateUpdate
             Thumb.SceneObject.ActiveSelf = range > 1;
         if (range <= 1)
             return;
-        var (view, whole) = (Window.Size.Y, range + Window.Size.Y);
+        var view = Window.Size.Y;
+        var whole = range + Window.Size.Y;
         // The thumb stays large enough to be seen beside a thousand rows.
         var length = Math.Max(view / whole, ShortestThumb);
         var top = 1 - Math.Clamp(Offset.Y / range, 0, 1) * (1 - length);

@@ -50,7 +50,8 @@ internal sealed class TextEditor
     /// <summary>Replaces the selection. Text beyond the limit is dropped, but never half a letter.</summary>
     public void Insert(string text, int limit)
     {
-        var (start, end) = (SelectionStart, SelectionEnd);
+        var start = SelectionStart;
+        var end = SelectionEnd;
         if (limit > 0)
             text = Shorten(text, limit - (Text.Length - (end - start)));
         Text = string.Concat(Text.AsSpan(0, start), text, Text.AsSpan(end));

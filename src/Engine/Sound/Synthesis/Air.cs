@@ -14,7 +14,11 @@ internal sealed class Air(float narrowness) : Timbre
 
     public override void Fill(Span<float> sound, KeyCurve pitch, Random random)
     {
-        var (low, band, soft, grain, level) = (0f, 0f, 0f, 1f, 1f);
+        var low = 0f;
+        var band = 0f;
+        var soft = 0f;
+        var grain = 1f;
+        var level = 1f;
         var fading = Seconds == 0 ? 1 : MathF.Pow(10, -3f * Step / Synthesiser.Rate / Seconds);
         var damping = 1 / narrowness;
         for (var start = 0; start < sound.Length; start += Step)

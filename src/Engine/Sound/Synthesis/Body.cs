@@ -42,7 +42,9 @@ internal sealed class Body(params Partial[] partials) : Timbre
     private void Add(Span<float> sound, Partial partial, float[] hertz, float slowness)
     {
         var fading = partial.Seconds == 0 ? 1 : MathF.Pow(10, -3f * Step / Synthesiser.Rate / (partial.Seconds * slowness));
-        var (x, y, level) = (1f, 0f, partial.Level);
+        var x = 1f;
+        var y = 0f;
+        var level = partial.Level;
         var strength = level * Colour(hertz[0] * partial.Ratio);
         for (var i = 0; i < hertz.Length && level > 1e-4f; i++)
         {

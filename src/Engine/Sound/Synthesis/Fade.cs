@@ -8,7 +8,8 @@ internal static class Fade
     /// <summary>Fades a sound in and out along sines, so that two sounds that fade into each other stay equally loud.</summary>
     public static void Ends(Span<float> sound, float rise, float fall)
     {
-        var (rising, falling) = ((int)(rise * Synthesiser.Rate), (int)(fall * Synthesiser.Rate));
+        var rising = (int)(rise * Synthesiser.Rate);
+        var falling = (int)(fall * Synthesiser.Rate);
         for (var i = 0; i < Math.Min(rising, sound.Length); i++)
             sound[i] *= MathF.Sin(MathF.PI / 2 * i / rising);
         for (var i = 0; i < Math.Min(falling, sound.Length); i++)

@@ -82,7 +82,8 @@ internal sealed class Layer
 
     private void PlayNotes(Tape tape, Random random, float start, float shift, float decibels, float side)
     {
-        var (rise, fall) = (_rise ?? _timbre.Rise, _fall ?? Math.Max(_timbre.Fall, Fade.Shortest));
+        var rise = _rise ?? _timbre.Rise;
+        var fall = _fall ?? Math.Max(_timbre.Fall, Fade.Shortest);
         for (var i = 0; i < _notes.Count; i++)
         {
             var sound = Sound(_notes[i], shift, LengthOf(_notes[i]), rise, fall, random);

@@ -27,7 +27,8 @@ internal static class Loudness
         {
             // A sound with one channel reaches both ears.
             var weight = 2f / tape.Channels.Length / Window;
-            var (shelf, pass) = (Biquad.HighShelf(1500, 4, 0.7072f), Biquad.HighPass(38, 0.5f));
+            var shelf = Biquad.HighShelf(1500, 4, 0.7072f);
+            var pass = Biquad.HighPass(38, 0.5f);
             for (var i = 0; i < channel.Length; i++)
             {
                 var sample = pass.Next(shelf.Next(channel[i]));

@@ -88,7 +88,8 @@ internal sealed class Score
 
     private IEnumerable<ScoreNote> NotesOf(string[] signs, Instrument instrument, Chord[] chords)
     {
-        var (sign, chordLength) = ((float)Beats / signs.Length, (float)Beats / chords.Length);
+        var sign = (float)Beats / signs.Length;
+        var chordLength = (float)Beats / chords.Length;
         for (var i = 0; i < signs.Length; i++)
         {
             if (signs[i] is "." or "-")

@@ -17,14 +17,16 @@ public sealed partial class PerformanceTuningService : IStateChartSetup
 
     private static Func<double> MeasureFps()
     {
-        var (startFrame, startTime) = (Time.Frame, Time.SinceStart);
+        var startFrame = Time.Frame;
+        var startTime = Time.SinceStart;
         return () => (Time.Frame - startFrame) / (Time.SinceStart - startTime);
     }
 
     private void SetupSamplingStates(IStateChartEditor editor)
     {
         var choice = editor.Choice("ApplicationActivelyRunningChoice");
-        var (running, background) = (editor.State("ApplicationActivelyRunning"), editor.State("ApplicationInBackground"));
+        var running = editor.State("ApplicationActivelyRunning");
+        var background = editor.State("ApplicationInBackground");
         editor.Initial("Initial").Transition().Target(choice);
         choice.Transition().Condition(static () => !ApplicationHelper.IsWebGL() || !GameHost.IsInBackground).Target(running);
         choice.Transition().ElseCondition().Target(background);

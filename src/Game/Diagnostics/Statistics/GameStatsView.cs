@@ -73,7 +73,8 @@ public sealed class GameStatsView : DeveloperView
 
     private ProfilerMetric[] CreateProfilerMetrics()
     {
-        var (memory, pixels) = (GC.GetGCMemoryInfo().TotalAvailableMemoryBytes, (int)(Window.DisplaySize.X * Window.DisplaySize.Y));
+        var memory = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;
+        var pixels = (int)(Window.DisplaySize.X * Window.DisplaySize.Y);
         return
         [
             new FrameTimeMetric(),

@@ -136,7 +136,9 @@ public sealed partial class TrackingEventEmitter
 
     private (string, object?)[] Companion(string place, Key? companion)
     {
-        var (id, element, level) = ($"{place}_npc_id", $"{place}_npc_element", $"{place}_npc_level");
+        var id = $"{place}_npc_id";
+        var element = $"{place}_npc_element";
+        var level = $"{place}_npc_level";
         if (companion is not { } npc)
             return [(id, null), (element, null), (level, null)];
         var npcs = _playerData.NpcGachaNpcInfo;

@@ -49,8 +49,9 @@ public sealed class ChestEventService
 
     protected override void SetupNoActiveEventLoadAdditionalData(IStateChartEditor editor)
     {
-        var (choice, load, final) =
-            (editor.Choice("IsEventQuestContainerLoadedChoice"), editor.State("LoadEventQuestContainer"), editor.Final());
+        var choice = editor.Choice("IsEventQuestContainerLoadedChoice");
+        var load = editor.State("LoadEventQuestContainer");
+        var final = editor.Final();
         editor.Initial().Transition().Target(choice);
         choice.Transition().Condition(IsEventQuestContainerLoaded).Target(final);
         choice.Transition().ElseCondition().Target(load);

@@ -53,7 +53,8 @@ public sealed class EventService : BaseService<EventService.EventServiceState>, 
     private void PromptReloadIfRequired(EventTimesEntry? oldEntry, EventTimesEntry newEntry)
     {
         var now = TimeService.GetDateTimeNow();
-        var (from, to) = (now.AddDays(-GameReloadPeriodDays), now.AddDays(GameReloadPeriodDays));
+        var from = now.AddDays(-GameReloadPeriodDays);
+        var to = now.AddDays(GameReloadPeriodDays);
         if (oldEntry?.IntersectsWith(from, to) != true && !newEntry.IntersectsWith(from, to))
             return;
         SystemPopupService.OpenGenericPopupWithHeader(new GenericPopupViewData(

@@ -77,7 +77,9 @@ public sealed class EventMerchantSpotlightOfferView : EventMerchantPanel
     private void SetupViewStateChart(IStateChartEditor editor)
     {
         var choice = editor.Choice("HasActiveSpotlightOfferChoice");
-        var (offer, nextOffer, waiting) = (editor.State("ActiveOffer"), editor.State("NextOfferInState"), editor.State("WaitForAnimation"));
+        var offer = editor.State("ActiveOffer");
+        var nextOffer = editor.State("NextOfferInState");
+        var waiting = editor.State("WaitForAnimation");
 
         editor.Initial().Transition().Target(choice);
         choice.Transition()

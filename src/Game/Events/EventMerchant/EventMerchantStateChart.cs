@@ -18,9 +18,11 @@ public sealed class EventMerchantStateChart : BaseStateChart
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
-        var (unlockedChoice, activeChoice) = (editor.Choice("IsUnlockedChoice"), editor.Choice("IsActiveChoice"));
+        var unlockedChoice = editor.Choice("IsUnlockedChoice");
+        var activeChoice = editor.Choice("IsActiveChoice");
         var locked = Showing("Locked", LockedStateChart);
-        var (active, inactive) = (Showing("IsActive", ActiveStateChart), Showing("InActive", InactiveStateChart));
+        var active = Showing("IsActive", ActiveStateChart);
+        var inactive = Showing("InActive", InactiveStateChart);
 
         init.Transition().Target(editor.Step("Ready", unlockedChoice, Setup));
         unlockedChoice.Transition()

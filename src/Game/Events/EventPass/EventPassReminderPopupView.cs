@@ -17,7 +17,8 @@ public sealed class EventPassReminderPopupView : BuyEventPassPopupView
         if (!IsOpen)
             return;
 
-        var (days, hours) = (TimeLeft.Days, TimeLeft.Hours);
+        var days = TimeLeft.Days;
+        var hours = TimeLeft.Hours;
         var (count, unit) = days >= 1 ? (days, "ui.DateTime.daysLong") : (hours, "ui.DateTime.hoursLong");
         Headline.SetParameters(count, Loca.GetPluralText(unit, count));
     }

@@ -83,7 +83,8 @@ public sealed class EventPassView : Component
     {
         if (!Passes.Counts(_eventPassId))
             return;
-        var (progress, hasPass) = (Passes.GetEventProgress(_eventPassId), Passes.IsPassUnlocked(_eventPassId));
+        var progress = Passes.GetEventProgress(_eventPassId);
+        var hasPass = Passes.IsPassUnlocked(_eventPassId);
         EventProgress.Set(Passes.GetEventProgressType(_eventPassId), progress);
         Progressbar.SetProgress(progress, instantly: false);
         PassLane.ActiveSelf = ShopService.ShowsPassLane(hasPass);

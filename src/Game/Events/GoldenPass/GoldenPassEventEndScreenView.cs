@@ -30,7 +30,8 @@ public sealed class GoldenPassEventEndScreenView : EventScreenView
         TextNotParticipated.ActiveSelf = !participated;
         ButtonText.Key = Pass.HasUnclaimedRewards() ? "ButtonTexts.claimReward" : "ui.orderBoard.PublicError.buttonReloadText";
 
-        var (progress, max) = (Pass.GetActiveEventProgress(), Pass.GetMaxEventProgressRequirement());
+        var progress = Pass.GetActiveEventProgress();
+        var max = Pass.GetMaxEventProgressRequirement();
         ReachedProgress.SetParameters(progress);
         UnlockedRewardsCount.SetParameters(GetTotalAmountOfUnlockedRewards());
         CompletedTasksCount.SetParameters(Pass.GetCompletedTasksCount());

@@ -22,8 +22,11 @@ public sealed partial class GoldenPassEventService
 
     private void SetupFlagEnabled(IStateChartEditor editor)
     {
-        var (unlockedChoice, activeChoice) = (editor.Choice("FeatureUnlockedChoice"), editor.Choice("ActiveEventChoice"));
-        var (locked, active, notActive) = (editor.State("FeatureLocked"), editor.State("ActiveEvent"), editor.State("NoActiveEvent"));
+        var unlockedChoice = editor.Choice("FeatureUnlockedChoice");
+        var activeChoice = editor.Choice("ActiveEventChoice");
+        var locked = editor.State("FeatureLocked");
+        var active = editor.State("ActiveEvent");
+        var notActive = editor.State("NoActiveEvent");
 
         editor.Initial().Transition().Target(unlockedChoice);
         unlockedChoice.Transition().Condition(IsEventFeatureUnlocked).Target(activeChoice);

@@ -64,7 +64,8 @@ public sealed class GoldenPassMilestonePopupView : BuyMultipleShopOfferPopupView
     {
         foreach (var lane in Enum.GetValues<ZoneGoldenPassPassType>())
         {
-            var (slot, state) = (SlotOf(lane), GetPassStateByPassType(lane));
+            var slot = SlotOf(lane);
+            var state = GetPassStateByPassType(lane);
             slot.UpdateView(_milestone.GetReward(lane), Pass.GetActiveEventProgressType());
             slot.Show(state);
             slot.SetAdditionalRewardTextValue(

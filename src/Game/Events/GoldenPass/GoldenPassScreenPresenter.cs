@@ -65,7 +65,8 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
         var choice = editor.Choice("NewGoldenPassEventChoice");
         var fork = editor.Fork("Fork");
         var collect = editor.Step("CollectChoiceBranches", fork);
-        var (window, npc) = (editor.State("OpenWindowState"), editor.State("NpcAnimationState"));
+        var window = editor.State("OpenWindowState");
+        var npc = editor.State("NpcAnimationState");
 
         editor.Initial("Initial").Transition().Target(choice);
         choice.Transition().Condition(() => _model != _modelAppliedToViews)
@@ -120,7 +121,8 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
     {
         var waiting = editor.State("WaitForSetInitialDataState");
         var choice = editor.Choice("TabChoice");
-        var (tasks, rewards) = (editor.State("TasksTabState"), editor.State("RewardsTabState"));
+        var tasks = editor.State("TasksTabState");
+        var rewards = editor.State("RewardsTabState");
 
         editor.Initial("Initial").Transition().Target(waiting);
         waiting.Event(InitialDataSetEvent).Target(choice);
@@ -171,7 +173,8 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
             listening.Event(request).Target(state);
             state.Transition().Target(listening);
             var nested = state.Nest();
-            var (open, final) = (nested.State("PassPopupOpen"), nested.Final());
+            var open = nested.State("PassPopupOpen");
+            var final = nested.Final();
             nested.Initial("Initial").Transition().Target(open);
             open.Entry(showPopup);
             open.Event(GamePassBuySuccessful).Target(final);
@@ -183,7 +186,9 @@ public sealed class GoldenPassScreenPresenter : EventScreenView, IStateChartSetu
     private void SetupCharacter(IStateChartEditor editor)
     {
         var choice = editor.Choice("LoadingChoice");
-        var (loading, idle, cheer) = (editor.State("LoadingState"), editor.State("IdleState"), editor.State("CheerState"));
+        var loading = editor.State("LoadingState");
+        var idle = editor.State("IdleState");
+        var cheer = editor.State("CheerState");
 
         editor.Initial("Initial").Transition().Target(choice);
         choice.Transition().Condition(() => NpcView.ModelInstance != null).Target(idle);

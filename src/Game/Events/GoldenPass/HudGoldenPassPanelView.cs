@@ -76,9 +76,12 @@ public sealed class HudGoldenPassPanelView : Component
 
     private void SetupStateChart(IStateChartEditor editor)
     {
-        var (enabledChoice, animationChoice) = (editor.Choice("isFeatureEnabledAndActive"), editor.Choice("TaskAnimationChoice"));
-        var (waiting, invited) = (editor.State("WaitForActivation"), editor.State("NotJoined"));
-        var (active, collecting) = (editor.State("ActiveGoldenPassState"), editor.State("CollectTaskEventsState"));
+        var enabledChoice = editor.Choice("isFeatureEnabledAndActive");
+        var animationChoice = editor.Choice("TaskAnimationChoice");
+        var waiting = editor.State("WaitForActivation");
+        var invited = editor.State("NotJoined");
+        var active = editor.State("ActiveGoldenPassState");
+        var collecting = editor.State("CollectTaskEventsState");
         var completed = editor.Step("TaskCompletedState", active, ShowFinishTaskAnimation);
 
         editor.Initial().Transition().Target(enabledChoice);
@@ -200,7 +203,8 @@ public sealed class HudGoldenPassPanelView : Component
 
     private void ShowBestReward(ZoneGoldenPassRewardInfo column)
     {
-        var (hasGold, hasEnergy) = (Pass.IsGoldenPassUnlocked(), Pass.IsEnergyPassUnlocked());
+        var hasGold = Pass.IsGoldenPassUnlocked();
+        var hasEnergy = Pass.IsEnergyPassUnlocked();
         var (reward, style) = hasGold ? (column.GoldReward, column.IsMilestoneReward ? CardStyle.Milestone : CardStyle.GoldenPass)
             : hasEnergy ? (column.EnergyReward, CardStyle.EnergyPass)
             : (column.NormalReward, CardStyle.FreePass);

@@ -13,8 +13,10 @@ public sealed class MainPrizeSlotView : Component
 
     public void UpdateView(MapEventSource source, MainPrizeType prize, Action onGuidanceClickedAction)
     {
-        var (info, special) = (source.Info, prize == MainPrizeType.StarRating ? source.SpecialMilestones : []);
-        var (progress, goal) = (info.GetMainPrizeProgress(prize), info.GetMainPrizeGoalAmount(prize));
+        var info = source.Info;
+        var special = prize == MainPrizeType.StarRating ? source.SpecialMilestones : [];
+        var progress = info.GetMainPrizeProgress(prize);
+        var goal = info.GetMainPrizeGoalAmount(prize);
         _onGuidanceClickedAction = onGuidanceClickedAction;
         Title.Key = $"MapEvent.Prize.{prize}";
         RewardImage.Set(new ZoneIntData(special.Count == 0

@@ -64,7 +64,8 @@ public sealed class MapEventShopView : MapEventPart
 
     private void Refresh()
     {
-        var (offers, purchased) = (Shop.GetActiveEventShopOffers(), Shop.GetActiveEventPurchasedShopOffers());
+        var offers = Shop.GetActiveEventShopOffers();
+        var purchased = Shop.GetActiveEventPurchasedShopOffers();
         OfferSlots.Show(Enumerable.Range(0, offers.Count),
             (MazeEventOfferSlotView slot, int index) => ShowOffer(slot, offers[index], purchased.Contains(index) || IsUseless(offers[index]), index));
         var special = Shop.GetActiveEventDailyShopOffer(Now);

@@ -46,7 +46,8 @@ public sealed class StarMeterView : MapEventPart
 
     private void Refresh()
     {
-        var (stars, unclaimed) = (Source.Info.GetTotalStarMeterProgress(), Source.UnclaimedMilestones);
+        var stars = Source.Info.GetTotalStarMeterProgress();
+        var unclaimed = Source.UnclaimedMilestones;
         var page = StarMeterPage.Of(Source.StarMeter, stars, unclaimed.Count > 0 ? unclaimed[0] : null);
         TotalStarsText.SetParameters($"{stars}");
         RewardProgress.SetPercentageInstantly(page.GetFill(stars));

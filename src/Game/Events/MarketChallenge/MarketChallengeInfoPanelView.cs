@@ -57,7 +57,8 @@ public sealed class MarketChallengeInfoPanelView : MarketChallengeStandingView
     private void OnMilestoneAchieved(ZoneMarketChallengeMilestoneAchievedEvent achieved)
     {
         IntermediateRewardHighlightAchieved.Play(backwards: false);
-        var (from, to) = (ScreenSpaceUtil.GetRectTransformBounds((Rectangle)UpcomingMilestone.Transform), GrandPrize.Transform.Position);
+        var from = ScreenSpaceUtil.GetRectTransformBounds((Rectangle)UpcomingMilestone.Transform);
+        var to = GrandPrize.Transform.Position;
         var control = from.Center + (from.Center - to) / 2 - Vector3.UnitY * IntermediateRewardMoveRadius * from.Size.Y;
         foreach (var reward in Challenge.GetMilestoneRewards(achieved.MilestoneId))
         {

@@ -176,7 +176,8 @@ public sealed class MarketChallengeService : BaseService<MarketChallengeService.
 
     private bool IsStoredEventStateDiverged()
     {
-        var (stored, server) = ((Challenge.GetEventStartTime(), Challenge.GetEventEndTime()), Model.GetEventInfo());
+        var stored = (Challenge.GetEventStartTime(), Challenge.GetEventEndTime());
+        var server = Model.GetEventInfo();
         return stored != default && !IsActiveEventOver() && stored != (server.StartTime, server.EndTime);
     }
 

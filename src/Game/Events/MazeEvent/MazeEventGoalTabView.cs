@@ -53,7 +53,9 @@ public sealed class MazeEventGoalTabView : MapEventPart
 
     private void UpdateContent()
     {
-        var (prize, goal, quests) = (Goals.GetPrizeInfo(), Goals.GetCurrentGoal(), Player.QuestsInfo);
+        var prize = Goals.GetPrizeInfo();
+        var goal = Goals.GetCurrentGoal();
+        var quests = Player.QuestsInfo;
         GoalCounter.Show(prize.CompletedGoals, prize.TotalGoals);
         FinalReward.Set(prize.GrandPrizeRewards.FirstOrDefault());
         FinalRewardClaimButton.SceneObject.ActiveSelf = prize is { IsGrandPrizeClaimable: true, IsGrandPrizeClaimed: false };
@@ -63,7 +65,8 @@ public sealed class MazeEventGoalTabView : MapEventPart
         if (!goal.QuestId.IsValid)
             return;
 
-        var (isMet, condition) = (quests.AreAllConditionsMet(goal.QuestId), quests.GetConditionInfo(goal.ConditionId));
+        var isMet = quests.AreAllConditionsMet(goal.QuestId);
+        var condition = quests.GetConditionInfo(goal.ConditionId);
         GoalClaimButton.SceneObject.ActiveSelf = isMet;
         GoalGuidanceButton.SceneObject.ActiveSelf = !isMet;
         GoalTitle.Key = quests.GetQuestNameLocaKey(goal.QuestId);

@@ -15,7 +15,8 @@ public sealed class MazeEventStarRatingTaskView : Component
         SceneObject.ActiveSelf = category != Key.None;
         if (category == Key.None)
             return;
-        var (progress, goal) = (maze.GetStarRatingTaskProgress(taskIndex), maze.GetStarRatingTaskGoalAmount(taskIndex));
+        var progress = maze.GetStarRatingTaskProgress(taskIndex);
+        var goal = maze.GetStarRatingTaskGoalAmount(taskIndex);
         Counter.Text = $"{progress}/{goal}";
         Description.Text = UiLoca.NameOf(category);
         Icon.ZoneType = category;

@@ -10,7 +10,8 @@ public sealed class StageExitScreenView : EventScreenView
 
     public override void SetInitialData(IUiData? data)
     {
-        var (exits, entity) = (InfoService.Stage.StageExit, ((EntityViewData)data!).EntityId);
+        var exits = InfoService.Stage.StageExit;
+        var entity = ((EntityViewData)data!).EntityId;
         var type = InfoService.Stage.ZoneType.Get(entity);
         var price = exits.GetStageExitCosts(type);
         Frame.Show(price, Player.Items.GetAmount(price.ZoneType, Now), () => exits.IsStageExitPossible(type), exit: () =>

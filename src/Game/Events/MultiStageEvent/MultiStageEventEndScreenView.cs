@@ -44,7 +44,9 @@ public sealed class MultiStageEventEndScreenView : AbstractEventEndScreenView
     protected override void ShowEventEnd()
     {
         base.ShowEventEnd();
-        var (stars, gates, visited) = (Info.GetCollectedFallingStars(), Info.GetGatesOpenedCount(), Info.GetVisitedStagesCount());
+        var stars = Info.GetCollectedFallingStars();
+        var gates = Info.GetGatesOpenedCount();
+        var visited = Info.GetVisitedStagesCount();
         var hasAchieved = stars > 0 || gates > 0 || Window.ShowRankingButton.SceneObject.ActiveSelf;
         LeaveStageButton.SceneObject.ActiveSelf = false;
         AchievementsContainer.ActiveSelf = hasAchieved;
@@ -56,7 +58,8 @@ public sealed class MultiStageEventEndScreenView : AbstractEventEndScreenView
         Count(CompletedGoalsText, stars);
         Count(GatesOpenedText, gates);
         Count(CompletedMapsText, visited);
-        var (unlocked, completed) = (Info.GetUnlockedStagesCount(), Info.GetCompletedStages(Now));
+        var unlocked = Info.GetUnlockedStagesCount();
+        var completed = Info.GetCompletedStages(Now);
         MapIcons.ShowEach([.. Stages.Index()], (MultiStageEventMapIconView icon, (int Index, EntityId Item) stage) =>
             icon.Show(stage.Item, stage.Index < unlocked, stage.Index < visited, completed.Contains(stage.Item)));
 

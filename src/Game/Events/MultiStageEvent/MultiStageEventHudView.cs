@@ -95,7 +95,8 @@ public sealed class MultiStageEventHudView : StageProgressHud
 
     private void UpdateBoostUi()
     {
-        var (boost, boosts) = (Boost, InfoService.Stage.Boost);
+        var boost = Boost;
+        var boosts = InfoService.Stage.Boost;
         BoostTimer.StopTimerUpdate();
         BoostPanel.ActiveSelf = boost.BoostType != Key.None
             && boosts.IsStageResourceLootBoostTypeActive(boost.BoostType, Now);

@@ -7,7 +7,8 @@ public sealed class EndRankingEventModule(RankingRequest request, Func<bool> isM
 
     public void SetupActiveEventEndedStateChart(IStateChartEditor editor)
     {
-        var (choice, final) = (editor.Choice("RequiresEndRankingChoice"), editor.Final());
+        var choice = editor.Choice("RequiresEndRankingChoice");
+        var final = editor.Final();
         editor.Initial().Transition().Target(choice);
         choice.Transition().Condition(IsMissingEndRanking).Target(request.AddTo(editor, "EndRanking", final));
         choice.Transition().ElseCondition().Target(final);

@@ -21,7 +21,8 @@ public sealed class EventPlacesView : Component
     public bool Show(Key eventType)
     {
         var source = EventRankingService.SourceOf(eventType);
-        var (group, global) = (PlaceIn(EventRankingType.Normal), PlaceIn(EventRankingType.Global));
+        var group = PlaceIn(EventRankingType.Normal);
+        var global = PlaceIn(EventRankingType.Global);
         var team = Guild.IsInGuild() && !NetworkService.PermanentlyOffline ? PlaceIn(EventRankingType.Team) : RankingTable.NotDetermined;
 
         ShowPlace(GroupRankingContainer, EndRankingText, Math.Max(group, RankingTable.NotDetermined));

@@ -125,7 +125,8 @@ public sealed class RankingListView : Component
 
     private void ShowTeams(RankingSource source)
     {
-        var (rows, own) = (source.Model.GetTeamRankingInfo(), Server.GuildInfo);
+        var rows = source.Model.GetTeamRankingInfo();
+        var own = Server.GuildInfo;
         var progressKey = TeamRankingProgressKey == default ? ProgressKey : TeamRankingProgressKey;
         AddSections(source, EventRankingType.Team, rows.Count, (rank, section) =>
         {

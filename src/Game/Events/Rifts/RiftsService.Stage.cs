@@ -14,10 +14,13 @@ public sealed partial class RiftsService
     private void SetupStageChart(IStateChartEditor editor)
     {
         var hasStage = editor.Choice("ActiveRiftStageChoice");
-        var (none, loaded, exiting) =
-            (editor.State("NoActiveRiftStage"), editor.State("LoadedRiftStage"), editor.State("RequestingStageExit"));
-        var (loading, generating) = (editor.State("LoadRiftStageContainer"), editor.State("RequestStageGeneration"));
-        var (enter, failed) = (editor.State("EnterRift"), editor.State("EnterRiftFailed"));
+        var none = editor.State("NoActiveRiftStage");
+        var loaded = editor.State("LoadedRiftStage");
+        var exiting = editor.State("RequestingStageExit");
+        var loading = editor.State("LoadRiftStageContainer");
+        var generating = editor.State("RequestStageGeneration");
+        var enter = editor.State("EnterRift");
+        var failed = editor.State("EnterRiftFailed");
 
         editor.Initial().Transition().Effect(DropUngeneratedStage).Target(hasStage);
         hasStage.Transition().Condition(() => _zoneSimulationService.IsStageContainerLoaded(RiftStage)).Target(loaded);

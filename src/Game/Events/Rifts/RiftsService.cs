@@ -41,8 +41,11 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
 
     private void SetupServiceChart(IStateChartEditor editor)
     {
-        var (isEnabled, isUnlocked) = (editor.Choice("FeatureActiveChoice"), editor.Choice("RiftsUnlockedChoice"));
-        var (disabled, locked, running) = (editor.State("RiftsDisabled"), editor.State("FeatureLocked"), editor.State("RiftsStageState"));
+        var isEnabled = editor.Choice("FeatureActiveChoice");
+        var isUnlocked = editor.Choice("RiftsUnlockedChoice");
+        var disabled = editor.State("RiftsDisabled");
+        var locked = editor.State("FeatureLocked");
+        var running = editor.State("RiftsStageState");
 
         editor.Initial().Transition().Target(isEnabled);
         isEnabled.Transition().Condition(IsRiftsFeatureFlagEnabled).Target(isUnlocked);
@@ -60,8 +63,9 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
 
     private void SetupRiftsChart(IStateChartEditor editor)
     {
-        var (season, stage, daily) =
-            (editor.State("RiftsSeasonState"), editor.State("RiftsStageState"), editor.State("RiftsDailyQuestState"));
+        var season = editor.State("RiftsSeasonState");
+        var stage = editor.State("RiftsStageState");
+        var daily = editor.State("RiftsDailyQuestState");
         var fork = editor.Fork("RiftStatesFork");
         editor.Initial().Transition().Target(fork);
         foreach (var region in new[] { season, stage, daily })
@@ -73,10 +77,13 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
 
     private void SetupSeasonChart(IStateChartEditor editor)
     {
-        var (hasSeason, isLoaded) = (editor.Choice("ActiveRiftSeasonChoice"), editor.Choice("ActiveRiftSeasonLoadedChoice"));
-        var (loading, isRunning) = (editor.State("LoadRiftSeasonContainer"), editor.Choice("ActiveRiftSeasonRunningChoice"));
-        var (none, running, ended) =
-            (editor.State("NoActiveRiftSeason"), editor.State("ActiveRiftSeasonRunning"), editor.State("ActiveRiftSeasonEnded"));
+        var hasSeason = editor.Choice("ActiveRiftSeasonChoice");
+        var isLoaded = editor.Choice("ActiveRiftSeasonLoadedChoice");
+        var loading = editor.State("LoadRiftSeasonContainer");
+        var isRunning = editor.Choice("ActiveRiftSeasonRunningChoice");
+        var none = editor.State("NoActiveRiftSeason");
+        var running = editor.State("ActiveRiftSeasonRunning");
+        var ended = editor.State("ActiveRiftSeasonEnded");
 
         editor.Initial().Transition().Target(hasSeason);
         hasSeason.Transition().Condition(() => Rifts.HasActiveRiftSeason()).Target(isLoaded);
@@ -99,7 +106,8 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
 
     private void SetupSeasonEndedChart(IStateChartEditor editor)
     {
-        var (needsRank, waiting) = (editor.Choice("RequiresEndRankingChoice"), editor.State("WaitForFinishSeason"));
+        var needsRank = editor.Choice("RequiresEndRankingChoice");
+        var waiting = editor.State("WaitForFinishSeason");
         var request = RankingRequest.Until<ZoneRiftSeasonEndRankingDeterminedEvent>(RequestEndRanking).AddTo(editor, "EndRanking", waiting);
         editor.Initial().Transition().Target(needsRank);
         needsRank.Transition().Condition(() => Rifts.IsMissingSeasonEndRanking()).Target(request);
@@ -108,8 +116,10 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
 
     private void SetupDailyQuestChart(IStateChartEditor editor)
     {
-        var (isCompleted, isDue) = (editor.Choice("DailyQuestActiveChoice"), editor.Choice("ResetDailyQuestChoice"));
-        var (restart, resting) = (editor.State("RestartDailyQuest"), editor.State("WaitForDailyQuestRestart"));
+        var isCompleted = editor.Choice("DailyQuestActiveChoice");
+        var isDue = editor.Choice("ResetDailyQuestChoice");
+        var restart = editor.State("RestartDailyQuest");
+        var resting = editor.State("WaitForDailyQuestRestart");
         var open = editor.State("WaitForDailyQuestCompletion");
 
         editor.Initial().Transition().Target(isCompleted);
@@ -129,7 +139,8 @@ public sealed partial class RiftsService : BaseService<RiftsService.RiftsService
     /// <summary>Adds a transition that is taken at a certain time of the game's clock.</summary>
     private IStateChartTransitionEditor At(IStateChartStateEditor state, string name, Func<DateTime> moment)
     {
-        var (due, task) = (StateChartFactory.CreateEvent(name), default(TimedTask));
+        var due = StateChartFactory.CreateEvent(name);
+        var task = default(TimedTask);
         state.Entry(() => task = _timedTaskService.AddTask(moment(), _ => state.StateChartEditor.StateChart.Trigger(due)));
         state.Exit(() => _timedTaskService.RemoveTask(ref task));
         return state.Event(due);

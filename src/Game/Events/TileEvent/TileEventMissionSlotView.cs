@@ -23,16 +23,19 @@ public sealed class TileEventMissionSlotView : Component
 
     public void Refresh(ZoneTileEventMissionsInfo missions, int slotIndex)
     {
-        var (isTaken, isOpen) = (slotIndex < missions.ActiveMissions.Count, slotIndex < missions.AvailableSlots);
+        var isTaken = slotIndex < missions.ActiveMissions.Count;
+        var isOpen = slotIndex < missions.AvailableSlots;
         ActiveGroup.ActiveSelf = isTaken;
         IdleGroup.ActiveSelf = !isTaken && isOpen;
         LockedGroup.ActiveSelf = !isTaken && !isOpen;
         if (!isTaken)
             return;
 
-        var (tiles, state) = (InfoService.Player.TileEvents, missions.ActiveMissions[slotIndex]);
+        var tiles = InfoService.Player.TileEvents;
+        var state = missions.ActiveMissions[slotIndex];
         var number = missions.MissionConfigs.FindIndex(mission => mission.EntityId == state.Mission);
-        var (stem, isClaimable) = ($"EventId{tiles.GetActiveEventContainer().Key}_{number}", tiles.IsMissionClaimable(state.Mission));
+        var stem = $"EventId{tiles.GetActiveEventContainer().Key}_{number}";
+        var isClaimable = tiles.IsMissionClaimable(state.Mission);
         _mission = missions.MissionConfigs[number];
         ClaimButton.SceneObject.ActiveSelf = isClaimable;
         MissionRewardHint.ActiveSelf = !isClaimable;

@@ -42,7 +42,8 @@ public sealed class TileEventMissionsScreenView : MapEventPart
 
     private void Refresh()
     {
-        var (missions, sellsPass) = (Player.TileEvents.GetMissionsInfo(Now), ShopService.IsActive);
+        var missions = Player.TileEvents.GetMissionsInfo(Now);
+        var sellsPass = ShopService.IsActive;
         foreach (var (index, slot) in MissionSlots.Index())
         {
             slot.SceneObject.ActiveSelf = index < missions.AvailableSlots || sellsPass;

@@ -90,8 +90,9 @@ public sealed partial class TileEventService : EventLifeCycleService<TileEventSe
 
     private void SetupSceneStateChart(IStateChartEditor editor)
     {
-        var (list, board, loaded) =
-            (editor.State("LoadStagePrefabConfig"), editor.State("LoadStagePrefabs"), editor.State("StagePopulation"));
+        var list = editor.State("LoadStagePrefabConfig");
+        var board = editor.State("LoadStagePrefabs");
+        var loaded = editor.State("StagePopulation");
         editor.Initial().Transition().Target(list);
         list.Do(activity => _assetService.LoadAsset<StagePrefabsConfig>(
             ActiveEvent.EventId, AssetCategory.StagePrefabsConfig, StagePrefabsConfigLoaded, activity));

@@ -121,7 +121,8 @@ public sealed class TileEventToolbarView : GameUiView
         if (dropped != SelectedTool?.Draggable || Scene is not { } scene || _raycastedTileCell is not { } cell)
             return;
         ClearMarks();
-        var (tool, flatIndex) = (SelectedTool.Tool, cell.TileInfo.GridPositionFlatIndex);
+        var tool = SelectedTool.Tool;
+        var flatIndex = cell.TileInfo.GridPositionFlatIndex;
         if (!scene.CheckReached(cell.TileInfo) || !scene.IsValidToolForTile(tool, flatIndex))
             return;
         if (scene.HasEnough(tool, flatIndex))

@@ -20,7 +20,8 @@ public sealed class TimedStageEventQuestMilestonesView : Component
 
     public void Refresh()
     {
-        var (stage, claimed) = (Info.GetActiveEventStageId(), Info.GetClaimedMilestones());
+        var stage = Info.GetActiveEventStageId();
+        var claimed = Info.GetClaimedMilestones();
         // The quest with the final reward doesn't count.
         var total = Math.Max(0, Quests.CountQuestsOnStage(stage, excludeInProgress: false, excludeHidden: true, excludeInactive: true) - 1);
         var completed =

@@ -45,7 +45,8 @@ public sealed class AnimalEncounterScreen : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         _animalEncounterId = ((EntityViewData)data!).EntityId;
-        var (config, cost) = (Config, Config.SpinCost);
+        var config = Config;
+        var cost = Config.SpinCost;
         AnimalName.Text = UiLoca.NameOf(config.ZoneType);
         WheelSlots.ShowEach(config.ResearchWheel, static (slot, entry) => slot.Text = $"{entry.ResearchAmount}");
         Headline.ActiveSelf = EnergyOf(cost.ZoneType) == null;
@@ -121,7 +122,8 @@ public sealed class AnimalEncounterScreen : GameUiView
         if (researched.Animal != _animalEncounterId)
             return;
         var steps = researched.WheelIndex - _currentIndex + (researched.WheelIndex > _currentIndex ? 0 : WheelSlots.Length);
-        var (from, angle) = (-SlotAngle * _currentIndex, SlotAngle * steps + InitialRotations * FullRotationDegree);
+        var from = -SlotAngle * _currentIndex;
+        var angle = SlotAngle * steps + InitialRotations * FullRotationDegree;
         _currentIndex = researched.WheelIndex;
         _wheelSpinningSequence = new Sequence()
             .Append(Punch(InitialPunchPower, InitialPunchDuration))

@@ -26,7 +26,8 @@ public sealed class AnimalFeederFillView : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         _feedData = (FeedData)data!;
-        var (feeds, trough) = (InfoService.Stage.AnimalFeed, InfoService.Stage.ZoneType.Get(_feedData.SlotId));
+        var feeds = InfoService.Stage.AnimalFeed;
+        var trough = InfoService.Stage.ZoneType.Get(_feedData.SlotId);
         _portionFeedType = feeds.GetFeedTypeFromSlotType(trough);
         var emptySlots = feeds.GetEmptyFeedingSlotsForFeed(_portionFeedType, TimeService.GetDateTimeNow()).Count;
         var price = InfoService.Player.HardCurrency.CanPayWithHardCurrency([new ZoneIntData(_feedData.FeedType, PortionAmount)])

@@ -17,8 +17,11 @@ public sealed class BoatSignboardView() : BoatChartView("BoatSignBoard")
     protected override void SetupStateChart(IStateChartEditor editor)
     {
         var choice = editor.Choice("StateChoice");
-        var (tutorial, arrived, boarding) = (editor.State("Tutorial"), editor.State("BoatArrived"), editor.State("BoardingStarted"));
-        var (away, inactive) = (editor.State("SentAway"), editor.State("Unactivated"));
+        var tutorial = editor.State("Tutorial");
+        var arrived = editor.State("BoatArrived");
+        var boarding = editor.State("BoardingStarted");
+        var away = editor.State("SentAway");
+        var inactive = editor.State("Unactivated");
         editor.Initial("Initial").Transition().Target(choice);
         choice.Transition().Condition(() => Is(BoatState.Tutorial)).Target(tutorial);
         choice.Transition().Condition(() => Is(BoatState.Arrived)).Target(arrived);

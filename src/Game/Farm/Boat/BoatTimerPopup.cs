@@ -35,7 +35,8 @@ public sealed class BoatTimerPopup : BoatView
 
     private void UpdateUI()
     {
-        var (left, whistle) = (Processes.GetTimeUntilProcessFinished(BoatData.TravelProcess, Now), Boat.GetSoftSkipPrice(Now));
+        var left = Processes.GetTimeUntilProcessFinished(BoatData.TravelProcess, Now);
+        var whistle = Boat.GetSoftSkipPrice(Now);
         TimerText.Text = StringViewFormatter.TimeToString(TimerView.WholeSeconds(left));
         ArriveNowHardButton.PremiumPrice = Boat.GetHardCurrencySkipPrice(Now).Value;
         ArriveNowSoftButton.SetInitialData(whistle, price => SkipArrival(price, null, useConsumable: true));

@@ -50,8 +50,10 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
             return;
         }
 
-        var (room, size) = ((Rectangle)Bubbles[0].SceneObject.Parent!.Transform, ((Rectangle)Bubbles[0].Transform).Size);
-        var (centre, card) = (PlaceOf(middle), Card.Rect);
+        var room = (Rectangle)Bubbles[0].SceneObject.Parent!.Transform;
+        var size = ((Rectangle)Bubbles[0].Transform).Size;
+        var centre = PlaceOf(middle);
+        var card = Card.Rect;
         var cardPlace = Card.LocalPosition.AsVector2();
         // The card lies beside the bubbles, or below them in a narrow window.
         if (room.Size.X < Split.WideCanvas)
@@ -111,9 +113,13 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
 
     private void SetupStateChart(IStateChartEditor editor)
     {
-        var (opened, widget) = (editor.State("UIOpenedState"), editor.State("DepositWidgetOpenedState"));
-        var (filled, confirm) = (editor.State("BoatCompletelyFilled"), editor.State("ShowConfirmationPopUp"));
-        var (send, close, final) = (editor.Choice("SendNowChoice"), editor.State("CloseUiState"), editor.Final("Final"));
+        var opened = editor.State("UIOpenedState");
+        var widget = editor.State("DepositWidgetOpenedState");
+        var filled = editor.State("BoatCompletelyFilled");
+        var confirm = editor.State("ShowConfirmationPopUp");
+        var send = editor.Choice("SendNowChoice");
+        var close = editor.State("CloseUiState");
+        var final = editor.Final("Final");
         editor.Initial("Initial").Transition().Target(opened);
         opened.Entry(UpdateAnchors);
         opened.Entry(() => UIHighlightService.RemoveHighlightMarker(BoatData.Entity));
@@ -148,7 +154,9 @@ public sealed class BoatWindow : BoatView, IEndOfFrameUpdate
 
     private void UpdateUI()
     {
-        var (tiers, completed, isFull) = (Tiers, Boat.GetFullCrateCount(), Boat.IsBoatCompletelyFilled());
+        var tiers = Tiers;
+        var completed = Boat.GetFullCrateCount();
+        var isFull = Boat.IsBoatCompletelyFilled();
         Rewards.ShowEach(tiers, (row, tier) => row.SetData(tier.Rewards, tier.Crates, completed));
         RewardLevelArrows.ShowEach(
             tiers[..^1], (arrow, tier) => arrow.Color = tier.Crates <= completed ? ArrowActiveColor : ArrowInactiveColor);

@@ -45,12 +45,17 @@ public sealed class FerryView() : BoatChartView("FerryView")
 
     protected override void SetupStateChart(IStateChartEditor editor)
     {
-        var (isInitialized, isAway) = (editor.Choice("IsFeatureInitializedChoice"), editor.Choice("IsTravelTimerOver"));
-        var (isBoarding, isTutorial) = (editor.Choice("HasBoardingStarted"), editor.Choice("BoatTutorialChoice"));
+        var isInitialized = editor.Choice("IsFeatureInitializedChoice");
+        var isAway = editor.Choice("IsTravelTimerOver");
+        var isBoarding = editor.Choice("HasBoardingStarted");
+        var isTutorial = editor.Choice("BoatTutorialChoice");
         var boardingComplete = editor.Choice("BoardingCompleteChoice");
-        var (inactive, moored) = (editor.State("WaitingForInitialization"), editor.State("WaitingForInitialization"));
-        var (arrived, tutorial) = (editor.State("HasArrivedState"), editor.State("HasArrivedDuringTutorialState"));
-        var (departing, departed) = (editor.State("DepartingState"), editor.State("DepartedState"));
+        var inactive = editor.State("WaitingForInitialization");
+        var moored = editor.State("WaitingForInitialization");
+        var arrived = editor.State("HasArrivedState");
+        var tutorial = editor.State("HasArrivedDuringTutorialState");
+        var departing = editor.State("DepartingState");
+        var departed = editor.State("DepartedState");
         var arriving = editor.State("WaitingForArrivalState");
 
         editor.Initial().Transition().Target(isInitialized);

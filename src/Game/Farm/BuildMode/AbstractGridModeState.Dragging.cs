@@ -18,7 +18,8 @@ public abstract partial class AbstractGridModeState
     protected void StartDragGridObject()
     {
         RayCast(PointerPosition, RayCastService.GridLayerMask);
-        var (grabbed, center) = (CellAt(SelectedArea!.StageId, InputWorldPosition), SelectedArea.Center);
+        var grabbed = CellAt(SelectedArea!.StageId, InputWorldPosition);
+        var center = SelectedArea.Center;
         DragOffsetX = center.X - grabbed.X;
         DragOffsetY = center.Y - grabbed.Y;
         MoveModeDirection = Vector2.Zero;
@@ -108,7 +109,8 @@ public abstract partial class AbstractGridModeState
     {
         if (!RayCast(screenPosition, RayCastService.GridLayerMask))
             return;
-        var (area, grid) = (SelectedArea!, GridOf(SelectedArea!));
+        var area = SelectedArea!;
+        var grid = GridOf(SelectedArea!);
         var pointed = CellAt(area.StageId, RayCastHit.Point);
         var wanted = GridPlacement.SnapCellAreaCenterToGridBounds(pointed.X + DragOffsetX, pointed.Y + DragOffsetY, area, grid);
         if (wanted != (area.CellX, area.CellY))

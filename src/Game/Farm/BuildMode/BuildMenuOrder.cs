@@ -20,7 +20,8 @@ public sealed class BuildMenuOrder(IInfoService info)
 
     public BuildingOrder RankOf(Key type)
     {
-        var (restrictions, buildings) = (info.Player.Restrictions, info.Stage.Building);
+        var restrictions = info.Player.Restrictions;
+        var buildings = info.Stage.Building;
         if (ZoneKeyLookUp.IsInGroup(type, ZoneTypeNames.Group.FragmentBuildings))
             return BuildingOrder.Fragment;
         if (info.Stage.BuildMode.GetFreeAmount(type) > 0)

@@ -121,7 +121,8 @@ public static class GridPlacement
         {
             for (var way = 1; way <= height * DepthOfHeight; way++)
             {
-                var (x, y) = (thing.X - (int)MathF.Round(Look.X * way), thing.Y - (int)MathF.Round(Look.Y * way));
+                var x = thing.X - (int)MathF.Round(Look.X * way);
+                var y = thing.Y - (int)MathF.Round(Look.Y * way);
                 for (var beside = -Breadth; beside <= Breadth; beside++)
                 {
                     if (taken.IsValidGridPosition(x + beside, y))
@@ -169,7 +170,8 @@ public static class GridPlacement
     {
         for (var ring = 0; ring <= snapDistance; ring++)
         {
-            var (best, least) = ((0, 0), int.MaxValue);
+            var best = (0, 0);
+            var least = int.MaxValue;
             for (var dy = -ring; dy <= ring; dy++)
             {
                 for (var dx = -ring; dx <= ring; dx += Math.Abs(dy) == ring ? 1 : 2 * ring)

@@ -72,7 +72,8 @@ public sealed class MarketScreenView : GameUiView
         Scroller.Offset = Vector2.Zero;
 
         var order = new BuildMenuOrder(ZoneInfoService);
-        var (types, news) = (order.SortItems(tab.Items), order.FindNews(tab.Items));
+        var types = order.SortItems(tab.Items);
+        var news = order.FindNews(tab.Items);
         foreach (var type in types.FindAll(ZoneInfoService.Player.NewUnlocks.GetUnseenItems().Contains))
             MessageHub.Publish(new ZoneNewUnlockedItemViewedClientAction { Item = type });
         Items.Show(types, (BuildingMenuItemView card, Key type) =>

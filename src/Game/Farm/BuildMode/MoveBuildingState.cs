@@ -51,7 +51,8 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
 
     private void AcceptBuildingMovement()
     {
-        var (subject, area) = (SelectedObject!, SelectedArea!);
+        var subject = SelectedObject!;
+        var area = SelectedArea!;
         UnmarkSelectedArea();
         Settle(area);
         LocalLocationLogic.ChangeLocation(subject.EntityId, area.CellX, area.CellY, area.RotationStep);
@@ -79,7 +80,8 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
 
     private void MoveBuildingToInventory()
     {
-        var (subject, area) = (SelectedObject!, SelectedArea!);
+        var subject = SelectedObject!;
+        var area = SelectedArea!;
         MessageHub.Publish(new ZoneMoveBuildingToInventoryAction { Id = subject.EntityId });
         // If the simulation has refused to store the object, it is put back when the selection ends.
         if (IsInZone(subject))

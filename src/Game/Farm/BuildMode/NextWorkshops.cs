@@ -12,7 +12,9 @@ internal sealed class NextWorkshops
     /// <param name="offered">The type of the building that is being placed.</param>
     public NextWorkshops(IInfoService info, ZoneGridModifier grids, EntityId stage, Key offered)
     {
-        var (buildings, unlocks, nextLevel) = (info.Stage.Building, info.Player.Unlocks, info.Player.LevelXp.Level + 1);
+        var buildings = info.Stage.Building;
+        var unlocks = info.Player.Unlocks;
+        var nextLevel = info.Player.LevelXp.Level + 1;
         _grid = grids.GetGrid(stage);
         _places = FindRoom(
             buildings.GetBuildingList(ZoneTypeNames.Group.ProductionBuildings)

@@ -83,7 +83,8 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
 
     private void LoadAnimalAtNextSpawnPoint(IStateChartDoActivity activity)
     {
-        var (location, point) = (InfoService.Stage.Location, NextSpawnPoint!.Value);
+        var location = InfoService.Stage.Location;
+        var point = NextSpawnPoint!.Value;
         var place = location.GetWorldPositionFromEntity(point).ToVector3();
         var turn = Rotation.Euler(0, location.GetRotation(point, ZoneLocationLogic.RotationType.Both), 0);
         LookAt(place);
@@ -151,7 +152,8 @@ public sealed partial class PlaceAnimalState : AbstractCameraControlState
 
     private void StartConstruction()
     {
-        var (animal, stage) = (_preview.Subject!, InfoService.Player.Stage.CurrentStage);
+        var animal = _preview.Subject!;
+        var stage = InfoService.Player.Stage.CurrentStage;
         var cell = InfoService.Stage.Location.GetCellFromWorldPosition(
             stage, animal.Transform.Position.X, animal.Transform.Position.Z, clamp: false);
         MessageHub.Publish(new ZoneCreateBuildingAction

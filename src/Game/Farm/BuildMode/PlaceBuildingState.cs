@@ -81,7 +81,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
 
     private void LoadGridObjectAssetAtLastConstruction(IStateChartDoActivity activity)
     {
-        var (last, direction) = (_lastBuildingLocation!, _consecutiveBuildingDirection);
+        var last = _lastBuildingLocation!;
+        var direction = _consecutiveBuildingDirection;
         LoadGridObjectAsset(
             last.Center.X + direction.X * last.Size.Width, last.Center.Y + direction.Y * last.Size.Height, last.RotationStep, last.StageId,
             activity);
@@ -118,7 +119,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
 
         if (_nextWorkshops!.FitBeside(area))
             return;
-        var (nearest, grid) = ((area.CellX, area.CellY), _nextWorkshops.GridWithThem());
+        var nearest = (area.CellX, area.CellY);
+        var grid = _nextWorkshops.GridWithThem();
         (area.CellX, area.CellY) = start;
         Snap(area, grid);
         if (!ZoneGridModifier.IsValidTargetArea(area, grid, onlyAllowPlacementOnPreferredCells: false))
@@ -154,8 +156,9 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     /// </summary>
     private void SnapOnOpenGround(ZoneGridAreaInfo area, GridData grid, int reach)
     {
-        var (stage, things, height) =
-            (area.StageId, InfoService.Stage.EntityQuery, InfoService.ViewGameDesign.GetHighlight(_buildingToBuild).Height);
+        var stage = area.StageId;
+        var things = InfoService.Stage.EntityQuery;
+        var height = InfoService.ViewGameDesign.GetHighlight(_buildingToBuild).Height;
         if (_buildingToBuild == Key.FarmPlot)
         {
             GridPlacement.SnapOnOpenGround(area, grid, reach, height, [], [], IsInSight);
@@ -175,7 +178,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     /// <summary>Returns whether the player will see a building there after the mode, when the camera no longer looks from above.</summary>
     private bool IsInSight(ZoneGridAreaInfo area)
     {
-        var (place, size) = (PlaceOf(area), InfoService.ViewGameDesign.GetHighlightSize(_buildingToBuild).ToVector3());
+        var place = PlaceOf(area);
+        var size = InfoService.ViewGameDesign.GetHighlightSize(_buildingToBuild).ToVector3();
         return !PlainSight.WouldBeCovered(GameCamera.FindEyeOver(place), new Bounds(place + VectorMaths.Up * size.Y / 2, size));
     }
 
@@ -224,7 +228,9 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
         if (!InputQueue.HasTouch && !OnlyPreferredCells && !InputRestrictionService.IsPlayerMovementDisabled()
             && HitTest.Find(mouse)?.GetInParents<PlayerControlsHudView>() != null)
         {
-            var (x, y, merits) = (SelectedArea!.CellX, SelectedArea.CellY, JudgePlace());
+            var x = SelectedArea!.CellX;
+            var y = SelectedArea.CellY;
+            var merits = JudgePlace();
             MoveGridObjectTo(mouse);
             if ((merits & ~JudgePlace()) != 0)
                 HangAt(x, y);
@@ -275,7 +281,8 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
 
     private void StartConstruction()
     {
-        var (subject, area) = (SelectedObject!, SelectedArea!);
+        var subject = SelectedObject!;
+        var area = SelectedArea!;
         Lift(subject, up: false, duration: 0);
         MessageHub.Publish(new ZoneCreateBuildingAction
         {

@@ -34,7 +34,8 @@ public sealed class CommutingNpcView : NpcBuildingView
 
     public override void SetActivity(int activityNumber, int variationNumber, bool force)
     {
-        var (isFirst, wasResting) = (_task == null, _task is not var (activity, _) || activity == RestingActivity);
+        var isFirst = _task == null;
+        var wasResting = _task is not var (activity, _) || activity == RestingActivity;
         _task = (activityNumber, variationNumber);
         if (activityNumber == RestingActivity)
         {

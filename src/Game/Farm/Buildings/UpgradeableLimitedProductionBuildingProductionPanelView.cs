@@ -11,7 +11,8 @@ public sealed class UpgradeableLimitedProductionBuildingProductionPanelView : Co
 
     public void SetData(EntityId entity)
     {
-        var (stage, buildings) = (InfoService.Stage, InfoService.Stage.LimitedProductionBuildings);
+        var stage = InfoService.Stage;
+        var buildings = InfoService.Stage.LimitedProductionBuildings;
         var limit = buildings.GetLimitedProductionConfig(stage.ZoneType.Get(entity)).LifeTimeProductionLimit;
         ProductionTimer.StartUpdate(stage.Process.GetProcessId(entity));
         ProductionsLeftAmount.Set("ui.upgradeable.harvestsLeft", [buildings.GetRemainingHarvestCycles(entity), limit]);

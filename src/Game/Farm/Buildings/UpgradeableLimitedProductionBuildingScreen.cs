@@ -25,7 +25,8 @@ public sealed class UpgradeableLimitedProductionBuildingScreen : GameUiView
         var upgrade = data as UpgradeableLimitedProductionBuildingScreenViewData;
         _entityId = upgrade?.EntityId ?? (data as EntityViewData?)?.EntityId ?? _entityId;
         var stage = InfoService.Stage;
-        var (type, level) = (stage.ZoneType.Get(_entityId), stage.UpgradeLevelData.GetCurrentUpgradeLevel(_entityId));
+        var type = stage.ZoneType.Get(_entityId);
+        var level = stage.UpgradeLevelData.GetCurrentUpgradeLevel(_entityId);
         BuildingName.Key = UiLoca.LocaName(type);
         BuildingImage.ZoneType = type;
         BuildingLevel.Set("level", [level + 1]);

@@ -12,7 +12,8 @@ public sealed class UpgradeableLimitedProductionBuildingUpgradePanelView : Compo
     public void SetData(EntityId entity, List<int> upgradedLevels)
     {
         Close();
-        var (buildings, type) = (InfoService.Stage.UpgradeableLimitedProductionBuildingInfo, InfoService.Stage.ZoneType.Get(entity));
+        var buildings = InfoService.Stage.UpgradeableLimitedProductionBuildingInfo;
+        var type = InfoService.Stage.ZoneType.Get(entity);
         if (buildings.GetUpgradeCostConfig(type) is not { UpgradeCosts: var costs })
         {
             CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Main, "Tried to open ui for building with no upgrade costs.");

@@ -27,7 +27,8 @@ public sealed class UpgradeableLimitedProductionBuildingUpgradeSlotGroupView : C
         _upgradeSlotData = levels;
         _currentBuildingLevel = currentBuildingLevel;
         BuildingStarContainer.Show(stars);
-        var (first, last) = (levels[0].SlotLevel + 1, levels[^1].SlotLevel + 1);
+        var first = levels[0].SlotLevel + 1;
+        var last = levels[^1].SlotLevel + 1;
         RangeText.Text = Loca.GetText("level", first == last ? $"{first}" : $"{first}-{last}");
         if (levels.Exists(level => level.SlotLevel == currentBuildingLevel + 1))
             Expand(upgradedLevels);

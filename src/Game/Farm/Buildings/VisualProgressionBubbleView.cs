@@ -101,7 +101,8 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
         if (_type == Key.None)
             return;
 
-        var (level, unlocks) = (Buildings.GetLevel(_type), InfoService.Player.Unlocks);
+        var level = Buildings.GetLevel(_type);
+        var unlocks = InfoService.Player.Unlocks;
         var isExplorable = Buildings.IsExplorationStageUnlocked(_type);
         var isBuilding = !isExplorable && Buildings.IsUnderConstruction(_type);
         var hasLevel = unlocks.IsTypeUnlocked(_type);

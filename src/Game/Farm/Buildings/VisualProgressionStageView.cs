@@ -39,7 +39,8 @@ public sealed class VisualProgressionStageView : VisualProgressionDetailView
 
     protected override void Refresh()
     {
-        var (keeper, isFinished) = (Buildings.GetProgressionBuildingCharacter(Stage), !Buildings.IsUnderConstruction(BuildingType));
+        var keeper = Buildings.GetProgressionBuildingCharacter(Stage);
+        var isFinished = !Buildings.IsUnderConstruction(BuildingType);
         Heading.Text = NameWithLevel;
         NpcImage.ZoneType = keeper;
         CallToActionText.Text =

@@ -18,7 +18,8 @@ public sealed class VisualProgressionUpgradeBuildingView : VisualProgressionDeta
 
     protected override void Refresh()
     {
-        var (costs, reward) = (Buildings.GetNextStepCost(BuildingType), Buildings.GetFinalStepRewards(BuildingType)[0].ZoneType);
+        var costs = Buildings.GetNextStepCost(BuildingType);
+        var reward = Buildings.GetFinalStepRewards(BuildingType)[0].ZoneType;
         var (done, steps) = Buildings.GetStepProgress(BuildingType);
         Title.Text = NameWithLevel;
         RewardIcon.ZoneType = RewardTooltipSource.ZoneTypeSource = reward;

@@ -17,7 +17,8 @@ public sealed class BuildableTreasureBuildingStagesScreen : BuildingStagesScreen
             return;
         }
 
-        var (step, last) = (Construction.GetConstructionStep(BuildingId), Construction.GetConstructionStepAmount(BuildingType) - 1);
+        var step = Construction.GetConstructionStep(BuildingId);
+        var last = Construction.GetConstructionStepAmount(BuildingType) - 1;
         var isFinale = step == last && last > 0;
         Card.StageItemsPool.SceneObject.ActiveSelf = last > 0;
         Card.StageItemsPool.SpawnedItems[last].SceneObject.ActiveSelf = false;

@@ -76,7 +76,8 @@ public sealed class ConversionProgressView : Component
         var delay = 0f;
         foreach (var (index, segment) in MilestoneResourceContainers.Index())
         {
-            var (bar, share) = (segment.ProgressBar, ShareOf(index, points));
+            var bar = segment.ProgressBar;
+            var share = ShareOf(index, points);
             bar.OnComplete = null;
             if (instant)
             {

@@ -37,7 +37,9 @@ public sealed class FarmPlotCropRenderView : Component, ISelectionMaterialRender
     {
         var count = Math.Max(crop.CropsPerLine, 0);
         var width = plotWidth * crop.CropGrowAreaRatio * (1 - crop.CropMargin);
-        var (square, random, places) = (width / count, new Random(seed), new Matrix4x4[count * count]);
+        var square = width / count;
+        var random = new Random(seed);
+        var places = new Matrix4x4[count * count];
         for (var i = 0; i < places.Length; i++)
         {
             var draw = random.NextSingle();

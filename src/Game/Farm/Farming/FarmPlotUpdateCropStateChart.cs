@@ -95,7 +95,9 @@ public sealed class FarmPlotUpdateCropStateChart : BaseFarmPlotStateChart
 
     private bool CanBoostThisPlot(ZoneNpcGachaAssignedToBuildingEvent message)
     {
-        var (boosts, design, type) = (InfoService.Player.NpcGachaBoost, InfoService.GameDesign, WorldObject.ZoneType);
+        var boosts = InfoService.Player.NpcGachaBoost;
+        var design = InfoService.GameDesign;
+        var type = WorldObject.ZoneType;
         return boosts.TryGetHighestUnlockedBoostConfigForNpcLevel(message.NpcType, type, out _, design.ProductionAmountBoosts)
             || boosts.TryGetHighestUnlockedBoostConfigForNpcLevel(message.NpcType, type, out _, design.ProductionAdditionalResourceBoosts);
     }

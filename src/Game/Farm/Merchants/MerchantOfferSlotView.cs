@@ -80,7 +80,9 @@ public sealed class MerchantOfferSlotView : Component
 
     private void OnPurchaseOfferClicked()
     {
-        var (cost, now, merchants) = (Offer.Cost, TimeService.GetDateTimeNow(), InfoService.Stage.MerchantBuilding);
+        var cost = Offer.Cost;
+        var now = TimeService.GetDateTimeNow();
+        var merchants = InfoService.Stage.MerchantBuilding;
         if (InfoService.Player.Items.GetAmount(cost.ZoneType, now) < cost.Value)
         {
             MessageHub.Publish(ShowNotificationTextEvent.NotEnough(cost));

@@ -20,8 +20,9 @@ public sealed class MerchantStateChart : BaseChoiceStateChart
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
-        var (choice, isScheduled, wasScheduled) =
-            (editor.Choice("IsAvailable"), editor.Choice("IsOpeningScheduled"), editor.Choice("WasScheduled"));
+        var choice = editor.Choice("IsAvailable");
+        var isScheduled = editor.Choice("IsOpeningScheduled");
+        var wasScheduled = editor.Choice("WasScheduled");
         var available = editor.State("Available").NestWithResult(IsAvailable, success, fail);
         var closed = editor.State("Closed").NestWithResult(IsClosed, success, fail);
         var refused = editor.State("ClosedUntilNextLoad");

@@ -22,8 +22,10 @@ public abstract partial class AOrderBoardView
 
     private void SetupStateChart(IStateChartEditor editor)
     {
-        var (questAction, update) = (editor.State("SendQuestAction"), editor.State("updateOrderboardState"));
-        var (selection, deduction) = (editor.State("OrderSelectionState"), editor.State("ItemDeductionActiveState"));
+        var questAction = editor.State("SendQuestAction");
+        var update = editor.State("updateOrderboardState");
+        var selection = editor.State("OrderSelectionState");
+        var deduction = editor.State("ItemDeductionActiveState");
         editor.Initial("Initial").Transition().Target(questAction);
         questAction.Entry(() => MessageHub.PublishDeferred(new ZoneOrderboardOpenedQuestAction()));
         questAction.Transition().Target(update);
@@ -50,10 +52,13 @@ public abstract partial class AOrderBoardView
 
     private void SetupItemSelectionStateChart(IStateChartEditor editor)
     {
-        var (isGuided, isSelected) = (editor.Choice("hasOrderGuidanceActiveChoice"), editor.Choice("isOrderSelectedChoice"));
+        var isGuided = editor.Choice("hasOrderGuidanceActiveChoice");
+        var isSelected = editor.Choice("isOrderSelectedChoice");
         var isActive = editor.Choice("isOrderActiveChoice");
-        var (active, delete) = (editor.State("orderActiveState"), editor.State("OrderDeleteState"));
-        var (waiting, expired) = (editor.State("showSkipTimerState"), editor.State("timerExpiredState"));
+        var active = editor.State("orderActiveState");
+        var delete = editor.State("OrderDeleteState");
+        var waiting = editor.State("showSkipTimerState");
+        var expired = editor.State("timerExpiredState");
         editor.Initial("Initial").Transition().Target(isGuided);
         isGuided.Transition().Condition(HasActiveOrderGuidance).Effect(SelectGuidedOrderSlot).Target(isActive);
         isGuided.Transition().ElseCondition().Target(isSelected);

@@ -174,7 +174,8 @@ public abstract partial class AOrderBoardView : GameUiView
     protected virtual void ShowOrderDetails()
     {
         var order = SelectedOrder;
-        var (items, isVideo) = (ZoneInfoService.Player.Items, order.OrderType == ZoneOrderType.VideoAd);
+        var items = ZoneInfoService.Player.Items;
+        var isVideo = order.OrderType == ZoneOrderType.VideoAd;
         var needed = (order.Stacks ?? [])
             .ConvertAll(stack => (Good: stack.ZoneType, Held: items.GetAmount(stack.ZoneType, Now), stack.Value));
         CardOf(SelectedSlotIndex).SetState(GetSlotState(SelectedSlotIndex));

@@ -46,7 +46,8 @@ public readonly struct TaskboardViewModel(
 
     private ZoneOrderBoardSlotState GetVideoAdOrderData()
     {
-        var (player, now) = (infoService.Player, timeProvider.GetDateTimeNow());
+        var player = infoService.Player;
+        var now = timeProvider.GetDateTimeNow();
         return new ZoneOrderBoardSlotState
         {
             OrderConfigData = player.VideoAdsPlacementInfo.GetVideoAdOrderConfig(orderBoardId, now),

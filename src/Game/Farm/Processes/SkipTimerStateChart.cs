@@ -47,7 +47,8 @@ public sealed class SkipTimerStateChart : BaseStateChart
 
     private IUiData CreateData()
     {
-        var (stage, now) = (InfoService.Stage, TimeService.GetDateTimeNow());
+        var stage = InfoService.Stage;
+        var now = TimeService.GetDateTimeNow();
         switch (ZoneKeyLookUp.GetArchetype(WorldObject.ZoneType))
         {
             case ZoneArchetype.Animals:

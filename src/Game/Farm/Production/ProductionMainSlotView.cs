@@ -70,7 +70,8 @@ public sealed class ProductionMainSlotView : Component, IProductionSlot
 
     public void UpdateProductionTimeAndPrice(EntityId buildingId)
     {
-        var (stage, now) = (ZoneInfoService.Stage, TimeService.GetDateTimeNow());
+        var stage = ZoneInfoService.Stage;
+        var now = TimeService.GetDateTimeNow();
         var info = stage.ProductionBuilding.GetInfo(buildingId, now);
         if (!info.GoodInProduction.IsValid)
             return;

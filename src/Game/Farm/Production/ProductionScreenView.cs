@@ -68,7 +68,8 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
         var cost = ZoneIntData.None;
         if (Building.GoodInProduction is { IsValid: true } process)
         {
-            var (good, skips) = (InfoService.Stage.Production.GetProductionLoot(process).ZoneType, InfoService.Stage.SkipTimerInfo);
+            var good = InfoService.Stage.Production.GetProductionLoot(process).ZoneType;
+            var skips = InfoService.Stage.SkipTimerInfo;
             cost = new ZoneIntData(skips.GetConsumableType(good, BuildingType), skips.GetConsumableAmount(good, BuildingType));
         }
 

@@ -84,7 +84,8 @@ public sealed class ProductionTooltip : Component
 
     private void ShowYield(ZoneRecipeConfig config)
     {
-        var (good, amount) = (config.ProducedGood, config.ProducedGoodsAmount);
+        var good = config.ProducedGood;
+        var amount = config.ProducedGoodsAmount;
         Player.Storage.TryResolveBatchToSingleStorageItem(ref good, ref amount);
         RecipeIcon.ZoneType = good;
         Label.Key = UiLoca.LocaName(good);
@@ -94,7 +95,8 @@ public sealed class ProductionTooltip : Component
 
     private void ShowEnergy(Key recipe)
     {
-        var (energy, design) = (EnergyOf(recipe), ZoneInfoService.GameDesign);
+        var energy = EnergyOf(recipe);
+        var design = ZoneInfoService.GameDesign;
         ProductionInfo.ActiveSelf = energy != Key.None;
         if (energy == Key.None)
             return;

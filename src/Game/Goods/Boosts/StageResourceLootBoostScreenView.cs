@@ -74,9 +74,12 @@ public sealed class StageResourceLootBoostScreenView : StateChartGameUiView
 
     protected override void SetupGameUiStateChart(IStateChartEditor editor)
     {
-        var (isLoaded, isActive) = (editor.Choice("LoadingChoice"), editor.Choice("BoostActiveChoice"));
-        var (loading, loaded) = (editor.State("LoadingState"), editor.State("NpcLoaded"));
-        var (active, notActive) = (editor.State("BoostActive"), editor.State("BoostNotActive"));
+        var isLoaded = editor.Choice("LoadingChoice");
+        var isActive = editor.Choice("BoostActiveChoice");
+        var loading = editor.State("LoadingState");
+        var loaded = editor.State("NpcLoaded");
+        var active = editor.State("BoostActive");
+        var notActive = editor.State("BoostNotActive");
         editor.Initial("Initial").Transition().Target(isLoaded);
         isLoaded.Transition().Condition(() => NpcPortrait.IsLoaded).Target(loaded);
         isLoaded.Transition().ElseCondition().Target(loading);

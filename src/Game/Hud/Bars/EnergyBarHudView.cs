@@ -54,7 +54,8 @@ public sealed class EnergyBarHudView : GameUiView
 
     private void UpdateEnergyHud(float delta)
     {
-        var (showsExploration, now) = (ExplorationEnergyView.SceneObject.ActiveSelf, TimeService.GetDateTimeNow());
+        var showsExploration = ExplorationEnergyView.SceneObject.ActiveSelf;
+        var now = TimeService.GetDateTimeNow();
         ExplorationEnergyView.UpdateEnergyTimer(showsExploration && !_data.ShowMergeEnergy, now);
         MergeEnergyView.UpdateEnergyTimer(_data.ShowMergeEnergy && !showsExploration, now);
     }

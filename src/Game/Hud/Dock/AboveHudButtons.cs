@@ -9,7 +9,8 @@ public sealed class AboveHudButtons : Component, ILateUpdate
     {
         var place = (Rectangle)Transform;
         var canvas = SceneObject.GetInParents<UiCanvas>()!;
-        var (min, max) = (ToUnits(place.Rect.Min), ToUnits(place.Rect.Max));
+        var min = ToUnits(place.Rect.Min);
+        var max = ToUnits(place.Rect.Max);
         place.Nudge = new Vector2(0, MathF.Max(0, HudDock.GetTopOfButtons(min.X, max.X) - min.Y + place.Nudge.Y));
 
         Vector2 ToUnits(Vector2 corner) => canvas.ToPixel(place.ToWorldPoint(new Vector3(corner, 0))) / canvas.ScaleFactor;

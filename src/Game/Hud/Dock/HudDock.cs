@@ -34,7 +34,8 @@ public sealed class HudDock
         {
             if (slot.Place == HudPlace.Extra && !IsFoldOpen)
                 continue;
-            var (beside, reach) = (Vector2.Abs(point - slot.Target), slot.Rectangle.Size / 2 + new Vector2(margin));
+            var beside = Vector2.Abs(point - slot.Target);
+            var reach = slot.Rectangle.Size / 2 + new Vector2(margin);
             if (beside.X < reach.X && beside.Y < reach.Y)
                 return true;
         }
@@ -83,8 +84,10 @@ public sealed class HudDock
 
     private void Arrange(Vector2 min, Vector2 max)
     {
-        var (width, height) = (max.X - min.X, max.Y - min.Y);
-        var (topLeftCorner, bottomRightCorner) = (new Vector2(min.X, max.Y), new Vector2(max.X, min.Y));
+        var width = max.X - min.X;
+        var height = max.Y - min.Y;
+        var topLeftCorner = new Vector2(min.X, max.Y);
+        var bottomRightCorner = new Vector2(max.X, min.Y);
 
         var topLeft = LineUp(HudPlace.TopLeft, topLeftCorner, Right, -Up, width / 2);
         var topRight = LineUp(HudPlace.TopRight, max, -Right, -Up, width, firstLine: width - topLeft.Length);
@@ -120,7 +123,8 @@ public sealed class HudDock
                 continue;
             }
 
-            var (length, thickness) = (MathF.Abs(Vector2.Dot(size, along)), MathF.Abs(Vector2.Dot(size, across)));
+            var length = MathF.Abs(Vector2.Dot(size, along));
+            var thickness = MathF.Abs(Vector2.Dot(size, across));
             if (used > 0 && used + length > limit)
             {
                 used = 0;

@@ -178,7 +178,8 @@ public class DropTargetProgress : Component
         }
 
         _countDownTween?.Kill();
-        var (sum, end) = (_currentAmount + arrival.Amount, _getCurrentAmount());
+        var sum = _currentAmount + arrival.Amount;
+        var end = _getCurrentAmount();
         _currentAmount = Math.Min(sum, end);
         if (sum >= end && _animationTriggered)
             InvokeFinishedCallback();

@@ -86,7 +86,8 @@ public sealed class ItemAnimation : Component
 
     private static Vector2? WayToTarget(MovingItemResource item)
     {
-        var (canvas, rectangle) = (item.SceneObject.GetInParents<UiCanvas>()!, (Rectangle)item.Transform);
+        var canvas = item.SceneObject.GetInParents<UiCanvas>()!;
+        var rectangle = (Rectangle)item.Transform;
         var middle = ScreenSpaceUtil.RectTransformToVirtualCameraSpace(rectangle, canvas, Vector2.Zero);
         return item.FindTarget()?.GetSourceOffset(canvas, new Rect(middle - rectangle.Size / 2, rectangle.Size));
     }

@@ -83,7 +83,8 @@ public sealed class MovingItemResource : Component
 
     private void UpdateAnimation(float deltaTime)
     {
-        var (isRunning, move) = (false, Vector2.Zero);
+        var isRunning = false;
+        var move = Vector2.Zero;
         foreach (var sequence in _parallelSequences)
         {
             move += sequence.EvaluateAnimation(deltaTime, this);

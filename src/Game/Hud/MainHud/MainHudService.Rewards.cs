@@ -42,7 +42,8 @@ public sealed partial class MainHudService
 
     private void OnMilestoneRewardClaimed(ZoneStageMilestoneRewardClaimedEvent claimed)
     {
-        var (stage, milestones) = (claimed.StageId, _infoService.Stage.StageMilestones);
+        var stage = claimed.StageId;
+        var milestones = _infoService.Stage.StageMilestones;
         // The rewards of an event's stage are already listed when the event ends.
         if (stage != CurrentStage && Player.Stage.GetStageType(stage) != ZoneStageType.Exploration)
             return;

@@ -185,7 +185,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
         // The person whom the player has helped says goodbye first. Otherwise the missing piece would be home before it is handed over.
         if (IsCinematicRunning() || IsAtHome || HasQuestToHandIn(CurrentStage))
             return false;
-        var (quest, milestones) = (_infoService.GetLandmarkQuest(), _infoService.Stage.StageMilestones);
+        var quest = _infoService.GetLandmarkQuest();
+        var milestones = _infoService.Stage.StageMilestones;
         return quest != EntityId.Invalid && !milestones.IsQuestClaimed(quest) && milestones.IsQuestClaimable(quest);
     }
 
@@ -334,7 +335,8 @@ public sealed partial class MainHudService : BaseService<MainHudServiceState>, I
     {
         if (IsAtHome)
             return;
-        var (kept, milestones) = (_infoService.GetLandmarkQuest(), _infoService.Stage.StageMilestones);
+        var kept = _infoService.GetLandmarkQuest();
+        var milestones = _infoService.Stage.StageMilestones;
         foreach (var quest in milestones.GetAllQuests(CurrentStage))
         {
             if (quest.QuestId != kept && milestones.IsQuestClaimable(quest.QuestId) && State.ClaimedMilestones.Add(quest.QuestId))

@@ -52,7 +52,8 @@ public sealed class NotificationTextView : Component, ILateUpdate
     /// <summary>Returns whether a text that begins at the position would lie on this one.</summary>
     public bool Covers(Vector3 position)
     {
-        var (text, way) = ((Rectangle)Animation.Transform, position - _initialPosition);
+        var text = (Rectangle)Animation.Transform;
+        var way = position - _initialPosition;
         return MathF.Abs(way.X) < 1 && MathF.Abs(way.Y - text.LocalPosition.Y) < text.Size.Y + Gap;
     }
 

@@ -134,7 +134,8 @@ public sealed class PlayerControlsHudView : GameUiView, IPressHandler, IDragHand
 
     private void ReleaseFingers(float deltaTime)
     {
-        var (earlier0, earlier1) = (_pointerData0, _pointerData1);
+        var earlier0 = _pointerData0;
+        var earlier1 = _pointerData1;
         _pointerData0.Pressed = _pointerData1.Pressed = false;
         PublishPointerChanges(earlier0, _pointerData0);
         PublishPointerChanges(earlier1, _pointerData1);

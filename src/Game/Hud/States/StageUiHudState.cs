@@ -210,7 +210,8 @@ public abstract partial class StageUiHudState : SharedUiHudState
         choice.Transition().Target(Dialog("DialogScreen", Views.DialogScreenViewType));
         AddRoute(Views.SpeechBubbleViewType, Dialog("SpeechBubbleScreen", Views.SpeechBubbleViewType), Reach.MainHud);
 
-        var (chat, help) = (Views.DialogChatScreenViewType, Views.MergeHelpScreenViewType);
+        var chat = Views.DialogChatScreenViewType;
+        var help = Views.MergeHelpScreenViewType;
         DialogChatScreen = AddConfirmedScreen(
             "DialogChatScreen", chat, HideAll, () => Hide(Views.InfoPanelViewViewType), CancelInteractions,
             CloseLoadingScreenAndPublishReadyToPlayEvent);

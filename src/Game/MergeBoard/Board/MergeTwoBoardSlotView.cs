@@ -58,7 +58,8 @@ public sealed class MergeTwoBoardSlotView : Component
     {
         foreach (var (sx, sy) in new[] { (-1, -1), (-1, 1), (1, 1), (1, -1) })
         {
-            var (corner, step) = (halfSize * new Vector2(sx, sy), margin * new Vector2(sx, sy));
+            var corner = halfSize * new Vector2(sx, sy);
+            var step = margin * new Vector2(sx, sy);
             // The rows are counted from top to bottom.
             var beside = grown.Contains(new(cell.X + sx, cell.Y));
             var above = grown.Contains(new(cell.X, cell.Y - sy));

@@ -87,7 +87,8 @@ public sealed partial class MergeTwoGameView
     /// <summary>Sends the drop to the simulation, which decides whether the piece is moved, swapped or merged.</summary>
     public void OnDroppedOnTarget(MergeTwoBoardItemView piece, MergeTwoBoardSlotView slot)
     {
-        var (start, target) = (PositionOf(piece.Entity), Board.GetBoardEntity(BoardZoneType, slot.Position));
+        var start = PositionOf(piece.Entity);
+        var target = Board.GetBoardEntity(BoardZoneType, slot.Position);
         var isAccepted = start != slot.Position && InputRestrictionService.IsValidMergeboardDropTarget(slot.Position)
             && (!target.IsValid || Combines(piece, target) || Board.CanCellsSwapPositions(BoardZoneType, piece.Entity, target));
         if (isAccepted)

@@ -66,7 +66,8 @@ public sealed class MergeTwoDailyChallengeButtonView : MergeBoardPart
 
     private void UpdateView()
     {
-        var (isClaimable, isClaimed) = (Challenge.IsCurrentDailyChallengeClaimable(), Challenge.IsCurrentDailyChallengeClaimed());
+        var isClaimable = Challenge.IsCurrentDailyChallengeClaimable();
+        var isClaimed = Challenge.IsCurrentDailyChallengeClaimed();
         RewardImage.Set(Challenge.GetDailyChallengeFinalReward());
         ProgressBar.Show(Challenge.GetCompletedDailyChallengeTaskCount(false), Challenge.GetCurrentDailyChallengeTaskCount(false));
         MainAnimator.SetAnimationStateImmediately(isClaimable ? "PriceReadyToClaim" : isClaimed ? "DailyPriceFinished" : "Normal");

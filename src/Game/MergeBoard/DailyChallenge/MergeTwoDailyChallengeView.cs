@@ -35,7 +35,8 @@ public sealed class MergeTwoDailyChallengeView : GameUiView
 
     private void UpdateView()
     {
-        var (isClaimed, total) = (Challenge.IsCurrentDailyChallengeClaimed(), Challenge.GetCurrentDailyChallengeTaskCount(false));
+        var isClaimed = Challenge.IsCurrentDailyChallengeClaimed();
+        var total = Challenge.GetCurrentDailyChallengeTaskCount(false);
         FinalRewardImage.SceneObject.ActiveSelf = !isClaimed;
         CompletedBanner.ActiveSelf = isClaimed;
         FinalRewardImage.Set(Challenge.GetDailyChallengeFinalReward());

@@ -23,7 +23,8 @@ public sealed class MergeTwoWeeklyChallengeView : Component
     public void UpdateView(IZoneDailyChallengeInfo challenge)
     {
         var milestones = challenge.GetCurrentWeeklyChallenge().Milestones;
-        var (progress, claimed) = (challenge.GetWeeklyProgress(), challenge.GetAutoClaimedWeeklyMilestoneCount());
+        var progress = challenge.GetWeeklyProgress();
+        var claimed = challenge.GetAutoClaimedWeeklyMilestoneCount();
         ProgressText.Text = $"{progress}";
         ProgressBar.SetPercentageInstantly(GetFill(milestones, progress, claimed));
 

@@ -32,7 +32,8 @@ public sealed partial class MergeTwoInventoryView : GameUiView
         var stored = InfoService.Player.Storage.GetAllStorageItems();
         var fittings = stored.Where(item => ZoneKeyLookUp.IsInGroup(item.ZoneType, ItemZoneGroup));
         ProgressionItems.Show<ImageWithNumber, ZoneIntData>(fittings.Concat(new ZoneIntData[InventorySize]).Take(InventorySize), ShowItem);
-        var (local, brought) = (InfoService.Stage.StageInventoryInfo.GetContent(stage), stored.Where(IsTakenAlong).ToList());
+        var local = InfoService.Stage.StageInventoryInfo.GetContent(stage);
+        var brought = stored.Where(IsTakenAlong).ToList();
         StageItems.Show<ImageWithNumber, ZoneIntData>(isAtHome ? [] : local.Concat(brought), ShowItem);
         StageItemsHint.Text = Loca.GetText(
             local.Any() ? "ui.merge.inventory.supplies.local" : "ui.merge.inventory.supplies.hint",

@@ -26,7 +26,8 @@ public static class TaskRewards
     {
         if (!ZoneKeyLookUp.IsInGroup(fitting, ZoneTypeNames.Group.MergeTwoOrderReward) || info.HasTaskFor(fitting))
             return null;
-        var (quests, ahead) = (info.Player.QuestsInfo, info.FindQuestsBeforeTasksFor(fitting).ToList());
+        var quests = info.Player.QuestsInfo;
+        var ahead = info.FindQuestsBeforeTasksFor(fitting).ToList();
         if (ahead.Find(quests.IsQuestVisibleForPlayer) is { IsValid: true } next)
             return new("ui.tasks.afterQuest", Loca.GetText(quests.GetQuestNameLocaKey(next)));
         return ahead.Count > 0 ? new("ui.tasks.notYet") : null;

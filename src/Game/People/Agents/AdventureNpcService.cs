@@ -30,11 +30,16 @@ public sealed class AdventureNpcService : BaseService<AdventureNpcServiceState>,
 
     private void SetupCompanionChart(IStateChartEditor editor)
     {
-        var (isPlayerLoaded, hasNpc, isHome) =
-            (editor.Choice("IsPlayerLoaded"), editor.Choice("HasAdventureNpc"), editor.Choice("IsInHomeStage"));
-        var (waitForPlayer, waitForStage) = (editor.State("WaitForPlayer"), editor.State("WaitForStageSwitch"));
-        var (atHome, load, following) = (editor.State("BuddyInHomeStage"), editor.State("LoadCurrentNpc"), editor.State("AdventureNpc"));
-        var (waitOneFrame, none) = (editor.State("WaitOneFrame"), editor.State("NoAdventureNpc"));
+        var isPlayerLoaded = editor.Choice("IsPlayerLoaded");
+        var hasNpc = editor.Choice("HasAdventureNpc");
+        var isHome = editor.Choice("IsInHomeStage");
+        var waitForPlayer = editor.State("WaitForPlayer");
+        var waitForStage = editor.State("WaitForStageSwitch");
+        var atHome = editor.State("BuddyInHomeStage");
+        var load = editor.State("LoadCurrentNpc");
+        var following = editor.State("AdventureNpc");
+        var waitOneFrame = editor.State("WaitOneFrame");
+        var none = editor.State("NoAdventureNpc");
         editor.Initial().Transition().Target(isPlayerLoaded);
         isPlayerLoaded.Transition().Condition(() => GameWorldReferenceService.PlayerCharacter != null).Target(hasNpc);
         isPlayerLoaded.Transition().ElseCondition().Target(waitForPlayer);

@@ -56,7 +56,8 @@ public sealed class AiAgentView : Component, IUpdate, AnimatorStatePublisher.IAn
 
     private Vector3? FindGround(Vector3 position)
     {
-        var (up, terrain) = (VectorMaths.Up, RayCastService.TerrainLayerMask);
+        var up = VectorMaths.Up;
+        var terrain = RayCastService.TerrainLayerMask;
         if (RayCastService.RayCastNearestHit(position + up * ProbeHeight, -up, terrain, out var hit))
             return hit.Point;
         _hits ??= new RayHit[MostHits];

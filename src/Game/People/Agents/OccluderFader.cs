@@ -92,7 +92,8 @@ public sealed class OccluderFader : Component, IUpdate
         _inTheWay.Clear();
         foreach (var part in Body)
         {
-            var (from, before) = (Transform.Position + part, _inTheWay.Count);
+            var from = Transform.Position + part;
+            var before = _inTheWay.Count;
             foreach (var hit in _hits.AsSpan(
                 0, RayCastService.RayCast(from, (eye - from).Normalized(), RayCastService.BuildModeLayerMask, _hits)))
             {

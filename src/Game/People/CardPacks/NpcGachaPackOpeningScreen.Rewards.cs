@@ -102,7 +102,8 @@ public sealed partial class NpcGachaPackOpeningScreen
     {
         ResetRewards();
         RewardScreenRoot.ActiveSelf = true;
-        var (remaining, step) = (new Dictionary<Key, int>(rewards), 0);
+        var remaining = new Dictionary<Key, int>(rewards);
+        var step = 0;
         foreach (var (type, amount) in rewards.Where(static reward => reward.Value > 0))
         {
             if (!ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.NpcGachaShard))

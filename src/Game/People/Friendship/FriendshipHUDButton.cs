@@ -31,8 +31,11 @@ public sealed class FriendshipHUDButton : StateChartGameUiView
 
     protected override void SetupGameUiStateChart(IStateChartEditor editor)
     {
-        var (isUnlocked, hasNpcs) = (editor.Choice("UnlockedChoice"), editor.Choice("HasAvailableNpcsChoice"));
-        var (locked, shown, noFriends) = (editor.State("Locked"), editor.State("HasFriendshipNpc"), editor.State("NoFriendship"));
+        var isUnlocked = editor.Choice("UnlockedChoice");
+        var hasNpcs = editor.Choice("HasAvailableNpcsChoice");
+        var locked = editor.State("Locked");
+        var shown = editor.State("HasFriendshipNpc");
+        var noFriends = editor.State("NoFriendship");
 
         editor.Initial().Transition().Target(isUnlocked);
         isUnlocked.Transition().Condition(IsFeatureUnlocked).Target(hasNpcs);
@@ -54,7 +57,8 @@ public sealed class FriendshipHUDButton : StateChartGameUiView
     private void SetupHasFriendsState(IStateChartEditor editor)
     {
         var choice = editor.Choice("HasSelectedNpcChoice");
-        var (buddy, noBuddy) = (editor.State("SelectedNpc"), editor.State("NoSelectedNpc"));
+        var buddy = editor.State("SelectedNpc");
+        var noBuddy = editor.State("NoSelectedNpc");
 
         editor.Initial().Transition().Target(choice);
         choice.Transition().Condition(() => Player.Friendship.SelectedNpc != Key.None).Target(buddy);

@@ -25,7 +25,9 @@ public sealed class FriendshipLevelUpScreen : CharacterScreen
     public override void SetInitialData(IUiData? data)
     {
         _viewData = (FriendshipLevelUpData)data!;
-        var (npc, level, clerk) = (_viewData.LevelUpState.NpcType, _viewData.LevelUpState.Level, Player.Customization);
+        var npc = _viewData.LevelUpState.NpcType;
+        var level = _viewData.LevelUpState.Level;
+        var clerk = Player.Customization;
 
         var name = clerk.CharacterName is { Length: > 0 } own
             ? own

@@ -45,7 +45,9 @@ public sealed class FriendshipOverviewItemView : CharacterWidget
             return;
 
         var levels = InfoService.Stage.LevelData;
-        var (level, points, needed) = (levels.GetLevel(npcType), levels.GetXp(npcType), levels.GetXpForNextLevel(npcType, -1));
+        var level = levels.GetLevel(npcType);
+        var points = levels.GetXp(npcType);
+        var needed = levels.GetXpForNextLevel(npcType, -1);
         NameText.Key = UiLoca.LocaName(npcType);
         FriendshipStatus.Key = Player.TitleKey(level);
         LevelText.Text = $"{level}";

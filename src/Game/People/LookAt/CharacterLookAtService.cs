@@ -67,7 +67,8 @@ public sealed class CharacterLookAtService : BaseService<CharacterLookAtServiceS
     public LookAtTarget? GetRandomTargetInRange(
         Vector3 position, float minDistance, float maxDistance, Vector3 lookDirection, float maxVisionAngle, LookAtTarget? exclude)
     {
-        var (inRange, total) = (State.TargetsInRange, 0);
+        var inRange = State.TargetsInRange;
+        var total = 0;
         GetTargetsInRange(inRange, position, minDistance, maxDistance, lookDirection, maxVisionAngle, exclude);
         foreach (var target in inRange)
             total += GetTargetWeight(target);

@@ -27,7 +27,9 @@ public sealed class CharacterWanderStateChart : CharacterIdleStateChart
 
     protected override void AddErrands(IStateChartEditor editor, IStateChartStateEditor idle)
     {
-        var (onTheWay, arrived, waiting) = (editor.State("GoToNewPlace"), editor.State("Turn"), editor.State("WaitToBeHeard"));
+        var onTheWay = editor.State("GoToNewPlace");
+        var arrived = editor.State("Turn");
+        var waiting = editor.State("WaitToBeHeard");
         foreach (var state in (IStateChartStateEditor[])[idle, onTheWay, arrived, waiting])
             state.Event<ZoneNpcMovedEvent>(HasNewPlace).Target(onTheWay);
         // The new place can still be covered by fog that is just lifting.

@@ -23,7 +23,8 @@ public sealed class FadeNpcsStateChart : BaseFadeStateChart
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
         var visibility = editor.State("InitVisibility");
-        var (companion, placed) = (editor.State("AdventureBuddy"), editor.State("NormalNpc"));
+        var companion = editor.State("AdventureBuddy");
+        var placed = editor.State("NormalNpc");
         init.Transition().Target(visibility);
         visibility.Entry(InitVisibility);
         Choose(visibility, "AdventureBuddyChoice", IsAdventureOrRiftCharacter, companion, placed);
@@ -34,7 +35,8 @@ public sealed class FadeNpcsStateChart : BaseFadeStateChart
     private void CreateCompanionChart(IStateChartEditor editor, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
         var isCinematic = editor.Choice("CinematicPlayingChoice");
-        var (visible, hidden) = (AddShownState(editor, "Visible", success, fail), AddHiddenState(editor, success, fail));
+        var visible = AddShownState(editor, "Visible", success, fail);
+        var hidden = AddHiddenState(editor, success, fail);
         editor.Initial("Initial").Transition().Target(isCinematic);
         isCinematic.Transition().Condition(CinematicService.IsCinematicPlaying).Target(hidden);
         isCinematic.Transition().ElseCondition().Target(visible);
@@ -44,10 +46,12 @@ public sealed class FadeNpcsStateChart : BaseFadeStateChart
 
     private void CreatePlacedChart(IStateChartEditor editor, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
-        var (isHome, isBuddy) = (editor.Choice("HomeStageChoice"), editor.Choice("AdventureBuddyChoice"));
+        var isHome = editor.Choice("HomeStageChoice");
+        var isBuddy = editor.Choice("AdventureBuddyChoice");
         var isCinematic = editor.Choice("CinematicPlayingChoice");
         var notBuddy = AddShownState(editor, "NotBuddy", success, fail);
-        var (visible, hidden) = (AddShownState(editor, "Visible", success, fail), AddHiddenState(editor, success, fail));
+        var visible = AddShownState(editor, "Visible", success, fail);
+        var hidden = AddHiddenState(editor, success, fail);
 
         editor.Initial("Initial").Transition().Target(isHome);
         isHome.Transition()

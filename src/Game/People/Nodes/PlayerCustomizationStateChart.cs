@@ -22,7 +22,8 @@ public sealed class PlayerCustomizationStateChart : BaseStateChart
 
     private void ApplyCustomization()
     {
-        var (view, wardrobe) = (WorldObject.LoadedView!, InfoService.Player.Customization);
+        var view = WorldObject.LoadedView!;
+        var wardrobe = InfoService.Player.Customization;
         var overrides = WeatherEffectsService.GetActiveWeatherSetting()?.PlayerCustomizationOverrides ?? [];
         var look = overrides.Aggregate(wardrobe.Customization, wardrobe.GetAlteredCustomization);
         view.Transform.LocalScale = new Vector3(PlayerScale);

@@ -20,7 +20,8 @@ public sealed class FriendshipNews : Component
 
     private void ShowNewLevel(ZoneFriendshipPointChangedEvent change)
     {
-        var (npc, stage) = (change.NpcType, _infoService.Stage);
+        var npc = change.NpcType;
+        var stage = _infoService.Stage;
         if (!change.IsLevelUp || npc != stage.NpcHomeInfo.GetAssignedNpc(Get<WorldObjectComponent>()!.EntityId))
             return;
         var level = stage.LevelData.GetLevel(npc);

@@ -36,7 +36,8 @@ public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
 
     public void SetupStateChart(IStateChartEditor editor)
     {
-        var (closed, opened) = (editor.State("ScreenClosedState"), editor.State("ScreenOpenedState"));
+        var closed = editor.State("ScreenClosedState");
+        var opened = editor.State("ScreenOpenedState");
         editor.Initial().Transition().Target(closed);
         closed.Event(ScreenOpenedEvent).Target(opened);
 
@@ -63,8 +64,9 @@ public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
     private void SetupHomeStates(IStateChartEditor editor)
     {
         var choice = editor.Choice("StateChoice");
-        var (assigned, cooldown, unassigned) =
-            (editor.State("NpcAssignedState"), editor.State("CooldownState"), editor.State("NpcUnassignedState"));
+        var assigned = editor.State("NpcAssignedState");
+        var cooldown = editor.State("CooldownState");
+        var unassigned = editor.State("NpcUnassignedState");
 
         editor.Initial().Transition().Target(choice);
         choice.Transition().Condition(HasAssignedNpc).Target(assigned);
@@ -136,7 +138,8 @@ public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
 
     private void OnNpcAssignmentTimerSkipped()
     {
-        var (home, cooldown) = (_npcHomeId, Homes.GetNpcAssignmentCooldown(_npcHomeId));
+        var home = _npcHomeId;
+        var cooldown = Homes.GetNpcAssignmentCooldown(_npcHomeId);
         ItemDeductionService.Deduct(new()
         {
             Costs = [Homes.GetNpcAssignmentSkipCosts(cooldown, Now)],

@@ -18,7 +18,8 @@ public sealed class AnnouncementIconService : BaseService<AnnouncementIconServic
 
     public void AssignSpriteOrFallback(string? spriteName, Image image)
     {
-        var (icon, state) = (IconReferences.FindLast(asset => asset.Name == spriteName) ?? IconReferences[0], State);
+        var icon = IconReferences.FindLast(asset => asset.Name == spriteName) ?? IconReferences[0];
+        var state = State;
         if (state.LoadedIcons.TryGetValue(icon, out var loaded))
             image.Sprite = loaded;
         else

@@ -150,7 +150,8 @@ public sealed class ProfileScreenView : GameUiView
 
     private void SetCustomizationMode(CustomizationMode mode)
     {
-        var (list, look) = (CustomizationItemsListView, _selectedCustomizationData);
+        var list = CustomizationItemsListView;
+        var look = _selectedCustomizationData;
         _customizationType = mode;
         if (mode == CustomizationMode.Head)
             Fill(list, TabHead, "hairStyle", Group.HairStyle, look.HairStyle);

@@ -15,7 +15,8 @@ public sealed class LevelRewardPreviewScreenView : GameUiView
 
     protected override void OnOpeningView()
     {
-        var (levels, look) = (InfoService.Player.LevelXp, InfoService.Player.Customization);
+        var levels = InfoService.Player.LevelXp;
+        var look = InfoService.Player.Customization;
         XpLevelText.Text = $"{levels.Level}";
         PlayerNameText.Text = !string.IsNullOrEmpty(look.CharacterName) ? look.CharacterName
             : Loca.GetText(look.IsFemale ? "DefaultPlayerName.f" : "DefaultPlayerName.m");

@@ -19,7 +19,8 @@ public sealed class LoginScreen : GameUiView
 
     private void StartGame()
     {
-        var (server, level) = (LoginOptionsScreen.GetSelectedServer(), Options.GetSelectedLevelIndex());
+        var server = LoginOptionsScreen.GetSelectedServer();
+        var level = Options.GetSelectedLevelIndex();
         PallmereLoginOptions.SetLastSelectedServer(server.Url);
         PallmereLoginOptions.SetLastSelectedAccountIndex((int)Options.GetSelectedPredefinedAccount());
         PallmereLoginOptions.SetLastSelectedStartLevelIndex(level);

@@ -58,7 +58,8 @@ public sealed class DataRequestHandle<T> : IDataRequestHandleRead<T>
         set
         {
             // The callbacks are removed before they are called, because they can send a new request.
-            var (completed, activities) = (_completed, TakeActivities());
+            var completed = _completed;
+            var activities = TakeActivities();
             _completed = null;
             _failed = null;
             HasData = true;

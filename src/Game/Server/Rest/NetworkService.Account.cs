@@ -254,7 +254,8 @@ public sealed partial class NetworkService
     /// <summary>Logs in to another account. The current session stays in use until that has succeeded.</summary>
     private void SwitchAccount(string masterUrl, AuthToken token, Action onSuccess, OnPortalError onError)
     {
-        var (master, session) = (ConnectedMasterUrl ?? "", SessionInfo);
+        var master = ConnectedMasterUrl ?? "";
+        var session = SessionInfo;
         UsePortal(masterUrl, null);
         LogIn(token, OnSuccess, onError);
         UsePortal(master, session);

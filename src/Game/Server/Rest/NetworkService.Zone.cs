@@ -9,7 +9,8 @@ public sealed partial class NetworkService
 
     public void RequestInitialGameState()
     {
-        var (session, profile) = (SessionInfo, TechTracking.Profile("Initial Gamestate download"));
+        var session = SessionInfo;
+        var profile = TechTracking.Profile("Initial Gamestate download");
         Get<RespGetInitialData>("/pallmere/getInitialData", OnAnswer, OnError);
 
         void OnAnswer(RespGetInitialData data)
@@ -81,7 +82,8 @@ public sealed partial class NetworkService
 
         void OnError(string message, HttpResponse response)
         {
-            var (code, isStillQueued) = (Classify(response, path), ZoneActionQueueService.Next() == batch);
+            var code = Classify(response, path);
+            var isStillQueued = ZoneActionQueueService.Next() == batch;
             onFailure(code);
             if (isStillQueued && code == PallmereErrorCode.ZONE_SIMULATION_ERROR
                 && response.StatusCode != CoreVersionFilterNetworkHttpDecorator.VersionRefused)

@@ -110,7 +110,8 @@ public sealed partial class CRMServiceWrapper : BaseService<CRMServiceWrapper.CR
         }
 
         var stage = Player.Stage.CurrentStage;
-        var (isHome, type) = (stage == EntityIdConstants.HomeStage, Player.Stage.GetStageType(stage));
+        var isHome = stage == EntityIdConstants.HomeStage;
+        var type = Player.Stage.GetStageType(stage);
         if (isHome && !State.HasShownHomeStageDisplayPoint)
         {
             State.HasShownHomeStageDisplayPoint = true;

@@ -25,7 +25,9 @@ public sealed class LoginRewardMilestonesView : Component
     private void Refresh()
     {
         var track = InfoService.Player.LoginRewardMilestones;
-        var (milestones, unclaimed, progress) = (track.GetAllMilestones(), track.GetUnclaimedMilestones(), track.GetCurrentProgress());
+        var milestones = track.GetAllMilestones();
+        var unclaimed = track.GetUnclaimedMilestones();
+        var progress = track.GetCurrentProgress();
         var last = milestones.LastOrDefault().ProgressRequirement;
         Items.Show(milestones, (LoginRewardMilestoneItemView item, ZoneLoginRewardMilestoneEntryConfig milestone) =>
         {

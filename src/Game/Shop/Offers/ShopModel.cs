@@ -108,7 +108,8 @@ public sealed class ShopModel
 
     public OfferData GenerateOfferData(ShopOffer shopOffer)
     {
-        var (amount, page) = (shopOffer.FirstRewardResourceAmount, shopOffer.OfferType);
+        var amount = shopOffer.FirstRewardResourceAmount;
+        var page = shopOffer.OfferType;
         var withoutBonus = shopOffer.IsPayBonus() ? shopOffer.OriginalPremium : amount - GetBonusDiamondsAmountByShopOffer(shopOffer, page);
         var isSale = shopOffer.IsPayBonus() || GetDiscountPercentageComparedToBaselineOffer(shopOffer, page) != 0;
         return new OfferData(shopOffer.GetLocalizedPrice(), new ValueData(amount, withoutBonus), isSale, shopOffer.PercentageBonus ?? 0);

@@ -29,7 +29,8 @@ public sealed class PiggyBankWindow : Component
 
     public void UpdateView(IZonePiggyBankInfo bank)
     {
-        var (threshold, maximum) = (bank.GetActivationThreshold(), Math.Max(1, bank.GetMaximumInvestmentAmount()));
+        var threshold = bank.GetActivationThreshold();
+        var maximum = Math.Max(1, bank.GetMaximumInvestmentAmount());
         var (state, heading) = bank.IsPiggyBankFull() ? (2, "PiggyBank.maximumHeader")
             : bank.IsPiggyBankPurchasePossible() ? (1, "PiggyBank.unlockedHeader")
             : (0, "PiggyBank.lockedHeader");

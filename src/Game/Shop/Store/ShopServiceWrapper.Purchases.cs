@@ -72,7 +72,8 @@ public sealed partial class ShopServiceWrapper
     void IShopCallbacks.OnBuySuccess(PaymentPurchase successfulPurchase)
     {
         Breadcrumb("OnBuySuccess");
-        var (product, offers) = (successfulPurchase.Product!, _shopOffersWhenPaymentInitiated ?? _shopModel.ShopOffers);
+        var product = successfulPurchase.Product!;
+        var offers = _shopOffersWhenPaymentInitiated ?? _shopModel.ShopOffers;
         TrackingService.TrackPurchase(product.PriceInCents / 100d, product.CurrencyCode ?? "");
         if (offers.FirstOrDefault(offer => offer.ProductId == successfulPurchase.ProductIdentifier) is { } bought)
         {

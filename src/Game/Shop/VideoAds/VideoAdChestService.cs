@@ -133,7 +133,8 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
     /// </summary>
     private void FindSpawnPositionInCurrentStage()
     {
-        var (stage, footprint) = (CurrentStage, InfoService.GameDesign.Footprints.Get(Key.VideoAdBalloon));
+        var stage = CurrentStage;
+        var footprint = InfoService.GameDesign.Footprints.Get(Key.VideoAdBalloon);
         var farmer = CharacterLocationService.GetCell(stage);
         var view = (GameWorldReferenceService.GameCamera!.Camera.Transform.Forward with { Y = 0 }).Normalized();
         var things = InfoService.Stage.EntityQuery.GetAll(StageLoadingService.ObjectFilter, stage).Where(IsForUse)
@@ -159,7 +160,8 @@ public sealed class VideoAdChestService : ChartService<VideoAdChestService.Video
 
         bool Hides(Cell cell, Cell thing)
         {
-            var (x, y) = (thing.X - cell.X, thing.Y - cell.Y);
+            var x = thing.X - cell.X;
+            var y = thing.Y - cell.Y;
             return x * view.X + y * view.Z is > 0 and <= DepthOfView && Math.Abs(x * view.Z - y * view.X) <= WidthOfView;
         }
     }

@@ -59,7 +59,9 @@ public sealed class FriendReferralRewardItemView : Component
     {
         if (_activeMilestone.EntityId.IsInvalid)
             return;
-        var (rewards, origin, hub) = (_activeMilestone.Rewards ?? [], (Rectangle)ClaimButton.Transform, MessageHub);
+        var rewards = _activeMilestone.Rewards ?? [];
+        var origin = (Rectangle)ClaimButton.Transform;
+        var hub = MessageHub;
         DisplayViewState(MilestoneViewState.Claimed);
         hub.Publish(new ZoneFriendReferralClaimMilestoneRewardAction { Id = _activeMilestone.EntityId });
         hub.Publish(new UiHudStateEvents.CloseCurrentScreenCommand());

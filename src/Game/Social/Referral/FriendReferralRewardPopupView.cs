@@ -33,7 +33,8 @@ public sealed class FriendReferralRewardPopupView : GameUiView
     {
         if (Referrals.GetSuccessfulUnseenReferrals() is not [var success, ..])
             return;
-        var (model, turn) = (InfoService.Server.FriendReferralModel, ++_successesShown);
+        var model = InfoService.Server.FriendReferralModel;
+        var turn = ++_successesShown;
         if (success.SuccessType == ZoneFriendReferralSuccessType.Initiator)
             model.RequestFriendReferralGetReferredInfo(success.AccountId, friend => ShowFriend(turn, friend, "ui.referral.invited"), null);
         else

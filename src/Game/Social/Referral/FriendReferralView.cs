@@ -33,7 +33,8 @@ public sealed class FriendReferralView : Component
         FriendReferralAdvert.ShowBaseReward(GenericReferralReward, Referrals, prefix: "");
         ShareLinkButton.SceneObject.ActiveSelf = Link != null;
 
-        var (milestones, done) = (Referrals.GetActiveReferralMilestones(), Referrals.GetSuccessfulReferralsAmount());
+        var milestones = Referrals.GetActiveReferralMilestones();
+        var done = Referrals.GetSuccessfulReferralsAmount();
         var most = milestones is [.., var last] ? last.RequiredReferralsAmount : 0;
         RewardProgress.SetPercentageInstantly(most > 0 ? Math.Min(1, (float)done / most) : 0);
         ItemLayoutGroup.Show(most > 0 ? milestones : [], (FriendReferralRewardItemView view, ZoneFriendReferralMilestoneConfig milestone) =>

@@ -48,7 +48,8 @@ public sealed class AffrontView : GameUiView
 
     private void SendReport()
     {
-        var (target, note) = (_itemData, InputFieldPlayerNote.Text);
+        var target = _itemData;
+        var note = InputFieldPlayerNote.Text;
         InputFieldPlayerNote.Interactable = false;
         if (target is AffrontPlayerData player)
             AffrontService.SendAffrontPlayerRequest(player.PlayerId, note, OnEnded);

@@ -8,7 +8,8 @@ public sealed partial class AppContextState
     private void TellOutcomeAfterLoading()
     {
         // Both counts are for the same moment, because energy also grows by itself.
-        var (account, now) = (NetworkService.AccountId, TimeProvider.GetDateTimeNow());
+        var account = NetworkService.AccountId;
+        var now = TimeProvider.GetDateTimeNow();
         var known = CountGoods(now);
         MessageHub.SubscribeOnce<ReadyToPlayEvent>(_ => Tell(), this);
 

@@ -21,7 +21,8 @@ public sealed class MergeBoardUiReferenceQuery : UiReferenceQuery
 
     public UiReferenceKey TryFindReference()
     {
-        var (boards, left) = (InfoService.Player.MergeTwoInfo, ItemIndex);
+        var boards = InfoService.Player.MergeTwoInfo;
+        var left = ItemIndex;
         foreach (var cell in boards.GetBoard(MergeBoard).Cells)
         {
             if (cell.IsInvalid || InfoService.Stage.ZoneType.Get(cell) != Item || boards.IsCellHidden(MergeBoard, cell) != Hidden)

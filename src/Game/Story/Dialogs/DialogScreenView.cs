@@ -174,7 +174,8 @@ public sealed class DialogScreenView : GameUiView, IUpdate
 
     private void ShowHeader()
     {
-        var (stages, isAboutStage) = (InfoService.Player.Stage, _activeDialog.Topic == Key.Stages);
+        var stages = InfoService.Player.Stage;
+        var isAboutStage = _activeDialog.Topic == Key.Stages;
         DialogIcon.ShowOrHide(isAboutStage ? Key.None : _activeDialog.Topic);
         DialogEntityIcon.SceneObject.ActiveSelf = isAboutStage;
         if (isAboutStage)
@@ -218,7 +219,8 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     /// </summary>
     private Vector3? FindSubject()
     {
-        var (quest, quests) = (_activeDialog.EntityId, InfoService.Player.QuestsInfo);
+        var quest = _activeDialog.EntityId;
+        var quests = InfoService.Player.QuestsInfo;
         if (IsAboutLandmark)
             return PlaceOf(quest);
         var goals = quests.GetAllAutoGuidanceEntitiesOfQuest(quest)

@@ -88,7 +88,8 @@ public sealed class NpcDialogView : GameUiView, IBackKeyHandler
 
     private void ShowPart()
     {
-        var (part, isLast) = (_data.Dialog[_currentDialogIndex], _currentDialogIndex == DialogPanelCount - 1);
+        var part = _data.Dialog[_currentDialogIndex];
+        var isLast = _currentDialogIndex == DialogPanelCount - 1;
         DialogText.Key = part.TranslatedText.Key.Key;
         DialogIcon.ShowOrHide(part.OptionalIcon);
         Okay.SceneObject.ActiveSelf = isLast && !_data.InputDisabled;

@@ -158,7 +158,8 @@ public sealed partial class DeepLinkGuidanceService : IStateChartSetup
     /// </summary>
     private bool TryAssignWayThroughFog()
     {
-        var (answer, seen) = (CurrentGuidance, new HashSet<UnveilGroupId>());
+        var answer = CurrentGuidance;
+        var seen = new HashSet<UnveilGroupId>();
         while (CurrentGuidance.Response == FoundInStageHidden)
         {
             var area = Stage.UnveilInfo.GetUnveilGroupFromEntity(CurrentGuidance.TargetLocations![0].EntityId);

@@ -27,7 +27,9 @@ public sealed partial class DeepLinkGuidanceService
     /// <param name="quest">A quest, a star or an achievement.</param>
     private Errand Fulfil(EntityId goal, EntityId quest)
     {
-        var (quests, stars, achievements) = (_infoService.Player.QuestsInfo, Stage.StageMilestones, Stage.EventMilestones);
+        var quests = _infoService.Player.QuestsInfo;
+        var stars = Stage.StageMilestones;
+        var achievements = Stage.EventMilestones;
         return new Errand(() => _search.TryAssignQuestCondition(goal, quest), () =>
             stars.ContainsQuest(quest) ? stars.IsQuestClaimable(quest) || stars.IsQuestClaimed(quest)
             : achievements.ContainsQuest(quest) ? achievements.IsQuestClaimable(quest) || achievements.IsQuestClaimed(quest)
@@ -144,7 +146,8 @@ public sealed partial class DeepLinkGuidanceService
             return false;
         }
 
-        var (targets, now) = (CurrentGuidance.TargetLocations!, _timeService.GetDateTimeNow());
+        var targets = CurrentGuidance.TargetLocations!;
+        var now = _timeService.GetDateTimeNow();
         // An animal that has just given its goods needs time for the next ones.
         targets.RemoveAll(target => (State.IsTargetUsed || !shown.Exists(old => old.EntityId == target.EntityId))
             && Stage.ProductionBuilding.HasGoodsInProduction(target.EntityId, now));

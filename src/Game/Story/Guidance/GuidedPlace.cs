@@ -12,7 +12,8 @@ public readonly record struct GuidedPlace(Vector3 Position, Vector3 Size, Key Ty
     public static bool TryFind(IInfoService info, EntityId entity, out GuidedPlace place)
     {
         place = default;
-        var (location, here) = (info.Stage.Location, info.Player.Stage.CurrentStage);
+        var location = info.Stage.Location;
+        var here = info.Player.Stage.CurrentStage;
         if (info.GameDesign.Markers.TryGet(entity, out var marker))
         {
             place = new GuidedPlace(

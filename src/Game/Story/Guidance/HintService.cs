@@ -77,7 +77,8 @@ public sealed class HintService : BaseService<HintServiceState>, IHintService
 
     private void UpdateHintEffects()
     {
-        var (targets, effects) = (GetWorldObjectsToHintAt(), State.EffectDataList);
+        var targets = GetWorldObjectsToHintAt();
+        var effects = State.EffectDataList;
         for (var i = effects.Count - 1; i >= 0; i--)
         {
             if (targets.Remove(effects[i].WorldObjectId))

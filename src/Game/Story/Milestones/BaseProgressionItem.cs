@@ -38,7 +38,8 @@ public abstract class BaseProgressionItem<TData> : Component
 
     protected virtual void UpdateProgress()
     {
-        var (isClaimed, isReached) = (IsItemClaimed(), false);
+        var isClaimed = IsItemClaimed();
+        var isReached = false;
         if (!isClaimed)
         {
             var (current, total) = GetRewardProgress();

@@ -67,8 +67,10 @@ public sealed class MilestoneRewardsView : Component, IUpdate
             return;
         if (_viewWidth != BarScrollRect.Window.Size.X)
             SetupProgressBar();
-        var (place, wasPulsing) = (Math.Clamp(BarScrollRect.NormalizedPosition.X, 0, 1), _iconSecondsLeft > 0);
-        var (leadsLeft, leadsRight) = (place >= BarNavArrowThreshold, BarScrollRect.Range.X > 0 && 1 - place >= BarNavArrowThreshold);
+        var place = Math.Clamp(BarScrollRect.NormalizedPosition.X, 0, 1);
+        var wasPulsing = _iconSecondsLeft > 0;
+        var leadsLeft = place >= BarNavArrowThreshold;
+        var leadsRight = BarScrollRect.Range.X > 0 && 1 - place >= BarNavArrowThreshold;
         _iconSecondsLeft -= wasPulsing ? Time.Delta : 0;
         RightButton.SceneObject.ActiveSelf = leadsRight;
         if (LeftButton.SceneObject.ActiveSelf == leadsLeft && !wasPulsing)

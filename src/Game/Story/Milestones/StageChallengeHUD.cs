@@ -8,7 +8,8 @@ public sealed class StageChallengeHUD : StageProgressHud
 
     protected override void UpdateProgress()
     {
-        var (all, isFinalClaimed) = (Challenges.GetChallengesInfo(), Challenges.IsFinalRewardClaimed());
+        var all = Challenges.GetChallengesInfo();
+        var isFinalClaimed = Challenges.IsFinalRewardClaimed();
         var notifies = !isFinalClaimed && all.Exists(static challenge => challenge is { IsClaimed: false, IsClaimable: true });
         Widget.ShowCount(Challenges.GetClaimableChallengeCount(all), all.Count, isFinalClaimed, notifies);
     }

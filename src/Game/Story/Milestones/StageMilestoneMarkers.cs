@@ -9,7 +9,8 @@ public sealed class StageMilestoneMarkers : Component
 
     public void Show()
     {
-        var (milestones, stage) = (InfoService.Stage.StageMilestones, InfoService.Player.Stage.CurrentStage);
+        var milestones = InfoService.Stage.StageMilestones;
+        var stage = InfoService.Player.Stage.CurrentStage;
         var total = (float)Math.Max(1, milestones.GetTotalPoints(stage));
         Pool.DespawnAll();
         foreach (var (index, threshold) in milestones.GetThresholds(stage).Index())

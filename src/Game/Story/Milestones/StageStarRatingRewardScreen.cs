@@ -17,8 +17,10 @@ public sealed class StageStarRatingRewardScreen : GameUiView
 
     public override void SetInitialData(IUiData? data)
     {
-        var (buildings, stage) = (InfoService.Stage.VisualProgressionBuildingInfo, InfoService.Player.Stage.CurrentStage);
-        var (building, character) = (buildings.GetProgressionBuilding(stage), buildings.GetProgressionBuildingCharacter(stage));
+        var buildings = InfoService.Stage.VisualProgressionBuildingInfo;
+        var stage = InfoService.Player.Stage.CurrentStage;
+        var building = buildings.GetProgressionBuilding(stage);
+        var character = buildings.GetProgressionBuildingCharacter(stage);
         BuildingHint.Text = Translate("ui.stars.done.building", UiLoca.NameOf(building));
         CharacterName.Text = Translate("ui.stars.done.character", UiLoca.NameOf(character));
         NpcPortrait.ZoneType = character;

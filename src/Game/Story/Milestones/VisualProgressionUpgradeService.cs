@@ -124,7 +124,9 @@ public sealed class VisualProgressionUpgradeService
 
     private bool IsPieceFound(ZoneConstructionLevelsWithStepsConfig landmark)
     {
-        var (stage, quest, quests) = (landmark.ExplorationStageId, landmark.ExplorationStageRequiredQuest, InfoService.Player.QuestsInfo);
+        var stage = landmark.ExplorationStageId;
+        var quest = landmark.ExplorationStageRequiredQuest;
+        var quests = InfoService.Player.QuestsInfo;
         return Milestones.GetAllQuests(stage).Any(found => found.QuestId == quest) && Milestones.IsQuestClaimable(quest)
             && !quests.GetShownQuestsOn(stage).Exists(quests.AreAllConditionsMet);
     }
@@ -150,7 +152,9 @@ public sealed class VisualProgressionUpgradeService
 
     private IEnumerator Scene(WorldObjectComponent building, List<ZoneIntData> rewards, Action<Key> step)
     {
-        var (state, type, place) = (State, building.ZoneType, building.Transform.Position);
+        var state = State;
+        var type = building.ZoneType;
+        var place = building.Transform.Position;
         var targets = building.SceneObject.Components.OfType<BrellowResourceWorldDropTarget>().ToList();
         state.IsBlockingInput = true;
         InputRestrictionService.BlockAllInput();

@@ -127,7 +127,8 @@ public sealed class QuestDetailsView : GameUiView
     private void ShowGoal(ConditionItemView row, QuestGoalModel goal, bool isDisabled)
     {
         _goals[row] = goal;
-        var (isOpen, subject) = (!goal.IsMet && !isDisabled, Quests.GetConditionInfo(goal.Id).GetGuidanceZoneType(goal.Id));
+        var isOpen = !goal.IsMet && !isDisabled;
+        var subject = Quests.GetConditionInfo(goal.Id).GetGuidanceZoneType(goal.Id);
         row.SetView(
             goal.Icon.Type, goal.Icon.Entity, goal.Current, goal.Required, goal.IsMet, isDisabled,
             Quests.GetConditionDescriptionLocaKey(Quest, goal.Id));

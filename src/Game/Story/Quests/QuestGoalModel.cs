@@ -9,7 +9,8 @@ public sealed record QuestGoalModel(
 
     public static QuestGoalModel Of(EntityId goal, IZoneQuestsInfo quests, DateTime now)
     {
-        var (kind, isPaid) = (quests.GetConditionInfo(goal), quests.IsPayCondition(goal));
+        var kind = quests.GetConditionInfo(goal);
+        var isPaid = quests.IsPayCondition(goal);
         return new QuestGoalModel(
             goal, kind.GetIconInfo(goal), quests.GetCurrentConditionAmount(goal, now), kind.GetRequiredAmount(goal),
             quests.IsConditionMet(goal), isPaid

@@ -23,11 +23,14 @@ public sealed class TutorialCutoutMaskView : GameUiView, ILateUpdate
     {
         if (_data.Target?.SceneObject.IsAlive() != true)
             return;
-        var (middle, size) = (PlaceOf(_data.Target), _data.Target.Size);
+        var middle = PlaceOf(_data.Target);
+        var size = _data.Target.Size;
         if (_data.Target2 != null && _data.Target2.SceneObject.IsAlive())
         {
-            var (other, otherSize) = (PlaceOf(_data.Target2), _data.Target2.Size);
-            var (min, max) = (Vector2.Min(middle - size / 2, other - otherSize / 2), Vector2.Max(middle + size / 2, other + otherSize / 2));
+            var other = PlaceOf(_data.Target2);
+            var otherSize = _data.Target2.Size;
+            var min = Vector2.Min(middle - size / 2, other - otherSize / 2);
+            var max = Vector2.Max(middle + size / 2, other + otherSize / 2);
             middle = (min + max) / 2;
             size = new Vector2(Math.Max(max.X - min.X, max.Y - min.Y));
         }

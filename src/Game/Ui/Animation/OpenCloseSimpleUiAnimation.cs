@@ -26,8 +26,11 @@ public sealed class OpenCloseSimpleUiAnimation : Component, IStateChartSetup
 
     public void SetupStateChart(IStateChartEditor editor)
     {
-        var (closed, waiting) = (editor.State("Closed"), editor.State("WaitingForOpening"));
-        var (opening, opened, closing) = (editor.State("Opening"), editor.State("Opened"), editor.State("Closing"));
+        var closed = editor.State("Closed");
+        var waiting = editor.State("WaitingForOpening");
+        var opening = editor.State("Opening");
+        var opened = editor.State("Opened");
+        var closing = editor.State("Closing");
         editor.Initial().Transition().Target(closed);
 
         closed.Entry(() => SceneObject.ActiveSelf = false);

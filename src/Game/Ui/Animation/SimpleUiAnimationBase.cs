@@ -150,7 +150,8 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
 
     private void ComputeTimeline()
     {
-        var (forwards, backwards) = (0f, 0f);
+        var forwards = 0f;
+        var backwards = 0f;
         Measure(0, ref forwards, ref backwards);
         SetLengths(forwards, backwards);
     }
@@ -166,7 +167,8 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
 
     private float MeasureForwards()
     {
-        var (forwards, backwards) = (0f, 0f);
+        var forwards = 0f;
+        var backwards = 0f;
         Measure(0, ref forwards, ref backwards);
         return forwards;
     }
@@ -268,7 +270,8 @@ public abstract class SimpleUiAnimationBase : Component, IUiPresenterAnimation
             Target.SceneObject.ActiveSelf = false;
         OnAnimationFinished?.Invoke();
         OnAnimationFinishedActivity?.Complete();
-        var (once, activity) = (OnAnimationFinishedOnce, OnAnimationFinishedOnceActivity);
+        var once = OnAnimationFinishedOnce;
+        var activity = OnAnimationFinishedOnceActivity;
         OnAnimationFinishedOnce = null;
         OnAnimationFinishedOnceActivity = null;
         once?.Invoke();

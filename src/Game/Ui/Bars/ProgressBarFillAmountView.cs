@@ -16,7 +16,8 @@ public sealed class ProgressBarFillAmountView : Component
 
     public Sequence SetPercentage(float value)
     {
-        var (fill, sequence) = (BarFill.Of(Image), new Sequence());
+        var fill = BarFill.Of(Image);
+        var sequence = new Sequence();
         if (FillBeforeSettingLowerValue && value < _fillAmount)
             sequence.Append(fill.Overflow(FillSpeed));
         _fillAmount = value;

@@ -5,7 +5,9 @@ public readonly record struct TextUpdateOptions(int StartValue, int EndValue, in
 {
     internal void CountDuring(Tween tween, Action<string> show)
     {
-        var (start, end, max) = (StartValue, EndValue, MaxValue);
+        var start = StartValue;
+        var end = EndValue;
+        var max = MaxValue;
         if (AutomaticUpdate)
             tween.OnUpdate(() => show($"{start + (int)(tween.Progress * (end - start))} / {max}"));
     }

@@ -238,7 +238,8 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
         public static Seat Leave(Rectangle element, SceneObject carrier)
         {
             var seat = new Seat(element.AnchorMin, element.AnchorMax, element.SizeDelta, element.AnchoredPosition, element.LocalScale);
-            var (size, position) = (element.Size, element.Position);
+            var size = element.Size;
+            var position = element.Position;
             element.AnchorMin = element.AnchorMax = new Vector2(0.5f);
             element.SizeDelta = size;
             element.SceneObject.SetParent(carrier);

@@ -11,7 +11,8 @@ public sealed class PolygonRaycastTarget : Graphic
         var isInside = false;
         for (int i = 0, before = Bounds.Count - 1; i < Bounds.Count; before = i++)
         {
-            var (a, b) = (Bounds[i], Bounds[before]);
+            var a = Bounds[i];
+            var b = Bounds[before];
             if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (point.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X))
                 isInside = !isInside;
         }

@@ -18,7 +18,8 @@ public abstract class UIParticleSystem : ParticleGraphic
 
     public Rect FrameAt(float age)
     {
-        var (share, frames) = (age * CycleCount % 1, TilesAcross * TilesDown);
+        var share = age * CycleCount % 1;
+        var frames = TilesAcross * TilesDown;
         var frame = (Row is { } row ? (int)(share * TilesAcross) + row * TilesAcross : (int)(share * frames)) % frames;
         var size = Vector2.One / new Vector2(TilesAcross, TilesDown);
         return new Rect(size * new Vector2(frame % TilesAcross, TilesDown - 1 - frame / TilesAcross), size);

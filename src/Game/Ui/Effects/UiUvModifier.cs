@@ -15,7 +15,8 @@ public sealed class UiUvModifier : GraphicEffect
 
     protected override void Draw(Painter painter, Inner inner)
     {
-        var (size, part) = (painter.Size, Max - Min);
+        var size = painter.Size;
+        var part = Max - Min;
         var toShares = new SKMatrix(1 / size.X, 0, 0, 0, -1 / size.Y, 1, 0, 0, 1);
         var toPart = SKMatrix.CreateTranslation(-Min.X, -Min.Y).PostConcat(SKMatrix.CreateScale(1 / part.X, 1 / part.Y));
         var swap = SwapAxes ? new SKMatrix(0, 1, 0, 1, 0, 0, 0, 0, 1) : SKMatrix.Identity;

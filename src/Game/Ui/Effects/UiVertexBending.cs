@@ -39,7 +39,8 @@ public sealed class UiVertexBending : GraphicEffect
     private SKMatrix Near(Vector2 point, Rect rect)
     {
         var bent = Bend(point);
-        var (right, up) = (Bend(point + Vector2.UnitX) - bent, Bend(point + Vector2.UnitY) - bent);
+        var right = Bend(point + Vector2.UnitX) - bent;
+        var up = Bend(point + Vector2.UnitY) - bent;
         var toOwn = new SKMatrix(1, 0, rect.X, 0, -1, rect.Max.Y, 0, 0, 1);
         return toOwn.PostConcat(SKMatrix.CreateTranslation(-point.X, -point.Y))
             .PostConcat(new SKMatrix(right.X, up.X, bent.X, right.Y, up.Y, bent.Y, 0, 0, 1))

@@ -88,11 +88,13 @@ public sealed class CustomInputModule : PointerModule
 
     private void TestPinch(PointerData first, PointerData second)
     {
-        var (delta0, delta1) = (first.FrameDelta, second.FrameDelta);
+        var delta0 = first.FrameDelta;
+        var delta1 = second.FrameDelta;
         // If one finger rests or both move in the same direction, this isn't a pinch.
         if (Vector2.Dot(delta0, delta1) >= 0)
             return;
-        var (place0, place1) = (first.Position, second.Position);
+        var place0 = first.Position;
+        var place1 = second.Position;
         var scale = (delta0 - delta1).LengthSquared();
         var isZoomIn = (place0 - delta0 - (place1 - delta1)).LengthSquared() < (place0 - place1).LengthSquared();
         if (scale > InputConfig.PinchDiffThreshold)

@@ -21,7 +21,8 @@ public sealed class HairlineUi : Component
             return;
         }
 
-        var (line, thickness) = ((Rectangle)Transform, LineWidth / canvas.ScaleFactor);
+        var line = (Rectangle)Transform;
+        var thickness = LineWidth / canvas.ScaleFactor;
         if (Mode == HairlineMode.Horizontal)
         {
             line.SizeDelta = line.SizeDelta with { Y = thickness };

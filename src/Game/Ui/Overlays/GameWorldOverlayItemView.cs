@@ -30,7 +30,9 @@ public abstract class GameWorldOverlayItemView : Component, IEntityId
         {
             if (Content is not { } content)
                 return null;
-            var (place, inside, scale) = (Transform.LocalPosition, content.LocalPosition, Transform.LocalScale.X);
+            var place = Transform.LocalPosition;
+            var inside = content.LocalPosition;
+            var scale = Transform.LocalScale.X;
             return new Rect(
                 new Vector2(place.X, place.Y) + (new Vector2(inside.X, inside.Y) + content.Rect.Min) * scale, content.Size * scale);
         }

@@ -130,7 +130,8 @@ public sealed class GameWorldOverlayView : GameUiView
     /// </summary>
     private void Place(OverlayEntity entry, GameCamera camera, Rect screen)
     {
-        var (anchor, isChosen) = (entry.Transform.Position, SelectionService.IsSelected(entry.Id.EntityId));
+        var anchor = entry.Transform.Position;
+        var isChosen = SelectionService.IsSelected(entry.Id.EntityId);
         var point = OnCanvas(anchor + entry.Offset);
         var room = screen with { Height = screen.Height - HudHeight };
         if (isChosen ? !screen.Contains(OnCanvas(anchor)) : !room.Contains(point) || IsTooFar(entry.Id.OverlayType))

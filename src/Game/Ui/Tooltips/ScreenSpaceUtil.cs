@@ -86,7 +86,8 @@ public static class ScreenSpaceUtil
     public static Rect GetVirtualCameraSpaceBoundsOfWorldObject(SceneObject worldObject, Camera worldRenderCamera, UiCanvas canvas)
     {
         var bounds = GetRendererBounds(worldObject);
-        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        var min = new Vector2(float.PositiveInfinity);
+        var max = new Vector2(float.NegativeInfinity);
         for (var i = 0; i < 8; i++)
         {
             var side = new Vector3((i & 1) * 2 - 1, (i >> 1 & 1) * 2 - 1, (i >> 2) * 2 - 1);

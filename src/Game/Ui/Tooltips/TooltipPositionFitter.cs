@@ -76,7 +76,8 @@ public sealed class TooltipPositionFitter : Component, IResizeObserver
         var half = RectTransform.Size / 2;
         // The maximum distance between the centres of the panel and of the screen.
         var room = ScreenSpaceUtil.GetVirtualSpaceSize(Canvas) / 2 - ScreenPadding - half;
-        var (left, right) = (clickPosition.X - half.X - _panelPadding.X, clickPosition.X + half.X + _panelPadding.X);
+        var left = clickPosition.X - half.X - _panelPadding.X;
+        var right = clickPosition.X + half.X + _panelPadding.X;
         return new Vector2(
             left > -room.X ? left : right < room.X ? right : 0, room.Y < 0 ? 0 : Math.Clamp(clickPosition.Y, -room.Y, room.Y));
     }

@@ -55,7 +55,9 @@ public sealed partial class GameCamera
 
     public void SetCameraBounds(Bounds box)
     {
-        var (min, max, y) = (box.Min, box.Max, box.Center.Y);
+        var min = box.Min;
+        var max = box.Max;
+        var y = box.Center.Y;
         CameraBounds.Bounds.Clear();
         CameraBounds.Bounds.AddRange([new(min.X, y, min.Z), new(min.X, y, max.Z), new(max.X, y, max.Z), new(max.X, y, min.Z)]);
     }

@@ -258,7 +258,8 @@ public sealed partial class GameCamera : Component
             return;
         _leastPitch = leastPitch;
         _tiltTweener?.Kill();
-        var (from, to) = (PitchAt(build.LeastPitch), PitchAt(leastPitch));
+        var from = PitchAt(build.LeastPitch);
+        var to = PitchAt(leastPitch);
         _tiltTweener = Tween.Value(from, to, TiltSeconds, pitch => build.LeastPitch = move.LeastPitch = pitch)
             .With(Eases.InOutSine).For(this).Then(() => build.LeastPitch = move.LeastPitch = leastPitch);
         _tiltTweener.Play();

@@ -11,7 +11,8 @@ public sealed class HorizonBend : Component, IAfterCameraUpdate
 
     public void AfterCameraUpdate()
     {
-        var (eye, farthest) = (GameCamera.Camera.Transform.Position, 0f);
+        var eye = GameCamera.Camera.Transform.Position;
+        var farthest = 0f;
         foreach (var corner in GameCamera.CameraBounds.Bounds)
             farthest = Math.Max(farthest, PolygonBounds.GetFlattenedDistanceSqr(corner, eye));
         Horizon.Start = MathF.Sqrt(farthest);

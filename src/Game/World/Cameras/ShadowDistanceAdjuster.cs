@@ -22,7 +22,8 @@ public sealed class ShadowDistanceAdjuster : ShadowDistanceSetter
         var edge = VectorMaths.Angle(camera.Transform.Forward, -VectorMaths.Up) + camera.FieldOfView / 2;
         if (edge > SteepestAngle)
             return ShadowDistanceFallback;
-        var (eye, seen) = (camera.Transform.Position, target.Position);
+        var eye = camera.Transform.Position;
+        var seen = target.Position;
         var distance = (eye.Y - seen.Y) / MathF.Cos(float.DegreesToRadians(edge)) + ShadowDistanceOffset;
         return Math.Min(distance, Vector3.Distance(eye, seen) * 2);
     }

@@ -55,7 +55,8 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
     private void SetupChestEncounterServiceStateChart(IStateChartEditor editor)
     {
         var isActive = editor.Choice("FeatureActiveChoice");
-        var (enabled, disabled) = (editor.State("ChestEncounterFeatureFlagEnabled"), editor.State("ChestEncounterDisabled"));
+        var enabled = editor.State("ChestEncounterFeatureFlagEnabled");
+        var disabled = editor.State("ChestEncounterDisabled");
         editor.Initial().Transition().Target(isActive);
         isActive.Transition().Condition(() => Chests.IsFeatureUnlockedAndEnabled()).Target(enabled);
         isActive.Transition().ElseCondition().Target(disabled);
@@ -66,7 +67,8 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
 
     private void SetupEventFeatureFlagEnabledStateChart(IStateChartEditor editor)
     {
-        var (away, atHome) = (editor.State("WaitingForHomeStageEntering"), editor.State("InHomeStage"));
+        var away = editor.State("WaitingForHomeStageEntering");
+        var atHome = editor.State("InHomeStage");
         editor.Initial().Transition().Target(away);
         // This waits until the new stage has loaded, because the objects of the old stage are removed during the change.
         away.EventDelayed<StageLoadedEvent>(_ => IsInHomeStage()).Target(atHome);
@@ -101,7 +103,8 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
     {
         if (!IsActive || template == null || !IsInHomeStage())
             return;
-        var (config, marker) = (InfoService.GameDesign.ZoneChestEncounterConfig, Chests.GetSpawnPointMarkerEntityId(chest.SpawnPoint));
+        var config = InfoService.GameDesign.ZoneChestEncounterConfig;
+        var marker = Chests.GetSpawnPointMarkerEntityId(chest.SpawnPoint);
         var turn = Rotation.Euler(0, _chance.Next(config.MinChestRotation, config.MaxChestRotation), 0);
         var subject = template.Instantiate(GetSpawnLocation(marker), turn, GameWorldReferenceService.InteractableRoot.SceneObject)
             .Get<WorldObjectComponent>()!;
@@ -116,7 +119,8 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
 
     private void UpdateChestOverlayUI(WorldObjectComponent chest)
     {
-        var (key, marker) = (NormalKey, chest.EntityId);
+        var key = NormalKey;
+        var marker = chest.EntityId;
         var owned = InfoService.Player.Items.GetAmount(key.ZoneType, TimeService.GetDateTimeNow());
         var data = new GenericIconAndTextOverlayView.GenericIconAndTextData(
             key.ZoneType, $"{owned}/{key.Value}", UseAlternateTextColor: owned < key.Value,

@@ -83,7 +83,8 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
         spot = null;
         if (ReferenceService.GameCamera?.Camera is not { } camera || FindBody(entity) is not { } body)
             return false;
-        var (right, reach) = (camera.Transform.Right, body.Extents);
+        var right = camera.Transform.Right;
+        var reach = body.Extents;
         var side = right * (MathF.Abs(right.X) * reach.X + MathF.Abs(right.Z) * reach.Z);
         foreach (var (across, up) in Tries)
         {

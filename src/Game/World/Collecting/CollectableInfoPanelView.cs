@@ -63,7 +63,8 @@ public sealed class CollectableInfoPanelView : GameUiView, IAfterCameraUpdate
     private void StepAside(Rect covered, float windowWidth)
     {
         var panel = PanelImage.Rectangle;
-        var (size, foot) = (panel.Size, panel.LocalPosition.Y + panel.Rect.Y);
+        var size = panel.Size;
+        var foot = panel.LocalPosition.Y + panel.Rect.Y;
         var isInTheWay = new Rect(-size.X / 2, foot, size.X, size.Y).Grow(Margin).Overlaps(covered);
         var aside = covered.Center.X < 0 ? covered.Max.X + Margin + size.X / 2 : covered.Min.X - Margin - size.X / 2;
         var room = Math.Max(0, (windowWidth - size.X) / 2 - Margin);

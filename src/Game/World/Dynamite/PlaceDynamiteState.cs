@@ -126,10 +126,12 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     /// </summary>
     private Cell FindGroundNear(Cell wanted)
     {
-        var (design, unveiled) = (InfoService.GameDesign, InfoService.Stage.UnveilInfo);
+        var design = InfoService.GameDesign;
+        var unveiled = InfoService.Stage.UnveilInfo;
         if (unveiled.IsCellUnveiled(Stage, wanted))
             return wanted;
-        var (radius, stage) = (design.Dynamite.Get(DynamiteType).Radius, design.StageConfigs.Get(Stage));
+        var radius = design.Dynamite.Get(DynamiteType).Radius;
+        var stage = design.StageConfigs.Get(Stage);
         var reach = Enumerable.Range(1 - radius, 2 * radius - 1).ToList();
         var around = from x in reach
                      from y in reach

@@ -106,7 +106,8 @@ public class BaseFogView : AbstractFogView
     /// <summary>Returns whether there is fog between the camera and a point.</summary>
     public bool Hides(Vector3 point, Vector3 eye)
     {
-        var (clearness, toEye) = (1f, (eye - point).Normalized());
+        var clearness = 1f;
+        var toEye = (eye - point).Normalized();
         foreach (var patch in _patches)
         {
             if (IsBeside(patch, point))

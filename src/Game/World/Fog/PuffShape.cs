@@ -30,7 +30,8 @@ public readonly record struct PuffShape(float Reach, float Flatness, float Sinki
             return 0;
         var right = Vector3.Normalize(new Vector3(-toEye.Z, 0, toEye.X));
         var height = new Vector2(toEye.Y, Flatness * new Vector2(toEye.X, toEye.Z).Length()).Length();
-        var (across, up) = (Vector3.Dot(away, right), Vector3.Dot(away, Vector3.Cross(right, toEye)) / height);
+        var across = Vector3.Dot(away, right);
+        var up = Vector3.Dot(away, Vector3.Cross(right, toEye)) / height;
         var inside = Math.Clamp((FadesFrom - (across * across + up * up) / (radius * radius)) / SoftEdge, 0, 1);
         return inside * inside * (3 - 2 * inside);
     }

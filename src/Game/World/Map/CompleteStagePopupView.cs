@@ -25,7 +25,8 @@ public sealed class CompleteStagePopupView : GameUiView
     public override void SetInitialData(IUiData? data)
     {
         (_nextStage, var previous) = (CompleteStagePopupData)data!;
-        var (stages, now) = (InfoService.Player.Stage, TimeProvider.GetDateTimeNow());
+        var stages = InfoService.Player.Stage;
+        var now = TimeProvider.GetDateTimeNow();
         CurrentStageImage.SetEntityId(previous);
         NextStageImage.SetEntityId(_nextStage);
         ConfirmationText.Text = Translate("ui.map.leave.question", Translate(stages.GetStageName(previous)));

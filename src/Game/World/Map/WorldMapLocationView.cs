@@ -58,7 +58,9 @@ public sealed class WorldMapLocationView : Component, IUpdate
 
     public void UpdateView()
     {
-        var (stages, now, isKnown) = (InfoService.Player.Stage, TimeService.GetDateTimeNow(), StageId.IsValid);
+        var stages = InfoService.Player.Stage;
+        var now = TimeService.GetDateTimeNow();
+        var isKnown = StageId.IsValid;
         var isOrdinary = isKnown && _isEventUnlocked == null;
         StageName.Text = Loca.GetText(GetNameKey());
         UnknownStageImage.ActiveSelf = !isKnown;
@@ -76,7 +78,8 @@ public sealed class WorldMapLocationView : Component, IUpdate
     /// <summary>Shows that characters can be met on the stage. The tooltip names them when the player has met them all.</summary>
     public void SetGachaShardUnlocks(IReadOnlyList<Key> shardUnlocks)
     {
-        var (player, count) = (InfoService.Player, shardUnlocks.Count);
+        var player = InfoService.Player;
+        var count = shardUnlocks.Count;
         var areAllMet = shardUnlocks.All(player.Unlocks.IsTypeUnlocked);
         GachaNpcUnlockTooltip.SceneObject.ActiveSelf = true;
         GachaNpcUnlockIcon.ActiveSelf = !areAllMet;

@@ -103,13 +103,14 @@ public partial class GameWorldInteractionState : AbstractCameraControlState
 
     private void HandleClickOnTerrain()
     {
-        var (mayWalk, mayAskFog) =
-            (!InputRestrictionService.IsPlayerMovementDisabled(), !InputRestrictionService.IsFogInteractionDisabled());
+        var mayWalk = !InputRestrictionService.IsPlayerMovementDisabled();
+        var mayAskFog = !InputRestrictionService.IsFogInteractionDisabled();
         if (!(mayWalk || mayAskFog))
             InputRestrictionService.Refuse();
         if (!(mayWalk || mayAskFog) || !RayCast(PointerPosition, RayCastService.TerrainLayerMask))
             return;
-        var (stage, point) = (InfoService.Player.Stage.CurrentStage, RayCastHit.Point);
+        var stage = InfoService.Player.Stage.CurrentStage;
+        var point = RayCastHit.Point;
         WorldObjectSelectionService.DeselectGameWorldObject();
         var cell = InfoService.Stage.Location.GetCellFromWorldPosition(stage, point.X, point.Z, clamp: false);
         MessageHub.Publish(new ClickedOnGameWorldEvent(point, cell));

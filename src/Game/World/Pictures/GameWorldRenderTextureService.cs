@@ -83,7 +83,9 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
 
     public float GetCurrentScaleFactor()
     {
-        var (scale, view, least) = (State.ResolutionScaleFactor, State.ViewportSize, State.MinimumResolution);
+        var scale = State.ResolutionScaleFactor;
+        var view = State.ViewportSize;
+        var least = State.MinimumResolution;
         if (MathF.Round(scale * view.X) <= least.X || MathF.Round(scale * view.Y) <= least.Y)
             scale = Math.Min(Math.Max(least.X / (float)view.X, least.Y / (float)view.Y), 1);
         return Math.Min(scale, Gpu.LargestTexture / (float)Math.Max(view.X, view.Y));
@@ -124,7 +126,8 @@ public sealed class GameWorldRenderTextureService : BaseService<GameWorldRenderT
         if (State.ViewportSize.X <= 0 || State.ViewportSize.Y <= 0)
             return;
         var scale = GetCurrentScaleFactor();
-        var (width, height) = ((int)MathF.Round(scale * State.ViewportSize.X), (int)MathF.Round(scale * State.ViewportSize.Y));
+        var width = (int)MathF.Round(scale * State.ViewportSize.X);
+        var height = (int)MathF.Round(scale * State.ViewportSize.Y);
         var widest = GetCurrentMaxWidth();
         if (width > widest)
             (width, height) = (widest, (int)(height / (float)width * widest));

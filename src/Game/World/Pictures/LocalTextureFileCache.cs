@@ -21,7 +21,9 @@ public static class LocalTextureFileCache
         try
         {
             using var reader = new BinaryReader(File.OpenRead(path));
-            var (width, height, format) = (reader.ReadInt32(), reader.ReadInt32(), (TextureFormat)reader.ReadInt32());
+            var width = reader.ReadInt32();
+            var height = reader.ReadInt32();
+            var format = (TextureFormat)reader.ReadInt32();
             var length = reader.BaseStream.Length - HeaderLength;
             if (format != TextureFormat.Rgba8 || width < 1 || height < 1 || 4L * width * height != length)
                 throw new InvalidDataException($"{length} bytes aren't {width} x {height} pixels of the format {format}.");

@@ -14,8 +14,10 @@ internal static class ModelFraming
         var corners = CornersOf(model, share);
         if (corners.Length == 0)
             return;
-        var (place, eye) = (model.Transform, camera.Transform);
-        var (room, offset) = (camera.PixelSize - new Vector2(2 * margin), Vector3.Zero);
+        var place = model.Transform;
+        var eye = camera.Transform;
+        var room = camera.PixelSize - new Vector2(2 * margin);
+        var offset = Vector3.Zero;
         var distance = Vector3.Dot(Bounds.Around(corners).Center - eye.Position, eye.Forward);
         for (var round = 0; round < Rounds; round++)
         {
@@ -42,7 +44,8 @@ internal static class ModelFraming
 
     private static Rect Seen(Vector3[] corners, Vector3 offset, Camera camera)
     {
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
         var projection = Matrix4x4.CreateTranslation(offset) * camera.ViewProjection;
         foreach (var corner in corners)
         {

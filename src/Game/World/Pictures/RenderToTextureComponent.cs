@@ -132,7 +132,8 @@ public sealed class RenderToTextureComponent : RenderToTextureComponentBase
     private RenderTarget Render(SceneObject model, TextureGenerationConfig config)
     {
         var scale = Math.Min(PerformanceTuningService.GeneratedTextureScale, 1);
-        var (width, height) = ((int)(scale * config.Width), (int)(scale * config.Height));
+        var width = (int)(scale * config.Width);
+        var height = (int)(scale * config.Height);
         _texture ??= new RenderTarget(width, height) { Name = "RenderToTextureComponent_Target" };
         _texture.Resize(width, height);
 

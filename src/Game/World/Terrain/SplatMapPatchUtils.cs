@@ -40,7 +40,8 @@ public static class SplatMapPatchUtils
     /// <summary>Returns the texel of the patch that covers a texel of the map.</summary>
     public static (int X, int Y) SplatToPatchPosition(int splatX, int splatY, TexelArea patchArea, int rotationStep)
     {
-        var (x, y) = (splatX - patchArea.X, splatY - patchArea.Y);
+        var x = splatX - patchArea.X;
+        var y = splatY - patchArea.Y;
         return rotationStep switch
         {
             1 => (patchArea.Height - 1 - y, x),

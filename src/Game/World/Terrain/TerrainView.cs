@@ -20,7 +20,8 @@ public sealed class TerrainView : Component, ITerrainView
 
     public void ApplySplatMapPatches(IReadOnlyList<SplatmapPatchService.PatchTask> tasks)
     {
-        var (data, corner) = (Terrain.Data, Terrain.Transform.Position);
+        var data = Terrain.Data;
+        var corner = Terrain.Transform.Position;
         var area = SplatMapPatchUtils.GetUpdateAreas(
             tasks, new Rect(corner.X, corner.Z, data.Size.X, data.Size.Z), data.WeightResolution, data.WeightResolution, _patchAreas);
         if (area.IsEmpty)
@@ -43,7 +44,8 @@ public sealed class TerrainView : Component, ITerrainView
         var area = patch.AffectsTerrain ? patchArea.Intersect(updateArea) : default;
         for (var i = 0; i < area.Width * area.Height; i++)
         {
-            var (x, y) = (area.X + i % area.Width, area.Y + i / area.Width);
+            var x = area.X + i % area.Width;
+            var y = area.Y + i / area.Width;
             var (patchX, patchY) = SplatMapPatchUtils.SplatToPatchPosition(x, y, patchArea, rotationStep);
             if (patch.IsEmptySpot(patchX, patchY))
                 continue;
@@ -62,7 +64,8 @@ public sealed class TerrainView : Component, ITerrainView
         if (_painted.IsEmpty)
             return;
         var untouched = new float[_painted.Height, _painted.Width, _originalAlphaMaps.GetLength(2)];
-        var (layers, across) = (untouched.GetLength(2), _originalAlphaMaps.GetLength(1));
+        var layers = untouched.GetLength(2);
+        var across = _originalAlphaMaps.GetLength(1);
         for (var row = 0; row < _painted.Height; row++)
         {
             Array.Copy(

@@ -44,7 +44,9 @@ public sealed class MicroVegetationPatch(MicroVegetationRenderer renderer)
         NeedsUpdate = false;
         if (renderer is { SplatMap: { } map, VegetationSet: { } set })
         {
-            var (distance, ground, isOdd) = (renderer.VegetationDistance, renderer.Collider!.Bounds, false);
+            var distance = renderer.VegetationDistance;
+            var ground = renderer.Collider!.Bounds;
+            var isOdd = false;
             for (var z = Rect.Y; z < Rect.Y + Rect.Height; z += TwoOverSqrtOfThree * distance * 0.75f, isOdd = !isOdd)
             {
                 for (var x = Rect.X; x < Rect.X + Rect.Width; x += distance)
@@ -85,7 +87,8 @@ public sealed class MicroVegetationPatch(MicroVegetationRenderer renderer)
         var matrix = Matrix4x4.CreateScale(scale)
             * Matrix4x4.CreateFromQuaternion(Rotation.FromTo(VectorMaths.Up, upright) * Rotation.Euler(0, turn, 0));
         matrix.Translation = place + entry.HeightOffset * upright;
-        var (shade, rank) = (1.08f + 0.14f * dice.Either(), dice.Next());
+        var shade = 1.08f + 0.14f * dice.Either();
+        var rank = dice.Next();
         if (rank <= renderer.Share)
             _batcher.AddElement(entry, matrix, TintOf(entry, place, shade), rank);
     }

@@ -68,7 +68,8 @@ public sealed class MicroVegetationRenderer : Component, IAfterCameraUpdate
     public void RequestUpdateOfAllPatches()
     {
         var size = SplatMap is { Width: > 0, Height: > 0 } ? BoundsRect.Size / PatchSize : default;
-        var (columns, rows) = ((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
+        var columns = (int)MathF.Ceiling(size.X);
+        var rows = (int)MathF.Ceiling(size.Y);
         if ((rows, columns) != (_patchMap.GetLength(0), _patchMap.GetLength(1)))
         {
             foreach (var patch in _patchMap)

@@ -36,7 +36,8 @@ public sealed class MicroVegetationService : BaseService<MicroVegetationServiceS
         if (group.Cells is not [var first, ..])
             return default;
         var width = InfoService.GameDesign.StageConfigs.Get(group.StageId).Width;
-        var (min, max) = (PlaceOf(first), PlaceOf(first));
+        var min = PlaceOf(first);
+        var max = PlaceOf(first);
         foreach (var place in group.Cells.Skip(1).Select(PlaceOf))
         {
             min = Vector2.Min(min, place);
@@ -54,7 +55,9 @@ public sealed class MicroVegetationService : BaseService<MicroVegetationServiceS
 
     public void SetupStateChart(IStateChartEditor editor)
     {
-        var (loading, growing, final) = (editor.State("Loading"), editor.State("MicroVegetation"), editor.Final("Final"));
+        var loading = editor.State("Loading");
+        var growing = editor.State("MicroVegetation");
+        var final = editor.Final("Final");
         editor.Initial("Initial").Transition().Target(loading);
         loading.Exit(HideMicroVegetation);
         loading.Event<StageLoadedEvent>().Target(growing);
@@ -75,7 +78,9 @@ public sealed class MicroVegetationService : BaseService<MicroVegetationServiceS
 
     private void SetupLevelStates(IStateChartEditor editor)
     {
-        var (choice, enabled, disabled) = (editor.Choice("PerformanceLevelChoice"), editor.State("Enabled"), editor.State("Disabled"));
+        var choice = editor.Choice("PerformanceLevelChoice");
+        var enabled = editor.State("Enabled");
+        var disabled = editor.State("Disabled");
         editor.Initial("Initial").Transition().Target(choice);
         choice.Transition().Condition(() => PerformanceTuningService.IsMicroVegetationEnabled()).Target(enabled);
         choice.Transition().ElseCondition().Target(disabled);
@@ -87,7 +92,9 @@ public sealed class MicroVegetationService : BaseService<MicroVegetationServiceS
 
     private void SetupVisibilityStates(IStateChartEditor editor)
     {
-        var (choice, visible, hidden) = (editor.Choice("VisibleChoice"), editor.State("Visible"), editor.State("Hidden"));
+        var choice = editor.Choice("VisibleChoice");
+        var visible = editor.State("Visible");
+        var hidden = editor.State("Hidden");
         editor.Initial("Initial").Transition().Target(choice);
         choice.Transition().Condition(() => !State.Visible).Target(hidden);
         choice.Transition().ElseCondition().Target(visible);

@@ -76,7 +76,8 @@ public sealed class MicroVegetationView : Component
     {
         for (var i = 0; i < patchArea.Width * patchArea.Height; i++)
         {
-            var (x, y) = (patchArea.X + i % patchArea.Width, patchArea.Y + i / patchArea.Width);
+            var x = patchArea.X + i % patchArea.Width;
+            var y = patchArea.Y + i / patchArea.Width;
             var (patchX, patchY) = SplatMapPatchUtils.SplatToPatchPosition(x, y, patchArea, rotationStep);
             if (!patch.IsEmptySpot(patchX, patchY))
                 _patchedSplatmap!.Set(x, y, remove ? OriginalSplatMap!.Get(x, y) : patch.GetVegetation(patchX, patchY));

@@ -85,7 +85,9 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
 
     public void SetupStateChart(IStateChartEditor editor)
     {
-        var (loading, loaded, final) = (editor.State("Loading"), editor.State("StageLoaded"), editor.Final("Final"));
+        var loading = editor.State("Loading");
+        var loaded = editor.State("StageLoaded");
+        var final = editor.Final("Final");
         editor.Initial("Initial").Transition().Target(loading);
         loading.Event<StageLoadingEvent>().Target(loaded);
         loading.Event(StopServiceEvent).Target(final);
@@ -110,7 +112,8 @@ public sealed class WeatherEffectsService : BaseService<WeatherEffectServiceStat
     private void SetupWeatherStates(IStateChartEditor editor)
     {
         var fromStage = editor.State("SetWeatherWeatherConditionFromStage");
-        var (loading, loaded) = (editor.State("WeatherSettingLoading"), editor.State("WeatherSettingLoaded"));
+        var loading = editor.State("WeatherSettingLoading");
+        var loaded = editor.State("WeatherSettingLoaded");
         editor.Initial("Initial").Transition().Target(fromStage);
         fromStage.Entry(() =>
         {

@@ -67,7 +67,8 @@ internal sealed class Placement
     private void ApplyInLayout(SceneObject subject, LayoutGroup? layout)
     {
         Axis? direction = layout == null || layout.Get<Split>() != null ? null : (layout as LinearLayout)?.Direction ?? Axis.Horizontal;
-        var (growsWidth, growsHeight) = (direction != Axis.Vertical ? Grow : 0, direction != Axis.Horizontal ? Grow : 0);
+        var growsWidth = direction != Axis.Vertical ? Grow : 0;
+        var growsHeight = direction != Axis.Horizontal ? Grow : 0;
         if (Width == null && Height == null && MinWidth == null && MinHeight == null && Grow == 0 && !FillsWidth && !FillsHeight)
             return;
         subject.Add(new LayoutItem
@@ -97,7 +98,8 @@ internal sealed class Placement
         rectangle.AnchorMax = new Vector2(FillsWidth ? 1 : anchor.X, FillsHeight ? 1 : anchor.Y);
         rectangle.SizeDelta = new Vector2(FillsWidth ? -2 * Offset.X : Width ?? 0, FillsHeight ? -2 * Offset.Y : Height ?? 0);
         // Along an axis that the element fills, it keeps the distance on both sides.
-        var (stretched, own) = (Offset * (Vector2.One - 2 * anchor), Offset * inwards);
+        var stretched = Offset * (Vector2.One - 2 * anchor);
+        var own = Offset * inwards;
         rectangle.AnchoredPosition = new Vector2(FillsWidth ? stretched.X : own.X, FillsHeight ? stretched.Y : own.Y);
         if (hasContent && (Width == null && !FillsWidth || Height == null && !FillsHeight))
             subject.Add(new FitToContent { Width = Width == null && !FillsWidth, Height = Height == null && !FillsHeight });

@@ -135,7 +135,8 @@ public static class TemplateValues
         var row = Enumerable.Range(0, to.Length + 1).ToArray();
         for (var i = 1; i <= from.Length; i++)
         {
-            var (corner, left) = (row[0], i);
+            var corner = row[0];
+            var left = i;
             row[0] = i;
             for (var j = 1; j <= to.Length; j++)
             {

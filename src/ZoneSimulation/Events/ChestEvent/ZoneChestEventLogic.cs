@@ -52,9 +52,11 @@ public sealed partial class ZoneChestEventLogic(IZoneLocator locator, IChestEven
     public void CollectChest(ChestEventChestType chestType, ulong seed)
     {
         EnsurePlayable("chest", Now);
-        var (config, chest, before) = (Config, GetActiveChestOfType(chestType), State);
-        var (price, progress) =
-            (new ZoneIntData(config.EventCurrency, chest.Costs), new ZoneIntData(config.EventProgressCurrency, chest.ProgressValue));
+        var config = Config;
+        var chest = GetActiveChestOfType(chestType);
+        var before = State;
+        var price = new ZoneIntData(config.EventCurrency, chest.Costs);
+        var progress = new ZoneIntData(config.EventProgressCurrency, chest.ProgressValue);
         var random = Seeded(seed);
         var roll = (int)(random.Next() % 100);
         var winsDailyPrize = config.DailyPrizesRewards is { Count: > 0 } && roll < chest.DailyPrizeChance;
@@ -103,7 +105,9 @@ public sealed partial class ZoneChestEventLogic(IZoneLocator locator, IChestEven
         if (!IsGrandPrizeCollectable())
             throw Refusal("Cannot collect grand prize not enough progress was made");
 
-        var (before, prizes, cost) = (State, GetActiveEventGrandPrizeConfig(), Config.GrandPrizeProgressCost);
+        var before = State;
+        var prizes = GetActiveEventGrandPrizeConfig();
+        var cost = Config.GrandPrizeProgressCost;
         var prize = prizes[before.NextGrandPrizeIndex];
         GrantAll([prize]);
         State = State with
@@ -137,7 +141,8 @@ public sealed partial class ZoneChestEventLogic(IZoneLocator locator, IChestEven
     public void ResetEndlessQuestContainer(EntityId questContainerId)
     {
         var container = GetActiveEventQuestContainer();
-        var (completed, total) = (CountVisibleQuests(container, completed: true), CountVisibleQuests(container, completed: false));
+        var completed = CountVisibleQuests(container, completed: true);
+        var total = CountVisibleQuests(container, completed: false);
         if (completed < total)
             throw Refusal($"Tried to reset quest container before completing all quests ({completed}/{total}");
 

@@ -72,7 +72,8 @@ public abstract class AbstractZoneEventAdapterLogic<TEventConfig>(IZoneLocator l
 
     public virtual void ParticipateOnScheduledEvent(EntityId eventId)
     {
-        var (name, running) = (NameOf(EventType), GetRunningEvent(Now));
+        var name = NameOf(EventType);
+        var running = GetRunningEvent(Now);
         if (!IsEventFeatureUnlocked())
             throw Refusal($"Cannot participate on a {name} - feature is not yet unlocked");
         if (!IsEventFeatureFlagEnabled())

@@ -47,7 +47,8 @@ public abstract class ZoneEventMerchantOfferLogic<TEventConfig>(IZoneLocator loc
         GrantItem(offer.OfferReward);
         Publish(new ZoneLootCollectedEvent(EntityId.Invalid, [offer.OfferReward], preferRewardScreen: true, Key.None));
 
-        var (purchases, amount) = (State.PurchasedOfferAmountsByEntityId ?? [], CountPurchases(offerId) + 1);
+        var purchases = State.PurchasedOfferAmountsByEntityId ?? [];
+        var amount = CountPurchases(offerId) + 1;
         purchases.RemoveAll(purchase => purchase.EntityId == offerId);
         purchases.Add(new() { EntityId = offerId, Amount = amount });
         State = State with { PurchasedOfferAmountsByEntityId = purchases };

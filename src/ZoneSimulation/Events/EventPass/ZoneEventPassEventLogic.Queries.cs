@@ -67,11 +67,13 @@ public sealed partial class ZoneEventPassEventLogic
 
     public ZoneEventPassRewardInfo GetRewardInfo(EntityId eventId, int index)
     {
-        var (pass, steps) = (_passes.Get(eventId), StepsOf(eventId));
+        var pass = _passes.Get(eventId);
+        var steps = StepsOf(eventId);
         if (index < 0 || index >= steps.Count)
             throw Refusal($"Index {index} is out of bounds. Rewards count: {steps.Count}");
 
-        var (step, isReached) = (steps[index], index <= GetLastUnlockedIndex(eventId));
+        var step = steps[index];
+        var isReached = index <= GetLastUnlockedIndex(eventId);
         return new()
         {
             RewardIndex = index,

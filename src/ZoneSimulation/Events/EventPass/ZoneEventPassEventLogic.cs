@@ -139,11 +139,14 @@ public sealed partial class ZoneEventPassEventLogic(
     /// <returns>The points that were gained. A pass that has reached its last step gains none.</returns>
     private ZoneIntData AddEventProgress(EntityId eventId, int progress)
     {
-        var (pass, config, before) = (_passes.Get(eventId), GetEventConfig(eventId), GetEventProgress(eventId));
+        var pass = _passes.Get(eventId);
+        var config = GetEventConfig(eventId);
+        var before = GetEventProgress(eventId);
         if (before >= GetMaxEventProgressRequirement(eventId))
             return ZoneIntData.None;
 
-        var (steps, last) = (config.Rewards, GetLastUnlockedIndex(eventId));
+        var steps = config.Rewards;
+        var last = GetLastUnlockedIndex(eventId);
         pass.RawEventProgress += progress;
         var points = PointsOf(pass);
         foreach (var step in RewardSteps.FindNewlyReached(steps, step => step.ProgressRequirement, pass.LastUnlockedReward, points))

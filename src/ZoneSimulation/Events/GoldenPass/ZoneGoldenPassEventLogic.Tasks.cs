@@ -50,7 +50,9 @@ public sealed partial class ZoneGoldenPassEventLogic
     public void UpdateDailyTasks(DateTime executionTime)
     {
         EnsureRunning("Cannot update daily tasks", executionTime);
-        var (state, day, remaining) = (State, GetDayOfActiveEvent(executionTime), GetTimeUntilNextEventDay(executionTime));
+        var state = State;
+        var day = GetDayOfActiveEvent(executionTime);
+        var remaining = GetTimeUntilNextEventDay(executionTime);
         if (remaining > TimeSpan.Zero)
         {
             throw Refusal(
@@ -156,8 +158,11 @@ public sealed partial class ZoneGoldenPassEventLogic
         if (!CountsTasks)
             return 0;
 
-        var (state, config) = (State, Config);
-        var (daily, ongoing, finishedBefore) = (state.CurrentDailyTasks, state.CurrentOngoingTasks, state.CompletedTasksCount);
+        var state = State;
+        var config = Config;
+        var daily = state.CurrentDailyTasks;
+        var ongoing = state.CurrentOngoingTasks;
+        var finishedBefore = state.CompletedTasksCount;
         for (var slot = 0; slot < daily.Count && !onlyOngoing; slot++)
         {
             if (Advance(daily, config.DailyTasks, slot) is { } finished)

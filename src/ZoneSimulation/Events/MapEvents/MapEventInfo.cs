@@ -58,7 +58,8 @@ public readonly record struct MazeEventGoalPrizeInfo(
         var visible = locator.GameDesign.BaseQuestGd.QuestStages
             .Where(quest => quest.StageId == eventId && !quests.IsQuestHidden(quest.QuestId))
             .ToLookup(quest => quests.GetQuestSkin(quest.QuestId) == mainSkin, quest => quest.QuestId);
-        var (main, goals) = (visible[true].LastOrDefault(), visible[false]);
+        var main = visible[true].LastOrDefault();
+        var goals = visible[false];
         return new(main, goals.Count(quests.IsQuestCompleted), goals.Count(), quests.IsQuestCompleted(main), quests.GetQuestRewards(main));
     }
 }

@@ -67,7 +67,8 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
     public void PurchaseShopOffer(int offerIndex, DateTime executionTime)
     {
         List<ZoneMazeEventShopOfferConfig> offers = [.. GetActiveEventShopOffers(), GetActiveEventDailyShopOffer(executionTime)];
-        var (offer, isDaily) = (OfferAt(offers, offerIndex), offerIndex == offers.Count - 1);
+        var offer = OfferAt(offers, offerIndex);
+        var isDaily = offerIndex == offers.Count - 1;
         var price = new ZoneIntData(Rules.Currency, offer.EventCurrencyCosts);
         if (!Locator.ItemLogic.CanDeduct(price, useHardCurrency: false).HasEnough)
             throw Refusal($"Not enough {NameOf(price.ZoneType)} to purchase {EventType} shop offer");
@@ -107,7 +108,8 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>
 
     private void ExchangeActiveEventShopOffers(bool isSkippedTimer, bool hasCost)
     {
-        var (rules, shop) = (JoinedRules, Shop);
+        var rules = JoinedRules;
+        var shop = Shop;
         var offers = DrawShopOffers(rules, shop.OfferIndexes ?? [], shop.Cycle);
         var start = Now;
         if (!isSkippedTimer)

@@ -102,7 +102,8 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locat
     /// <summary>Grants all rewards that weren't claimed, and closes the stage that was being played.</summary>
     protected void PayOut(EntityId stageId)
     {
-        var (eventId, rules) = (GetActiveEventId(), Rules);
+        var eventId = GetActiveEventId();
+        var rules = Rules;
         var rankingRewards = GetUncollectedRankingRewards();
         EnsureEndGrantable([.. rankingRewards, .. GetUncollectedPlayRewards(), .. GetUncollectedQuestRewards(eventId)], rules.Conversions);
 

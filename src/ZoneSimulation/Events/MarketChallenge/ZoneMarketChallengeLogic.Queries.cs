@@ -32,7 +32,8 @@ public sealed partial class ZoneMarketChallengeLogic
 
     public MilestonesInfo GetMilestonesInfo()
     {
-        var (round, length) = (Config.MilestoneRewards, Config.MilestoneRewards[^1].ProgressRequirement);
+        var round = Config.MilestoneRewards;
+        var length = Config.MilestoneRewards[^1].ProgressRequirement;
         var rest = length == 0 ? State.EventProgress : State.EventProgress % length;
         if (!round.TryFindIndex(milestone => rest < milestone.ProgressRequirement, out var next))
             return new((uint)round.Count, 0, 0, round[0].Rewards[0], State.UnclaimedMilestones);

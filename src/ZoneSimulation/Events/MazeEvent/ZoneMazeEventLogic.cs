@@ -11,7 +11,9 @@ public sealed partial class ZoneMazeEventLogic(IZoneLocator locator, IMazeEventD
     /// <summary>Returns the next stage. After the last one, the series continues at the stage that its config names.</summary>
     public static EntityId GetNextEventStage(int currentStageIndex, ZoneMazeEventConfig eventConfig)
     {
-        var (index, count, offset) = (currentStageIndex + 1, eventConfig.StageList.Count, eventConfig.StageCyclingIndexOffset);
+        var index = currentStageIndex + 1;
+        var count = eventConfig.StageList.Count;
+        var offset = eventConfig.StageCyclingIndexOffset;
         if (index >= count && offset >= 0 && offset < count)
             index = offset + (index - offset) % (count - offset);
         return eventConfig.StageList[index % count];
@@ -35,7 +37,9 @@ public sealed partial class ZoneMazeEventLogic(IZoneLocator locator, IMazeEventD
         if (!MayFinishStage(IsActiveMazeEventStageReadyToBeFinished))
             return;
 
-        var (eventId, stage, stars) = (GetActiveEventId(), State.ActiveMazeStage, GetStarRatingOnCurrentStage());
+        var eventId = GetActiveEventId();
+        var stage = State.ActiveMazeStage;
+        var stars = GetStarRatingOnCurrentStage();
         ZoneIntData[] rewards = stars < 1
             ? []
             : [new(Key.MazeEventStar, stars), .. stars < AllStars ? [] : Locator.StageChallengeLogic.GetFinalReward()];

@@ -104,7 +104,8 @@ public sealed partial class ZoneRiftLogic
 
         EnsureNoOldSeason();
         EnsureEndGrantable(GetEndItems(slot), Config.RiftStageEndItemConversion);
-        var (points, hasAllTasks) = (GetCurrentRiftPointsOfActiveRift(), FinishedTasks >= Tasks.Count);
+        var points = GetCurrentRiftPointsOfActiveRift();
+        var hasAllTasks = FinishedTasks >= Tasks.Count;
 
         ParticipateOnRunningSeason();
         if (points > 0)

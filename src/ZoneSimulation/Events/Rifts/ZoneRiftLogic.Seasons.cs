@@ -143,7 +143,8 @@ public sealed partial class ZoneRiftLogic
         if (IsMissingSeasonEndRanking())
             throw Refusal("Cannot finish active season with missing end ranking");
 
-        var (points, rewards) = (Season.RiftPoints, GetRiftSeasonEndRewards(Now));
+        var points = Season.RiftPoints;
+        var rewards = GetRiftSeasonEndRewards(Now);
         Locator.ItemLogic.EnsureGrantable([.. rewards, .. GetUncollectedQuestRewards(SeasonContainer)]);
 
         GrantLoot(EntityId.Invalid, rewards);

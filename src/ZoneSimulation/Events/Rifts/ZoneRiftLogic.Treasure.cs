@@ -26,7 +26,8 @@ public sealed partial class ZoneRiftLogic
 
     public void FinishTreasureRift()
     {
-        var (stage, threshold) = (Config.TreasureStageId, new ZoneIntData(Key.RiftPoints, GetTreasureStageRequiredRiftPoints()));
+        var stage = Config.TreasureStageId;
+        var threshold = new ZoneIntData(Key.RiftPoints, GetTreasureStageRequiredRiftPoints());
         if (!Locator.IsStageContainerLoaded(stage))
             throw Refusal("TreasureRift is not open!");
 

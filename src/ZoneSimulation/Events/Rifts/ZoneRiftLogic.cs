@@ -107,7 +107,8 @@ public sealed partial class ZoneRiftLogic(IZoneLocator locator, IRiftsDataResolv
                 throw Refusal($"Trying to enter rift with npc {NameOf(npc)} on cooldown");
         }
 
-        var (slot, energy) = (Slots[slotIndex], riftNpcs.Sum(GetNpcBonusEnergy));
+        var slot = Slots[slotIndex];
+        var energy = riftNpcs.Sum(GetNpcBonusEnergy);
         Locator.ItemLogic.Deduct(EntryCost, useHardCurrency: false);
         if (energy > 0)
             Locator.RiftEnergyLogic.AddEnergy(energy, ItemCollectContext.Undefined);
@@ -172,7 +173,8 @@ public sealed partial class ZoneRiftLogic(IZoneLocator locator, IRiftsDataResolv
 
     private List<ZoneIntData> RollEndRewards(ZoneWeightTableConfig table, int rollCount)
     {
-        var (random, loot) = (new ZoneRandomNumberGenerator(), new Dictionary<Key, int>());
+        var random = new ZoneRandomNumberGenerator();
+        var loot = new Dictionary<Key, int>();
         random.Seed(Locator.RandomLogic.Roll(uint.MaxValue));
         Locator.RandomLootLogic.RetrieveRandomLoot(table, rollCount, pickUnique: true, random, loot);
         return [.. loot.Select(item => new ZoneIntData(item.Key, item.Value))];

@@ -46,8 +46,10 @@ internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig co
 
     public ZoneTileEventTileInfo GetTileInfo(int x, int y)
     {
-        var (index, type) = (IndexOf(x, y), GetInitialTileType(x, y));
-        var (look, placed) = (GetTileConfig(index, type), GetPlacedObjectInfo(index));
+        var index = IndexOf(x, y);
+        var type = GetInitialTileType(x, y);
+        var look = GetTileConfig(index, type);
+        var placed = GetPlacedObjectInfo(index);
         return new()
         {
             GridPositionFlatIndex = index,
@@ -119,7 +121,8 @@ internal sealed class TileBoard(ZoneTileEventState state, ZoneTileEventConfig co
     {
         foreach (var (stepX, stepY) in Sides)
         {
-            var (x, y) = (fromX + stepX, fromY + stepY);
+            var x = fromX + stepX;
+            var y = fromY + stepY;
             if (!Contains(x, y) || IsVisible(x, y))
                 continue;
 

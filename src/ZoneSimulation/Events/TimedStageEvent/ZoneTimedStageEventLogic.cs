@@ -111,7 +111,8 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
     public void CollectQuestMilestoneReward(EntityId milestoneId)
     {
         EnsureEnabledAndJoined("Cannot claim Quest Milestone Reward");
-        var (claimed, completed) = (GetClaimedMilestones(), CountVisibleQuests(Stage, completed: true));
+        var claimed = GetClaimedMilestones();
+        var completed = CountVisibleQuests(Stage, completed: true);
         if (claimed.Contains(milestoneId))
             throw Refusal($"TimedStage QuestMilestone Reward already claimed for quest milestone: {milestoneId}");
         if (GetActiveEventQuestMilestones().Where(candidate => candidate.EntityId == milestoneId) is not [.., var milestone])
@@ -140,7 +141,8 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
 
     public void FinishActiveEvent()
     {
-        var (config, milestones) = (GetActiveEventConfig(), Locator.StageMilestonesLogic);
+        var config = GetActiveEventConfig();
+        var milestones = Locator.StageMilestonesLogic;
         if (!IsEventFeatureFlagEnabled())
             throw Refusal("Cannot finish TimedStageEvent - featureflag is disabled");
         if (!IsActiveEventOver(Now))
@@ -183,7 +185,8 @@ public sealed partial class ZoneTimedStageEventLogic(IZoneLocator locator, ITime
         if (!IsEventFeatureFlagEnabled() || !Stage.IsValid)
             return [];
 
-        var (completed, claimed) = (CountVisibleQuests(Stage, completed: true) + questsToCome, GetClaimedMilestones());
+        var completed = CountVisibleQuests(Stage, completed: true) + questsToCome;
+        var claimed = GetClaimedMilestones();
         return GetActiveEventQuestMilestones()
             .Where(milestone => milestone.RequiredQuestCount <= completed && !claimed.Contains(milestone.EntityId));
     }

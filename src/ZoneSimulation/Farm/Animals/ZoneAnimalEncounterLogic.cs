@@ -34,7 +34,8 @@ public sealed class ZoneAnimalEncounterLogic(
         if (IsEncounterSolved(entityId))
             throw Refusal($"AnimalEncounter {entityId} is already solved!");
 
-        var (config, state) = (GetConfig(entityId), encounters.Get(entityId));
+        var config = GetConfig(entityId);
+        var state = encounters.Get(entityId);
         var wheel = config.ResearchWheel ?? [];
         if (wheel.Sum(segment => segment.Weight) < 1)
             throw Refusal($"The research wheel of {NameOf(config.ZoneType)} has no segment to draw");

@@ -79,7 +79,8 @@ public sealed partial class ZoneAnimalLogic
 
     private List<AnimalFeedState> GetAnimalStates(Key animalType, DateTime atTime) => GetAnimalsOfType(animalType).ConvertAll(id =>
     {
-        var (animal, config) = (_data.Get(id), Design.Animal.Get(animalType));
+        var animal = _data.Get(id);
+        var config = Design.Animal.Get(animalType);
         var isRunning = Queue.HasRunningProduction(id, atTime);
         return new AnimalFeedState(
             id,

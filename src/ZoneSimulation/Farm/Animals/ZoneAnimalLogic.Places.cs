@@ -29,8 +29,10 @@ public sealed partial class ZoneAnimalLogic
     /// </summary>
     private static Cell? FindRoom(GridData grid, List<Cell> places, Cell place)
     {
-        var (left, bottom) = (places.Min(cell => cell.X), places.Min(cell => cell.Y));
-        var (width, height) = (places.Max(cell => cell.X) - left + 1, places.Max(cell => cell.Y) - bottom + 1);
+        var left = places.Min(cell => cell.X);
+        var bottom = places.Min(cell => cell.Y);
+        var width = places.Max(cell => cell.X) - left + 1;
+        var height = places.Max(cell => cell.Y) - bottom + 1;
         return Area(left, bottom, width, height).Where(cell => IsFree(grid, cell))
             .OrderByDescending(cell => Area(cell.X - 1, cell.Y - 1, 3, 3).All(neighbor => IsFree(grid, neighbor)))
             .ThenBy(cell => Math.Abs(cell.X - place.X) + Math.Abs(cell.Y - place.Y))

@@ -67,7 +67,8 @@ public sealed partial class ZoneBoatLogic
 
     public List<ZoneIntData> GetCurrentRewards(DateTime executionTime)
     {
-        var (tiers, reached) = (State.OrderConfig.TierRewards ?? [], GetFullCrateCount());
+        var tiers = State.OrderConfig.TierRewards ?? [];
+        var reached = GetFullCrateCount();
         if (tiers.Length < reached)
             throw Refusal($"The boat's order has rewards for {tiers.Length} crates, but {reached} are filled");
 

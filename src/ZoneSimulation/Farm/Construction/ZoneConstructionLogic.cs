@@ -126,8 +126,10 @@ public sealed class ZoneConstructionLogic(
     /// <returns>The message about the step, which the caller publishes at the end.</returns>
     private ZoneBuildingStepIncreasedEvent SetConstructionStepCompleted(EntityId entityId)
     {
-        var (type, state) = (TypeOf(entityId), constructions.Get(entityId));
-        var (completed, total) = (state.CurrentConstructionStep + 1, GetConstructionStepAmount(type));
+        var type = TypeOf(entityId);
+        var state = constructions.Get(entityId);
+        var completed = state.CurrentConstructionStep + 1;
+        var total = GetConstructionStepAmount(type);
         if (completed < total)
         {
             constructions.Set(state with { CurrentConstructionStep = completed, LastPlayerLevel = Locator.LevelXpLogic.Level });

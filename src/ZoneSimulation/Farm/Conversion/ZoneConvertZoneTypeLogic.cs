@@ -31,8 +31,10 @@ public sealed class ZoneConvertZoneTypeLogic(IZoneLocator locator) : ZoneLogic(l
     public void ConvertToZoneType(EntityId id, Key upgradeType, bool selectAfterCreation)
     {
         EnsureConvertible(id, upgradeType);
-        var (locations, levels) = (Locator.LocationLogic, Locator.UpgradeLevelLogic);
-        var (stageId, cell) = (locations.GetStageId(id), locations.GetCellFromEntity(id));
+        var locations = Locator.LocationLogic;
+        var levels = Locator.UpgradeLevelLogic;
+        var stageId = locations.GetStageId(id);
+        var cell = locations.GetCellFromEntity(id);
         var rotation = locations.GetRotation(id, ZoneLocationLogic.RotationType.Footprint);
         int? level = levels.HasUpgradeLevel(id) ? levels.GetCurrentUpgradeLevel(id) : null;
 

@@ -114,7 +114,8 @@ public sealed class ZoneMerchantBuildingLogic(
 
     public void UnlockSlot(EntityId entityId, bool useHardCurrency)
     {
-        var (merchant, config) = (merchants.Get(entityId), GetConfig(entityId));
+        var merchant = merchants.Get(entityId);
+        var config = GetConfig(entityId);
         if (config.InitialSlotAmount + merchant.AdditionalUnlockedSlots >= config.MaxSlotAmount)
             throw Refusal("All slots already unlocked");
 

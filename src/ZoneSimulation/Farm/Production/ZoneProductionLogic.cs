@@ -106,7 +106,8 @@ public sealed partial class ZoneProductionLogic(
 
     public void SetupInitialProduction(EntityId entityId, ZoneInitialProductionConfig initialProductionConfig)
     {
-        var (good, cycles) = (initialProductionConfig.ProducedGood, initialProductionConfig.ProductionCycles);
+        var good = initialProductionConfig.ProducedGood;
+        var cycles = initialProductionConfig.ProductionCycles;
         var recipe = Design.Recipes.Get(good, TypeOf(entityId));
         Locator.ProductionQueueLogic.EnqueueAndPay(entityId, good, cycles, useHardCurrency: false);
 

@@ -10,7 +10,8 @@ public sealed partial class ZoneHardCurrencyLogic
 
     public int ConvertToHardCurrency(ZoneIntData amount, bool isQuestConversion)
     {
-        var (type, count) = (amount.ZoneType, amount.Value);
+        var type = amount.ZoneType;
+        var count = amount.Value;
         if (count == 0 || !Locator.UnlockLogic.IsFeatureUnlocked(Key.PremiumFeature))
             return 0;
 
@@ -88,7 +89,8 @@ public sealed partial class ZoneHardCurrencyLogic
 
     private int ConvertStorageItemToHardCurrency(ZoneIntData resources, bool isQuestConversion)
     {
-        var (type, count) = (resources.ZoneType, resources.Value);
+        var type = resources.ZoneType;
+        var count = resources.Value;
         if (!CanBeConvertedToHardCurrency(type, isQuestConversion))
             throw Inconvertible(type);
 

@@ -35,7 +35,8 @@ public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator)
         if (Locator.EntityQuery.DoesNotExists(entity, Has.LocationState))
             throw Refusal($"Can't detonate {NameOf(entity)}, because it is not in the world");
 
-        var (type, stageId) = (TypeOf(entity), Locator.LocationLogic.GetStageId(entity));
+        var type = TypeOf(entity);
+        var stageId = Locator.LocationLogic.GetStageId(entity);
         var hits = PlanBlast(type, stageId, Locator.LocationLogic.GetCellFromEntity(entity));
 
         Locator.ItemLogic.Deduct(Key.HardCurrency, GetHardCurrencyCost(entity), useHardCurrency: true);
@@ -120,7 +121,8 @@ public sealed class ZoneDynamiteLogic(IZoneLocator locator) : ZoneLogic(locator)
         var (width, height) = GridUtils.GetRotatedFootprint(footprint.GridSizeX, footprint.GridSizeY, rotation);
         var corner = Locator.LocationLogic.GetCellFromEntity(target).ApplyOffset(-center.X, -center.Y);
 
-        var (minDistance, cellsInRange) = (int.MaxValue, 0);
+        var minDistance = int.MaxValue;
+        var cellsInRange = 0;
         for (var x = corner.X; x < corner.X + width; x++)
         {
             for (var y = corner.Y; y < corner.Y + height; y++)

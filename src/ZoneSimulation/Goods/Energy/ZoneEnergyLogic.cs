@@ -118,7 +118,8 @@ public sealed partial class ZoneEnergyLogic : ZoneLogic, IZoneEnergyLogic
     private (int Energy, TimeSpan Uncredited) GetCurrentEnergyAndPartialTime(DateTime atTime)
     {
         var start = _energyState.LastEnergyConsumptionTimestamp ?? Locator.CharacterState.CreationTime;
-        var (energy, uncredited) = (_energyState.LastEnergyValue, 0L);
+        var energy = _energyState.LastEnergyValue;
+        var uncredited = 0L;
         Span<DateTime> steps =
             [GetBoostExpiry(Key.EnergyPassRewardIncreaseStorageCap), GetBoostExpiry(Key.EnergyPassRewardReduceRegenTime), atTime];
         steps.Sort();

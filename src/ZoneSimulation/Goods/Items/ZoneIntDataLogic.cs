@@ -4,7 +4,8 @@ public sealed class ZoneIntDataLogic(IZoneLocator locator) : ZoneLogic(locator),
 {
     public ItemDeductionInfo CanDeduct(ZoneIntData zoneIntData, int amount, bool useHardCurrency, bool throwException)
     {
-        var (type, current) = (zoneIntData.ZoneType, zoneIntData.Value);
+        var type = zoneIntData.ZoneType;
+        var current = zoneIntData.Value;
         var missing = Math.Max(amount - current, 0);
         if (missing > 0 && !useHardCurrency && throwException)
             throw Refusal($"Not enough {NameOf(type)}, current Amount: {current}, requested: {amount}");

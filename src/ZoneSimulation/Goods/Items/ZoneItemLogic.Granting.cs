@@ -38,7 +38,8 @@ public sealed partial class ZoneItemLogic
 
         store.Add(grant);
 
-        var (receivedType, received) = (grant.Received.ZoneType, grant.Received.Value);
+        var receivedType = grant.Received.ZoneType;
+        var received = grant.Received.Value;
         Locator.QuestSystems.ResourceCollected(receivedType, received);
         Publish(new ZoneItemAddedOrRemovedEvent(receivedType, received, GetAmount(type, Now), itemCollectContext));
     }

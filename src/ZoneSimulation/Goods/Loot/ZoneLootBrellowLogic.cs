@@ -12,7 +12,8 @@ public sealed class ZoneLootBrellowLogic(
 
     public List<ZoneIntData> GetTotalLootFor(EntityId entityId)
     {
-        var (type, construction) = (TypeOf(entityId), Locator.ConstructionLogic);
+        var type = TypeOf(entityId);
+        var construction = Locator.ConstructionLogic;
         return ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.EnergyConstructionType)
             ? [construction.GetConstructionStepReward(type, construction.GetConstructionStep(entityId))]
             : [.. (Design.CollectableLoot.Get(type).Loot ?? []).Select(loot => new ZoneIntData(loot.Resource, loot.DefaultValue))];

@@ -21,7 +21,8 @@ public sealed class ZoneOneTimeRewardLogic(
         if (state.AreRewardsCollected)
             throw Refusal($"Cannot collect reward for: {entityId}, {NameOf(type)}, because it was already collected");
 
-        var (rewards, successor) = (GetRewards(type), Locator.ConvertZoneTypeLogic.GetConvertType(type));
+        var rewards = GetRewards(type);
+        var successor = Locator.ConvertZoneTypeLogic.GetConvertType(type);
         Locator.ItemLogic.EnsureGrantable(rewards);
         if (successor != Key.None)
             Locator.ConvertZoneTypeLogic.EnsureConvertible(entityId, successor);

@@ -88,7 +88,8 @@ public sealed class SaveRepair
     /// </summary>
     private void CloseRiftsWithGaps(ZoneStateContainer save, ZoneConfigContainer design)
     {
-        var (active, offers) = (save.Player.RiftsState.ActiveRiftSlot, save.Player.RiftsState.AvailableRifts ?? []);
+        var active = save.Player.RiftsState.ActiveRiftSlot;
+        var offers = save.Player.RiftsState.AvailableRifts ?? [];
         var lacksTheme = offers.Exists(offer => offer.RiftSlotId == active && !(IsKnown(offer.Theme) && IsKnown(offer.Balancing)));
         foreach (var land in (save.ProceduralStageConfigs ??= []).FindAll(land => lacksTheme || Lacks(land)))
         {

@@ -60,7 +60,8 @@ public struct ZoneMergeTwoBoardState
     /// <summary>Returns the neighbours clockwise, beginning with the cell above.</summary>
     public readonly IEnumerable<BoardCell> GetDirectNeighbourCells(BoardPosition targetPosition)
     {
-        var (x, y) = (targetPosition.X, targetPosition.Y);
+        var x = targetPosition.X;
+        var y = targetPosition.Y;
         if (y - 1 >= 0)
             yield return GetCell(x, y - 1);
         if (x + 1 < Width)
@@ -74,7 +75,8 @@ public struct ZoneMergeTwoBoardState
     /// <summary>Returns the diagonal neighbours clockwise, beginning at the upper right.</summary>
     public readonly IEnumerable<BoardCell> GetDiagonalNeighbourCells(BoardPosition targetPosition)
     {
-        var (x, y) = (targetPosition.X, targetPosition.Y);
+        var x = targetPosition.X;
+        var y = targetPosition.Y;
         if (x + 1 < Width && y - 1 >= 0)
             yield return GetCell(x + 1, y - 1);
         if (x + 1 < Width && y + 1 < Height)

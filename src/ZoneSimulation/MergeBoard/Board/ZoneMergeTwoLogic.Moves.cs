@@ -50,7 +50,8 @@ public sealed partial class ZoneMergeTwoLogic
 
     private void Swap(ZoneMergeTwoBoardState board, BoardPosition from, BoardPosition to)
     {
-        var (moved, target) = (board.GetEntity(from), board.GetEntity(to));
+        var moved = board.GetEntity(from);
+        var target = board.GetEntity(to);
         board.SetCell(from, target);
         board.SetCell(to, moved);
         _boards.Set(board);
@@ -63,8 +64,11 @@ public sealed partial class ZoneMergeTwoLogic
 
     private void Merge(ZoneMergeTwoBoardState board, EntityId moved, EntityId target, ZoneMergeTwoCombinationConfig combination)
     {
-        var (movedType, targetType, resultType) = (TypeOf(moved), TypeOf(target), combination.Result);
-        var (position, wasHidden) = (board.GetEntityPosition(target), MarksOf(target).IsHidden);
+        var movedType = TypeOf(moved);
+        var targetType = TypeOf(target);
+        var resultType = combination.Result;
+        var position = board.GetEntityPosition(target);
+        var wasHidden = MarksOf(target).IsHidden;
         var extraLoot = DrawExtraLoot(combination);
 
         // The target stays in its cell until the result replaces it, so that neither loot nor a bubble is placed there.

@@ -81,7 +81,8 @@ public sealed partial class ZoneMergeTwoLogic(
     public void AddBoardItem(Key boardZoneType, EntityId boardItem, BoardPosition? spawnLocationHint, AddContext context)
     {
         var board = GetBoard(boardZoneType);
-        var (origin, itemType) = (spawnLocationHint ?? board.CenterPosition, TypeOf(boardItem));
+        var origin = spawnLocationHint ?? board.CenterPosition;
+        var itemType = TypeOf(boardItem);
         board.SetCell(FindNearestFreeCell(board, origin), boardItem);
         _boards.Set(board);
 
@@ -106,7 +107,8 @@ public sealed partial class ZoneMergeTwoLogic(
             throw Refusal("Can't remove empty cell.");
 
         var board = _boards.Get(boardZoneType);
-        var (position, itemType) = (board.GetEntityPosition(itemEntityId), TypeOf(itemEntityId));
+        var position = board.GetEntityPosition(itemEntityId);
+        var itemType = TypeOf(itemEntityId);
         if (destroyEntityStates)
             Locator.EntityManager.RemoveMergeTwoItem(itemEntityId);
 
@@ -155,7 +157,8 @@ public sealed partial class ZoneMergeTwoLogic(
 
     public void UpgradeBoardEntity(Key boardZoneType, EntityId boardEntityId)
     {
-        var (position, type) = (GetEntityBoardPosition(boardZoneType, boardEntityId), TypeOf(boardEntityId));
+        var position = GetEntityBoardPosition(boardZoneType, boardEntityId);
+        var type = TypeOf(boardEntityId);
         if (TryGetCombinationConfig(type, type, out var combination))
             ReplaceItem(boardZoneType, position, combination.Result);
     }
@@ -177,7 +180,8 @@ public sealed partial class ZoneMergeTwoLogic(
         var shortest = int.MaxValue;
         foreach (var cell in board)
         {
-            var (x, y) = (wanted.X - cell.Position.X, wanted.Y - cell.Position.Y);
+            var x = wanted.X - cell.Position.X;
+            var y = wanted.Y - cell.Position.Y;
             if (!cell.IsOccupied && x * x + y * y < shortest)
             {
                 nearest = cell.Position;

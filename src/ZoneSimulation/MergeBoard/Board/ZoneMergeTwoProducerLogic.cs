@@ -59,7 +59,8 @@ public sealed class ZoneMergeTwoProducerLogic(IZoneLocator locator, IZoneListWri
         if (IsResting(boardItemEntity, Now))
             throw Refusal("Can't produce while on cooldown");
 
-        var (position, state) = (Board.GetEntityBoardPosition(boardZoneType, boardItemEntity), states.Get(boardItemEntity));
+        var position = Board.GetEntityBoardPosition(boardZoneType, boardItemEntity);
+        var state = states.Get(boardItemEntity);
         Board.EnsureFreeCell(boardZoneType);
         if (!config.IgnoreEnergyCost)
             Locator.ItemLogic.EnsurePayable([new(Key.MergeTwoEnergy, EnergyCost)], useHardCurrency: false);

@@ -16,7 +16,8 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
     /// <summary>Returns the price. The first call on a new day resets the day's count.</summary>
     public int GetPrice(EntityId entityId, DateTime executionTime)
     {
-        var (entry, state) = (GetEntry(entityId), StateOf(entityId));
+        var entry = GetEntry(entityId);
+        var state = StateOf(entityId);
         if (purchases.Contains(entityId)
             && !HasFreePurchase(entry, state)
             && ShouldResetDailyPurchases(executionTime, state.LastPurchaseTime))
@@ -29,7 +30,8 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
 
     public void PurchaseShopItem(EntityId entityId)
     {
-        var (entry, state) = (GetEntry(entityId), StateOf(entityId));
+        var entry = GetEntry(entityId);
+        var state = StateOf(entityId);
         var price = PriceOf(entry, state, Now);
         Locator.ItemLogic.EnsureSellable([entry.Reward]);
 

@@ -77,7 +77,8 @@ public sealed partial class ZoneNpcGachaBoostLogic
     private bool HasBoost<T>(ProcessId production, IEnumerable<T> boosts, Func<ZoneNpcGachaNpcState, ProcessId> assignment)
         where T : struct, ITargetedBoost
     {
-        var (start, duration) = (Processes.GetStartTime(production), Processes.GetRawDuration(production));
+        var start = Processes.GetStartTime(production);
+        var duration = Processes.GetRawDuration(production);
         return boosts.Any(boost =>
             boost.EntityId.IsValid
             && Boosts.IsMatchingFilter(boost, production, EntityId.Invalid, Key.None)

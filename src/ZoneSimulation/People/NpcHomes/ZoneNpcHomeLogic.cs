@@ -64,7 +64,8 @@ public sealed class ZoneNpcHomeLogic(IZoneLocator locator, IZoneCompositeListWri
         if (!IsNpcAssigned(npcHomeId))
             throw Refusal($"Cannot discard npc from: {npcHomeId}, because there is no npc assigned");
 
-        var (home, config) = (homes.Get(npcHomeId), GetConfig(npcHomeId));
+        var home = homes.Get(npcHomeId);
+        var config = GetConfig(npcHomeId);
         homes.Set(home with { AssignedNpc = Key.None });
         if (Processes.IsRunning(home.FriendShipProduction, Now))
             Processes.Skip(home.FriendShipProduction);

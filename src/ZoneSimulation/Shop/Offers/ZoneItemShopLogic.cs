@@ -8,7 +8,8 @@ public sealed class ZoneItemShopLogic(IZoneLocator locator) : ZoneLogic(locator)
     public void BuyPackage(int packageIndex, Key type)
     {
         var packages = GetPackages(type);
-        var (amount, price) = (packages.StackSize[packageIndex], packages.HcCost[packageIndex]);
+        var amount = packages.StackSize[packageIndex];
+        var price = packages.HcCost[packageIndex];
         Locator.ItemLogic.EnsureGrantable([new ZoneIntData(type, amount)]);
 
         Locator.HardCurrencyLogic.Deduct(price);

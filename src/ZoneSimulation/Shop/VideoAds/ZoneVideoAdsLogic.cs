@@ -34,7 +34,8 @@ public sealed class ZoneVideoAdsLogic(
         if (!Design.VideoAds.TryGet(entityId, out var config))
             return ProcessId.Invalid;
 
-        var (cycle, cooldown) = (config.CycleProcessId, config.CooldownProcessId);
+        var cycle = config.CycleProcessId;
+        var cooldown = config.CooldownProcessId;
         return IsCycleAdCapReached(entityId, executionTime)
             || cooldown.IsInvalid
             || Processes.GetEndTime(cycle) < Processes.GetEndTime(cooldown)

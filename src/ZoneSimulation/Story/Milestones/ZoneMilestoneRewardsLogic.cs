@@ -14,7 +14,8 @@ public sealed class ZoneMilestoneRewardsLogic(IZoneLocator locator, IZoneListWri
 
     public IReadOnlyList<ZoneIntData> GetUncollectedRewards(EntityId systemId, int comingProgress = 0)
     {
-        var (steps, system) = (GetMilestones(systemId), systems.TryGet(systemId) ?? default);
+        var steps = GetMilestones(systemId);
+        var system = systems.TryGet(systemId) ?? default;
         List<EntityId> due =
         [
             .. system.UnclaimedMilestoneRewards ?? [],

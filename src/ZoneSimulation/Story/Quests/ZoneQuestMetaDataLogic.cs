@@ -97,7 +97,8 @@ public sealed class ZoneQuestMetaDataLogic(IZoneLocator locator, IZoneStoryQuest
 
     private string? FindEventName(EntityId stage)
     {
-        var (chest, timed) = (Locator.ChestEventLogic, Locator.TimedStageEventLogic);
+        var chest = Locator.ChestEventLogic;
+        var timed = Locator.TimedStageEventLogic;
         if (chest.HasActiveEvent() && (stage == chest.GetActiveEventContainer() || stage == chest.GetActiveEventQuestContainer()))
             return NameOf(chest.GetRunningEvent(Now).EventSubType);
 

@@ -54,7 +54,8 @@ public sealed class ZoneQuestSetupEnvironmentLogic(IZoneLocator locator, ZoneBas
 
     private void MoveNpc(EntityId quest, QuestToNpcLocationChange move)
     {
-        var (npc, locations) = (move.NpcEntityId, Locator.LocationLogic);
+        var npc = move.NpcEntityId;
+        var locations = Locator.LocationLogic;
         if (!locations.HasLocation(npc))
             return;
 

@@ -86,7 +86,8 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
 
     private void CollectFriendship(EntityId home)
     {
-        var (homes, friendship) = (Locator.NpcHomeLogic, Locator.FriendshipLogic);
+        var homes = Locator.NpcHomeLogic;
+        var friendship = Locator.FriendshipLogic;
         homes.Collect(home);
         friendship.GainFriendshipPoint(
             homes.GetAssignedNpc(home),
@@ -106,7 +107,8 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
 
     private void OpenChest(EntityId chest)
     {
-        var (type, stageId) = (TypeOf(chest), Design.StageObjects.Get(chest).StageId);
+        var type = TypeOf(chest);
+        var stageId = Design.StageObjects.Get(chest).StageId;
         Locator.LootBrellowLogic.EnsureLootGrantable(chest, isLastInstalment: true);
 
         OnObjectRemoved(chest, isCollectable: false);
@@ -150,7 +152,8 @@ public sealed class ZoneCollectLogic(IZoneLocator locator, IZoneCompositeSetWrit
 
     private void CollectAnimalEncounter(EntityId animal)
     {
-        var (type, stageId) = (TypeOf(animal), Design.StageObjects.Get(animal).StageId);
+        var type = TypeOf(animal);
+        var stageId = Design.StageObjects.Get(animal).StageId;
         Locator.AnimalEncounterLogic.CollectReward(animal);
         Locator.QuestSystems.ActionPerformed(Key.QuestActionOpenChests, type, stageId, animal, 1);
     }

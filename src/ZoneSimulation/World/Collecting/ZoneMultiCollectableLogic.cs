@@ -15,7 +15,8 @@ public sealed class ZoneMultiCollectableLogic(
 
     public void Collect(EntityId entityId)
     {
-        var (limit, state) = (GetLimit(entityId), states.Get(entityId));
+        var limit = GetLimit(entityId);
+        var state = states.Get(entityId);
         if (limit > 0 && state.TotalCollectionAmount >= limit)
             throw Refusal("No remaining collections left");
 

@@ -132,7 +132,8 @@ public sealed partial class ZoneEntityManager
 
     private bool IsCreatedUnfinished(EntityId entityId, out int step)
     {
-        var (construction, type) = (Locator.ConstructionLogic, TypeOf(entityId));
+        var construction = Locator.ConstructionLogic;
+        var type = TypeOf(entityId);
         var isPrePlaced = Design.StageObjects.TryGet(entityId, out var stageObject);
         step = stageObject.ConstructionStage;
         return construction.HasConstructionSteps(type) && !(isPrePlaced && step >= construction.GetConstructionStepAmount(type));

@@ -61,7 +61,8 @@ public sealed partial class ZoneGridModifier
     public static SnapPositionMap GetSnapPositionMap(
         int targetX, int targetY, int areaWidth, int areaHeight, int snapRadius, GridData grid, bool onlyAllowPlacementOnPreferredCells)
     {
-        var (left, bottom) = (targetX - snapRadius, targetY - snapRadius);
+        var left = targetX - snapRadius;
+        var bottom = targetY - snapRadius;
         var map = new SnapPositionMap(areaWidth + 2 * snapRadius, areaHeight + 2 * snapRadius);
         var cells = GetGridIterator(
             left, bottom, map.Width, map.Height, grid.OffsetX, grid.OffsetY, grid.CellCountX, grid.CellCountY);

@@ -74,7 +74,10 @@ public static class DistanceField
 
     private static void TransformLines(float[] grid, int lineCount, int lineStep, int length, int elementStep)
     {
-        var (line, result, v, z) = (new float[length], new float[length], new int[length], new float[length + 1]);
+        var line = new float[length];
+        var result = new float[length];
+        var v = new int[length];
+        var z = new float[length + 1];
 
         for (var start = 0; start < lineCount * lineStep; start += lineStep)
         {

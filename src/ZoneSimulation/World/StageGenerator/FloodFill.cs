@@ -112,7 +112,8 @@ public static partial class FloodFill
             while (Open.TryPop(out var pixel))
             {
                 _taken.Add(pixel);
-                var (x, y) = (pixel % textureWidth, pixel / textureWidth);
+                var x = pixel % textureWidth;
+                var y = pixel / textureWidth;
 
                 if (x >= 1)
                     PushMatching(pixel - 1);

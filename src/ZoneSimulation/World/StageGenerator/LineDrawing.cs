@@ -37,7 +37,8 @@ public static class LineDrawing
             var width = random.Range(minWidth, maxWidth + 1);
             foreach (var pixel in Brush(pointX, pointY, width, textureWidth, textureHeight))
             {
-                var (pixelX, pixelY) = (pixel % textureWidth, pixel / textureWidth);
+                var pixelX = pixel % textureWidth;
+                var pixelY = pixel / textureWidth;
                 if (width < 2 || (!LiesBehind(x, y, dirX, dirY, pixelX, pixelY) && !LiesBehind(x2, y2, -dirX, -dirY, pixelX, pixelY)))
                     pixels[pixel] = color;
             }
@@ -99,7 +100,8 @@ public static class LineDrawing
         int textureWidth, int textureHeight, Action<int, int> drawPixel)
     {
         var last = (-1, -1);
-        var (pointX, pointY) = (startX, startY);
+        var pointX = startX;
+        var pointY = startY;
 
         foreach (var t in Line(startX, startY, endX, endY, 1f))
         {
@@ -110,7 +112,8 @@ public static class LineDrawing
             }
 
             var (curveX, curveY) = EvaluateQuadraticCurve(startX, startY, controlX, controlY, endX, endY, t);
-            var (nextX, nextY) = (VectorMath.RoundToInt(curveX), VectorMath.RoundToInt(curveY));
+            var nextX = VectorMath.RoundToInt(curveX);
+            var nextY = VectorMath.RoundToInt(curveY);
             if ((nextX, nextY) == (pointX, pointY))
                 continue;
 
@@ -208,7 +211,8 @@ public static class LineDrawing
     private static IEnumerable<int> Brush(int x, int y, int width, int textureWidth, int textureHeight)
     {
         width = Math.Max(1, width);
-        var (left, top) = (x - width / 2, y - width / 2);
+        var left = x - width / 2;
+        var top = y - width / 2;
 
         for (var row = Math.Max(0, top); row < Math.Min(top + width, textureHeight); row++)
         {
@@ -219,8 +223,10 @@ public static class LineDrawing
 
     private static IEnumerable<(int X, int Y)> ThickLinePoints(int x, int y, int x2, int y2)
     {
-        var (lengthX, lengthY) = (Math.Abs(x2 - x), Math.Abs(y2 - y));
-        var (signX, signY) = (Math.Sign(x2 - x), Math.Sign(y2 - y));
+        var lengthX = Math.Abs(x2 - x);
+        var lengthY = Math.Abs(y2 - y);
+        var signX = Math.Sign(x2 - x);
+        var signY = Math.Sign(y2 - y);
         var isFlat = lengthY < lengthX;
         var (longest, shortest) = isFlat ? (lengthX, lengthY) : (lengthY, lengthX);
         var numerator = longest / 2;
@@ -244,15 +250,20 @@ public static class LineDrawing
 
     private static IEnumerable<(int X, int Y)> ConnectedLinePoints(int startX, int startY, int endX, int endY)
     {
-        var (lengthX, lengthY) = (Math.Abs(startX - endX), Math.Abs(startY - endY));
-        var (stepX, stepY) = (startX < endX ? 1 : -1, startY < endY ? 1 : -1);
-        var (x, y, error) = (startX, startY, 0);
+        var lengthX = Math.Abs(startX - endX);
+        var lengthY = Math.Abs(startY - endY);
+        var stepX = startX < endX ? 1 : -1;
+        var stepY = startY < endY ? 1 : -1;
+        var x = startX;
+        var y = startY;
+        var error = 0;
 
         for (var i = 0; i < lengthX + lengthY; i++)
         {
             yield return (x, y);
 
-            var (errorX, errorY) = (error + lengthY, error - lengthX);
+            var errorX = error + lengthY;
+            var errorY = error - lengthX;
             if (Math.Abs(errorX) < Math.Abs(errorY))
             {
                 x += stepX;

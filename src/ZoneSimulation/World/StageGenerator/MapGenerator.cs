@@ -67,8 +67,10 @@ public class MapGenerator(int mapWidth, int mapHeight)
         var lines = new List<LineInt>();
         foreach (var edge in MapShapeGenerationStep.PathEdges)
         {
-            var (from, to) = (MapShapeGenerationStep.Balls[edge.Ball1], MapShapeGenerationStep.Balls[edge.Ball2]);
-            var (offsetX, offsetY) = (to.PositionX - from.PositionX, to.PositionY - from.PositionY);
+            var from = MapShapeGenerationStep.Balls[edge.Ball1];
+            var to = MapShapeGenerationStep.Balls[edge.Ball2];
+            var offsetX = to.PositionX - from.PositionX;
+            var offsetY = to.PositionY - from.PositionY;
             var length = VectorMath.Distance(offsetX, offsetY);
 
             // The start circle is connected to itself.

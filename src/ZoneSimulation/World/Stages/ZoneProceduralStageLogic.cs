@@ -28,7 +28,8 @@ public sealed class ZoneProceduralStageLogic(IZoneLocator locator) : ZoneLogic(l
     public void LoadProceduralStage(ZoneProceduralStageData stageData, Key weather)
     {
         EnsureLoadable(stageData);
-        var (stageId, config) = (stageData.StageId, Design.GetStageConfig(stageData.StageId));
+        var stageId = stageData.StageId;
+        var config = Design.GetStageConfig(stageData.StageId);
         var groups = stageData.ResultUnveilGroups.ToDictionary(area => area.Id, _ => new UnveilGroupId(NewId().Key));
 
         config.Name = $"Procedural {stageData.Seed}";

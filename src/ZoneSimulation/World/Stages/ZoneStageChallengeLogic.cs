@@ -74,14 +74,16 @@ public sealed class ZoneStageChallengeLogic(
 
     public void ClaimChallengeReward(Key challengeKey)
     {
-        var (name, stage) = (NameOf(challengeKey), CurrentStage);
+        var name = NameOf(challengeKey);
+        var stage = CurrentStage;
         if (Find(challengeKey, stage) == null)
             throw Refusal($"Trying to claim non-existing challenge [{name}] in stage {stage}");
 
         if (IsChallengeClaimed(challengeKey))
             throw Refusal($"Already claimed Stage Challenge reward {name} for stage {stage}");
 
-        var (collected, total) = (GetCollectedItemCount(challengeKey), GetTotalItemCount(challengeKey));
+        var collected = GetCollectedItemCount(challengeKey);
+        var total = GetTotalItemCount(challengeKey);
         if (collected < total)
         {
             throw Refusal(

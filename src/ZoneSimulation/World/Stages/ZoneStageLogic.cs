@@ -56,7 +56,8 @@ public sealed partial class ZoneStageLogic(
         if (checkRequirements)
             EnsureVisitable(stageId);
 
-        var (oldStage, isNew) = (CurrentStage, IsNew(stageId));
+        var oldStage = CurrentStage;
+        var isNew = IsNew(stageId);
         if (isNew && CanPreviousStageBeLocked(stageId))
             EnsureClosable(GetPreviousStageId(stageId));
 

@@ -43,7 +43,8 @@ public sealed partial class ZoneUnveilLogic(
 
     public void UnveilGroupCascading(UnveilGroupId unveilGroupId, DateTime executionTime)
     {
-        var (group, found) = (GetGroup(unveilGroupId), new Discovery());
+        var group = GetGroup(unveilGroupId);
+        var found = new Discovery();
         Discover(group, found);
         if (found.Groups.Count == 0)
             return;
@@ -59,7 +60,8 @@ public sealed partial class ZoneUnveilLogic(
         if (IsEntityUnveiled(entityId))
             return;
 
-        var (stageObject, found) = (Design.StageObjects.Get(entityId), new Discovery());
+        var stageObject = Design.StageObjects.Get(entityId);
+        var found = new Discovery();
         Discover(stageObject, found);
         AddNewUnveils(found, stageObject.StageId);
     }
@@ -122,7 +124,8 @@ public sealed partial class ZoneUnveilLogic(
 
     private void RemoveStageObject(ZoneWorldObjectConfig stageObject)
     {
-        var (entityId, caches) = (stageObject.EntityId, Caches);
+        var entityId = stageObject.EntityId;
+        var caches = Caches;
         var wasBlocking = IsBlocking(entityId);
         var stageId = Locator.LocationLogic.GetStageId(entityId);
 

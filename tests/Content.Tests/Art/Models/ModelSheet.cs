@@ -80,7 +80,8 @@ internal static class ModelSheet
     private static bool IsEmpty(SKBitmap picture, int index)
     {
         var background = picture.GetPixel(0, 0);
-        var (left, top) = (index % Columns * Cell, index / Columns * Cell);
+        var left = index % Columns * Cell;
+        var top = index / Columns * Cell;
         return Enumerable.Range(0, Cell * Cell)
             .Where(i => picture.GetPixel(left + i % Cell, top + i / Cell) != background)
             .Take(100)

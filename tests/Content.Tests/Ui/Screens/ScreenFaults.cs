@@ -158,14 +158,16 @@ internal static class ScreenFaults
     /// <summary>Returns whether two areas overlap without one containing the other.</summary>
     private static bool Cross(Rect one, Rect other)
     {
-        var (min, max) = (Vector2.Max(one.Min, other.Min), Vector2.Min(one.Max, other.Max));
+        var min = Vector2.Max(one.Min, other.Min);
+        var max = Vector2.Min(one.Max, other.Max);
         return max.X - min.X > Tolerance && max.Y - min.Y > Tolerance && !Holds(one, other) && !Holds(other, one);
     }
 
     /// <summary>Returns the part of the area that the surrounding scroll views leave visible.</summary>
     private static Rect Seen(SceneObject element, Rect place)
     {
-        var (min, max) = (place.Min, place.Max);
+        var min = place.Min;
+        var max = place.Max;
         for (var clip = element.Parent?.GetInParents<ClipArea>(); clip != null; clip = clip.SceneObject.Parent?.GetInParents<ClipArea>())
         {
             var area = PlaceOf(clip.SceneObject);
@@ -190,7 +192,8 @@ internal static class ScreenFaults
     {
         if (label.Wraps)
             return PlaceOf(label.SceneObject);
-        var (first, last) = (label.LetterRect(0), label.LetterRect(label.LetterCount - 1));
+        var first = label.LetterRect(0);
+        var last = label.LetterRect(label.LetterCount - 1);
         var rim = new Vector2(0, first.Height * free);
         return Rect.FromCorners(At(first.Min + rim), At(last.Max - rim));
 

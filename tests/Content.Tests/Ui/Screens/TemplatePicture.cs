@@ -59,7 +59,8 @@ internal static class TemplatePicture
         }
 
         var scaler = screen.Get<ExtendedCanvasScaler>()!;
-        (scaler.ScaleMode, scaler.ScreenMatchMode) = (ScaleMode.ScaleWithScreenSize, ScreenMatchMode.Expand);
+        scaler.ScaleMode = ScaleMode.ScaleWithScreenSize;
+        scaler.ScreenMatchMode = ScreenMatchMode.Expand;
         scaler.ReferenceResolution = new Vector2(1080, 1920);
         var canvas = screen.Get<UiCanvas>()!;
         canvas.Fit();

@@ -20,7 +20,8 @@ public class MaterialTests
         {
             new SceneObject("Eye").Add(new Camera { OrthographicSize = 0.5f, Near = -5, Background = Color.White });
             var grid = new SceneObject("Grid").Add(new MeshRenderer());
-            var (left, right) = (states.Length / -2f, states.Length / 2f);
+            var left = states.Length / -2f;
+            var right = states.Length / 2f;
             grid.Mesh = grid.Own(new Mesh(
                 [new(new(left, -0.5f, 0), default, 0), new(new(left, 0.5f, 0), default, 0, new(0, 1)),
                     new(new(right, 0.5f, 0), default, 0, new(1, 1)), new(new(right, -0.5f, 0), default, 0, new(1, 0))],

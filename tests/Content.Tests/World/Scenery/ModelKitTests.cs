@@ -18,8 +18,8 @@ public class ModelKitTests
             var model = kit.Make(step);
             model.Find("Smoke")?.DestroyNow();
             var meshes = model.GetAllInChildren<MeshRenderer>().Select(static renderer => renderer.Mesh!).ToList();
-            var (triangles, vertices) =
-                (meshes.Sum(static mesh => mesh.Indices.Length / 3), meshes.SelectMany(static mesh => mesh.Vertices.ToArray()).ToArray());
+            var triangles = meshes.Sum(static mesh => mesh.Indices.Length / 3);
+            var vertices = meshes.SelectMany(static mesh => mesh.Vertices.ToArray()).ToArray();
             model.DestroyNow();
 
             // The tops of trees and the edges of roofs can extend beyond the footprint, because they are above people's heads.
@@ -53,7 +53,9 @@ public class ModelKitTests
     public void A_workshop_moves_and_smokes_only_while_it_works()
     {
         var bakery = WorkshopModels.Bakery.Make();
-        var (peel, smoke, machinery) = (bakery.Find("Peel")!.Transform, bakery.Find("Smoke")!, bakery.Get<Machinery>()!);
+        var peel = bakery.Find("Peel")!.Transform;
+        var smoke = bakery.Find("Smoke")!;
+        var machinery = bakery.Get<Machinery>()!;
         var rest = peel.LocalPosition;
         Assert.Equal((false, false), After(false));
         Assert.Equal((true, true), After(true));

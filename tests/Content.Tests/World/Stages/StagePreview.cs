@@ -37,7 +37,8 @@ internal static class StagePreview
     private static Plan OfStage(IZoneGameDesign design, string name)
     {
         var meta = design.StageConfigs.Single(stage => stage.Name == name);
-        var (stage, plan) = (design.GetStageConfig(meta.StageId), new Plan(meta.Width, meta.Height));
+        var stage = design.GetStageConfig(meta.StageId);
+        var plan = new Plan(meta.Width, meta.Height);
         stage.StageUnveilGroups.ForEach(area => plan.AddArea(area.Cells));
         foreach (var placed in stage.StageObjects.Where(placed => placed.X >= 0))
             plan.Cover(placed.X, placed.Y, design.Footprints.Get(design.ZoneTypes.Get(placed.EntityId).ZoneType), placed.FootprintRotation);
@@ -60,7 +61,9 @@ internal static class StagePreview
 
     private static IEnumerator Save(Plan plan, int seed, string file)
     {
-        var (width, height, material) = (plan.Width, plan.Height, new Material());
+        var width = plan.Width;
+        var height = plan.Height;
+        var material = new Material();
         using var sheet = SKSurface.Create(new SKImageInfo(2 * width * CellSize, height * CellSize));
         sheet.Canvas.Scale(CellSize, -CellSize);
         Color32[][] halves = [CreateCellGridTexture(plan.Cells, width, height), CreateUnveilGroupTexture(plan.Areas, width, height, seed)];

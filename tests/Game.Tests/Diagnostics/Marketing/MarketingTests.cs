@@ -90,8 +90,9 @@ public sealed class MarketingTests : ServiceStage
     public void The_answer_to_the_systems_prompt_is_told_a_moment_later(
         ATTrackingAuthorizationStatus status, TrackingTransparencyAction? told)
     {
-        var (prompt, answers, isClosed) =
-            (new AppTrackingTransparencyService { MessageHub = Hub }, Heard<TrackingAuthorizationEvent>(), false);
+        var prompt = new AppTrackingTransparencyService { MessageHub = Hub };
+        var answers = Heard<TrackingAuthorizationEvent>();
+        var isClosed = false;
         prompt.RequestTrackingAuthorization(() => isClosed = true);
         prompt.OnTrackingAuthorizationRequested(status);
         Assert.Equal((true, 0), (isClosed, answers.Count));

@@ -9,7 +9,8 @@ public sealed class TechTrackingTests : ServiceStage
     [Fact]
     public void Early_steps_wait_for_the_start_and_keep_their_order_and_their_times()
     {
-        var (steps, then) = (Heard<TechFunnelLoadingProcessEvent>(), Clock.GetDateTimeNow());
+        var steps = Heard<TechFunnelLoadingProcessEvent>();
+        var then = Clock.GetDateTimeNow();
         TechTracking.Profile("Timed").Dispose();
         TechTracking.Profile("Dropped").Cancel();
         TechTracking.StopProfiling("Never started", "twice");
@@ -34,7 +35,8 @@ public sealed class TechTrackingTests : ServiceStage
     public void Records_carry_payload_and_context_and_loading_steps_leave_only_a_browser()
     {
         DesktopClasses.Register();
-        var (records, emitter) = (Heard<IClientTrackingEvent>(), new TechTrackingEmitter(Hub));
+        var records = Heard<IClientTrackingEvent>();
+        var emitter = new TechTrackingEmitter(Hub);
         var step = new TechFunnelLoadingProcessEvent("Step", 2, 64, DateTime.UnixEpoch, 0.0125f);
         emitter.TechFunnelLoadingProcessEvent(step);
         emitter.AppLifecycleChanged(DateTime.UnixEpoch, AppLifecycle.ToBackground);

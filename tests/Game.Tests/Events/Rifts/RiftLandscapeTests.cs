@@ -39,7 +39,9 @@ public sealed class RiftLandscapeTests
     [Fact]
     public void The_seed_alone_decides_the_land()
     {
-        var (first, again, other) = (Grow(seed: 7), Grow(seed: 7), Grow(seed: 8));
+        var first = Grow(seed: 7);
+        var again = Grow(seed: 7);
+        var other = Grow(seed: 8);
 
         Assert.Equal(first.Decorations, again.Decorations);
         Assert.NotEqual(first.Decorations, other.Decorations);
@@ -104,7 +106,8 @@ public sealed class RiftLandscapeTests
         };
         var cells = (int)((PlayAreaTo - PlayAreaFrom) / Cell.WorldSize);
         var stage = new ZoneStageMetaConfig { Width = cells, Height = cells, OffsetX = PlayAreaFrom, OffsetZ = PlayAreaFrom };
-        var (land, colors) = (new TerrainData(new(Size, Height, Size), Size + 1, 2 * Size, layers), new TerrainColorMap(2 * Size));
+        var land = new TerrainData(new(Size, Height, Size), Size + 1, 2 * Size, layers);
+        var colors = new TerrainColorMap(2 * Size);
 
         var decorations = new RiftLandscape(config, stage, land, colors, new(colors.Size, colors.Size))
             .Generate(

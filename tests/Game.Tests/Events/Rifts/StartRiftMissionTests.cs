@@ -21,7 +21,8 @@ public sealed class StartRiftMissionTests : ObjectStage
             GameDesign = Answers.Of<IZoneGameDesign>(("RiftMissionConfigs", _ => starters)),
             Player = Answers.Of<IZonePlayerInfo>(("RiftInfo", _ => rifts), ("QuestsInfo", _ => quests)),
         });
-        var (started, opened) = (Heard<ZoneStartRiftMissionAction>(), Heard<UiHudStateEvents.OpenUiCommand>());
+        var started = Heard<ZoneStartRiftMissionAction>();
+        var opened = Heard<UiHudStateEvents.OpenUiCommand>();
 
         Spawn(new StartRiftMissionStateChart { ScreenType = UiViewTypes.Get("QuestDetailsView") });
 

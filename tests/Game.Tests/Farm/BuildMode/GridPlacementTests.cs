@@ -20,7 +20,8 @@ public sealed class GridPlacementTests
     [InlineData(0, 0, new[] { 0, 0, -1, 0 })]
     public void A_taken_place_snaps_to_the_nearest_free_one_within_reach(int dx, int dy, int[] free)
     {
-        var (grid, area) = (Grid(ZoneGridFlags.Usable | ZoneGridFlags.Blocked), Area(15, 25, 1, 1));
+        var grid = Grid(ZoneGridFlags.Usable | ZoneGridFlags.Blocked);
+        var area = Area(15, 25, 1, 1);
         foreach (var cell in free.Chunk(2))
             grid[15 + cell[0], 25 + cell[1]] = ZoneGridFlags.Usable;
 
@@ -32,7 +33,8 @@ public sealed class GridPlacementTests
     [Fact]
     public void Snapping_finds_room_for_the_whole_turned_footprint()
     {
-        var (grid, area) = (Grid(), Area(14, 24, 3, 2, step: 1));
+        var grid = Grid();
+        var area = Area(14, 24, 3, 2, step: 1);
         grid[14, 26] = grid[16, 23] = grid[14, 23] = grid[16, 26] = ZoneGridFlags.Blocked;
 
         GridPlacement.SnapOnValidPosition(area, grid, 2, onlyPreferredCells: false);
@@ -62,7 +64,8 @@ public sealed class GridPlacementTests
     [Fact]
     public void On_a_crowded_grid_any_free_place_is_offered()
     {
-        var (grid, area) = (Grid(), Area(15, 25, 3, 2));
+        var grid = Grid();
+        var area = Area(15, 25, 3, 2);
 
         GridPlacement.SnapOnOpenGround(area, grid, 5, height: 4, [], [], static _ => true);
 

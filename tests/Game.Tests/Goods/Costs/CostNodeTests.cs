@@ -28,7 +28,8 @@ public sealed class CostNodeTests : ObjectStage
     public void Only_the_word_for_the_selected_object_leads_to_the_interaction(string deed, bool canPay, string outcome)
     {
         var closed = Heard<CloseInfoPanelEvent>();
-        (_node.CanPay, _selected) = (canPay, deed.EndsWith("selected", StringComparison.Ordinal) ? Other : Id);
+        _node.CanPay = canPay;
+        _selected = deed.EndsWith("selected", StringComparison.Ordinal) ? Other : Id;
         var subject = deed.StartsWith("another", StringComparison.Ordinal) ? Other : Id;
         if (deed == "click")
             _showCosts.End(isSuccess: true);

@@ -43,7 +43,8 @@ public sealed class DropTargetTests : ScreenStage
     [Fact]
     public void Goods_land_on_a_button_that_gets_its_place_after_they_have_started()
     {
-        var (button, place) = (Add("button", Corn, priority: 0), new Vector3(300, 200, 0));
+        var button = Add("button", Corn, priority: 0);
+        var place = new Vector3(300, 200, 0);
         button.Transform.LocalPosition = new Vector3(-10000, -10000, 0);
         var icon = Open<GameUiView>(Write("""
             <Screen view="DropTargetUiPresenter" motion="None">

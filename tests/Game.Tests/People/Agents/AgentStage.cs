@@ -34,7 +34,8 @@ public abstract class AgentStage : ObjectStage
     {
         var body = new SceneObject("Character") { Transform = { Position = place } };
         Skeleton.AddTo(body);
-        var (legs, animator) = (body.Add(new NavMeshAgent { UpdateRotation = false }), body.Add(HumanAnimator.Create()));
+        var legs = body.Add(new NavMeshAgent { UpdateRotation = false });
+        var animator = body.Add(HumanAnimator.Create());
         var view = body.Add(new AiAgentView { Animator = animator });
         var movement = new MovementLayerData
         {

@@ -9,7 +9,8 @@ public sealed class AgentTests : AgentStage
     [InlineData(25, true)]
     public void A_long_way_begins_with_a_warp_that_faces_along_the_path(float distance, bool warps)
     {
-        var (character, goal) = (NewCharacter(), new Vector3(distance, 0, 0));
+        var character = NewCharacter();
+        var goal = new Vector3(distance, 0, 0);
         var move = character.MoveToPosition(goal, false, 1, teleportDistance: 15, teleportTargetDistance: 5);
         Pass(0.3);
         Assert.Equal(warps, Math.Abs(character.GetCurrentPosition().X - (distance - 5)) < 0.1f);
@@ -24,7 +25,8 @@ public sealed class AgentTests : AgentStage
     [Fact]
     public void A_passive_character_never_starts_to_idle()
     {
-        var (statue, other) = (NewCharacter(control: new PassiveNpcControlLayer()), NewCharacter(new(5, 0, 0)));
+        var statue = NewCharacter(control: new PassiveNpcControlLayer());
+        var other = NewCharacter(new(5, 0, 0));
         Pass(1);
         Assert.Equal((nameof(PassiveBehaviour), nameof(IdleBehaviour)), (BehaviourOf(statue), BehaviourOf(other)));
     }
@@ -58,8 +60,11 @@ public sealed class AgentTests : AgentStage
     [Fact]
     public void A_new_order_aborts_the_old_one_under_its_old_name_and_leaves_its_activity_undone()
     {
-        var (aborted, arrived) = (Heard<AiAbortedInteractionEvent>(), Heard<AiArrivedAtWorldObjectEvent>());
-        var (character, first, second) = (NewCharacter(), new Activity(), new Activity());
+        var aborted = Heard<AiAbortedInteractionEvent>();
+        var arrived = Heard<AiArrivedAtWorldObjectEvent>();
+        var character = NewCharacter();
+        var first = new Activity();
+        var second = new Activity();
         character.MoveToObject(new EntityId(1), new(4, 0, 0), 0.2f, null, first);
         Pass(0.2);
         character.MoveToObject(new EntityId(2), new(-3, 0, 0), 0.2f, null, second);
@@ -74,7 +79,9 @@ public sealed class AgentTests : AgentStage
     public void Ground_behind_a_fence_is_warped_to_and_a_place_without_ground_is_given_up(float x, float z, bool arrives)
     {
         Block([.. Pen, (-10, 0, 6, 6)]);
-        var (unreachable, character, walk) = (Heard<AiTargetUnreachableEvent>(), NewCharacter(), new Activity());
+        var unreachable = Heard<AiTargetUnreachableEvent>();
+        var character = NewCharacter();
+        var walk = new Activity();
         character.MoveToObject(Id, new(x, 0, z), 0.2f, 5, walk);
         Pass(1);
         Assert.Equal((arrives, arrives ? 0 : 1), (walk.IsDone, unreachable.Count));
@@ -95,7 +102,8 @@ public sealed class AgentTests : AgentStage
     [Fact]
     public void A_wanderer_who_loses_the_ground_stays_and_goes_on_when_it_is_back()
     {
-        var (home, character) = (new Vector3(20, 0, 20), NewCharacter(new(20, 0, 20)));
+        var home = new Vector3(20, 0, 20);
+        var character = NewCharacter(new(20, 0, 20));
         character.IdleInArea(home, 4, 0.5f, 0.5f);
         Pass(0.1);
         character.Data.NavMeshAgent.Enabled = false;
@@ -143,7 +151,8 @@ public sealed class AgentTests : AgentStage
     [Fact]
     public void Agents_may_come_and_go_during_an_update_and_nobody_misses_a_turn()
     {
-        var (turns, agents) = (new List<int>(), new AiAgent[4]);
+        var turns = new List<int>();
+        var agents = new AiAgent[4];
         for (var i = 0; i < agents.Length; i++)
         {
             var number = i;

@@ -33,7 +33,8 @@ public sealed class GazeAndAnimationTests : AgentStage
     {
         Services.Add(StateChartExtension.CoroutineService);
         var parameter = new AnimatorParameterDescription { Name = "Activity" };
-        var (eat, rest) = (Describe(1), Describe(0));
+        var eat = Describe(1);
+        var rest = Describe(0);
         var model = new SceneObject("Hen");
         var eating = new AnimatorState
         {
@@ -41,7 +42,8 @@ public sealed class GazeAndAnimationTests : AgentStage
             Behaviours = [new AnimatorActivityBehavior { IdBehaviour = new AnimatorStateIdentifier { Id = eat } }],
         };
         var access = model.Add(new AnimatorAccess { Animator = model.Add(new Animator { States = [eating, new() { Name = "Rest" }] }) });
-        var (start, end) = (new Activity(), new Activity());
+        var start = new Activity();
+        var end = new Activity();
 
         access.WaitForFinished(eat, end);
         access.ApplyActivityAndWaitForStart(eat, start);

@@ -29,7 +29,8 @@ public sealed class CharacterNodeTests : AgentStage
     public void Work_without_a_hit_acts_after_two_seconds_and_ends_though_the_swing_was_over_before(bool warps)
     {
         RulesSay(("Player.RiftInfo.IsEntityInProceduralStage", _ => false));
-        var (character, action) = (NewCharacter(new(-3, 0, 0)), NewProbe("action"));
+        var character = NewCharacter(new(-3, 0, 0));
+        var action = NewProbe("action");
         Block((0, 0, 1, 1));
         var work = NewWork(character, action, warps);
         Spawn(work);
@@ -78,7 +79,8 @@ public sealed class CharacterNodeTests : AgentStage
                 ("Friendship", _ => Answers.Of<IZoneFriendshipDataProvider>(("SelectedNpc", _ => Key.Barn)))),
         });
         References.SetPlayerCharacter(new SceneObject("Player"));
-        var (companion, twin) = (Npc(EntityIdConstants.AdventureBuddyNpc, default), Npc(Id, new(6, 0, 0)));
+        var companion = Npc(EntityIdConstants.AdventureBuddyNpc, default);
+        var twin = Npc(Id, new(6, 0, 0));
         Pass(1);
         Assert.Equal((1, 0), (Opacity(companion), Opacity(twin)));
 
@@ -107,7 +109,8 @@ public sealed class CharacterNodeTests : AgentStage
         {
             ColliderConfig = new(ColliderType.Sphere, Radius: 2), OverlayType = default, Delay = 2, FinalState = new EmptyStateChart(),
         });
-        var (first, second) = (Visitor(), Visitor());
+        var first = Visitor();
+        var second = Visitor();
         Assert.Equal([0, 0, 1, 1, 1, 0],
             [Move(first, 0, 0.5), Move(first, 9, 4), Move(first, 0, 4), Move(second, 0, 1), Move(first, 9, 1), Move(second, 9, 1)]);
 
@@ -151,7 +154,8 @@ public sealed class CharacterNodeTests : AgentStage
                     FadedOutStateChart = new EmptyStateChart(),
             };
         })).Instantiate().Get<WorldObjectComponent>()!;
-        (npc.EntityId, npc.Transform.Position) = (id, place);
+        npc.EntityId = id;
+        npc.Transform.Position = place;
         return npc;
     }
 }

@@ -67,7 +67,8 @@ public class CharacterCustomizationTests : UiStage
     public void Both_figures_of_the_choice_wear_the_players_look_and_each_hat_goes_with_its_own_head()
     {
         _answersAtOnce = true;
-        var (woman, man) = (Figure(true), Figure(false));
+        var woman = Figure(true);
+        var man = Figure(false);
         var look = woman.GetCurrentCustomization() with { HairStyle = Key.HairStyleCurls };
         var wardrobe = Answers.Of<IZoneCharacterCustomizationDataProvider>(("Customization", _ => look));
         Services.Add(new InfoService { Player = Answers.Of<IZonePlayerInfo>(("Customization", _ => wardrobe)) });

@@ -24,8 +24,8 @@ public sealed class TimedReminderServiceTests : ServiceStage
     [Fact]
     public void Reminders_of_either_kind_keep_a_minute_apart()
     {
-        var (service, seen) =
-            (Start(reached: 2, hoursLeft: 48, isBought: false, hasHost: true), Heard<ZoneEventPassBuyReminderSeenAction>());
+        var service = Start(reached: 2, hoursLeft: 48, isBought: false, hasHost: true);
+        var seen = Heard<ZoneEventPassBuyReminderSeenAction>();
         service.MarkEventPassReminderPopupAsShown(PassId);
         Assert.Equal((PassId, 2), (seen.Single().EventId, seen.Single().EventDay));
         Assert.False(service.ShouldOpenFriendReferralPopup());

@@ -13,7 +13,8 @@ public sealed class AnnouncementTests : ServerStage
     [InlineData(""" "filters":[{"type":"level","value":"1"}], """, true)]
     public void News_is_shown_to_whom_it_is_meant_for_but_the_zone_hears_of_all(string fields, bool isShown)
     {
-        var (available, received) = (Heard<ZoneAvailableAnnouncementsReceivedAction>(), Heard<AnnouncementReceivedEvent>());
+        var available = Heard<ZoneAvailableAnnouncementsReceivedAction>();
+        var received = Heard<AnnouncementReceivedEvent>();
         StartOnline($"[{News(1, fields)}]");
 
         Assert.Equal((isShown, isShown ? 1 : 0), (Shown.Any(), received.Count));
@@ -25,7 +26,8 @@ public sealed class AnnouncementTests : ServerStage
     {
         const string Priority = """ "priority":true, """;
         StartOnline($"[{News(4, Priority)},{News(9)},{News(2, Priority)},{News(6)}]");
-        var (received, deleted) = (Heard<AnnouncementReceivedEvent>(), Heard<AnnouncementDeletedEvent>());
+        var received = Heard<AnnouncementReceivedEvent>();
+        var deleted = Heard<AnnouncementDeletedEvent>();
         Assert.Equal([6, 9, 2, 4], Shown);
 
         Push("AnnouncementAddedPush", $$"""{"announcementDTO":{{News(7)}}}""");

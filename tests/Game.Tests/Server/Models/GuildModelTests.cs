@@ -16,7 +16,8 @@ public sealed class GuildModelTests : ServerStage
         PallmereErrorCode? error, bool isKnown, string? name)
     {
         StartOnline();
-        var (ready, failed) = (Heard<GuildInfoReadyEvent>(), Heard<GuildInfoFetchingFailedEvent>());
+        var ready = Heard<GuildInfoReadyEvent>();
+        var failed = Heard<GuildInfoFetchingFailedEvent>();
         Service.SetInitialGuildId(3);
         Guild.GetPlayerGuildDetailsInfo(Work("ended"));
 
@@ -34,8 +35,9 @@ public sealed class GuildModelTests : ServerStage
     public void A_request_is_shared_only_for_the_same_guild()
     {
         StartOnline();
-        var (first, other, again) =
-            (Guild.GetGuildDetailsInfo(3, null), Guild.GetGuildDetailsInfo(4, null), Guild.GetGuildDetailsInfo(3, null));
+        var first = Guild.GetGuildDetailsInfo(3, null);
+        var other = Guild.GetGuildDetailsInfo(4, null);
+        var again = Guild.GetGuildDetailsInfo(3, null);
         Send().Answer(Details);
 
         Assert.Same(first, again);

@@ -16,7 +16,8 @@ public sealed class RankingTests : ServerStage
     public void Offline_the_players_own_points_stand_among_invented_rivals_who_stay_the_same(
         EventRankingType type, int bracket, int points, int place)
     {
-        (BracketSize, OwnPoints) = (bracket, points);
+        BracketSize = bracket;
+        OwnPoints = points;
         StartOffline();
         var model = Server.ChestEventModel;
         model.RequestRanking(Id, type, Work("there"), NoteFailure);
@@ -37,7 +38,8 @@ public sealed class RankingTests : ServerStage
     [Fact]
     public void Offline_the_end_settles_the_place_that_the_list_shows()
     {
-        (DaysOver, OwnPoints) = (8, 60);
+        DaysOver = 8;
+        OwnPoints = 60;
         StartOffline();
         var model = Server.ChestEventModel;
         model.RequestRanking(Id, Normal, null, NoteFailure);

@@ -66,7 +66,8 @@ public sealed class ServerRequestServiceTests : ServerStage
     public void After_a_lost_connection_only_a_request_for_data_is_repeated_and_it_holds_up_no_other()
     {
         StartOnline();
-        var (lost, failed) = (Heard<ServerActionConnectionLostEvent>(), Heard<ServerActionRequestFailedEvent>());
+        var lost = Heard<ServerActionConnectionLostEvent>();
+        var failed = Heard<ServerActionRequestFailedEvent>();
         Service.RequestData<int>(new GetGuildRankingRequest(), number => Story.Add(number), NoteFailure);
         Service.Request(new CollectPendingActionsRequest(), Note("never"), NoteFailure);
 
@@ -82,7 +83,8 @@ public sealed class ServerRequestServiceTests : ServerStage
     public void A_change_whose_answer_is_lost_is_neither_repeated_nor_called_a_failure_but_the_state_is_loaded_again()
     {
         StartOnline();
-        var (unknown, failed) = (Heard<ServerActionOutcomeUnknownEvent>(), Heard<ServerActionRequestFailedEvent>());
+        var unknown = Heard<ServerActionOutcomeUnknownEvent>();
+        var failed = Heard<ServerActionRequestFailedEvent>();
         Service.RequestJoinGuild(new JoinGuildRequest(3), null, NoteFailure);
         Service.Request(Rename, Note("never"), NoteFailure);
         Server.NpcGachaModel.RequestCollectPack(Key.NpcGachaPackPremium, useHardCurrency: true, Note("never"), NoteFailure);
@@ -144,7 +146,8 @@ public sealed class ServerRequestServiceTests : ServerStage
         StartOnline();
         Service.Request(new CollectPendingActionsRequest(), Note("first"), NoteFailure);
         Service.Request(new CollectPendingActionsRequest(), Note("second"), NoteFailure);
-        var (first, second) = (Send(), Send());
+        var first = Send();
+        var second = Send();
 
         first.Answer([], [Renamed]);
         second.Answer([], []);

@@ -13,7 +13,8 @@ public sealed class PushTests : ServiceStage
     [InlineData("ERROR", $$"""{"dataObjects":[{{Gift}}]}""", 0)]
     public void A_push_creates_only_records_that_somebody_waits_for(string command, string body, int parcels)
     {
-        var (records, received) = (new MultiplayerDataChangedService(), new List<Parcel>());
+        var records = new MultiplayerDataChangedService();
+        var received = new List<Parcel>();
         records.Start();
         records.Register<Parcel>(received.Add);
 

@@ -54,7 +54,8 @@ public sealed class GameStateTests : ServiceStage
     [Fact]
     public void The_servers_containers_are_sorted_into_player_stages_and_generated_layouts_once_the_zone_is_ready()
     {
-        var (stage, created) = (new EntityId(5), new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        var stage = new EntityId(5);
+        var created = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         var layout = PallmereJsonCompress.CompressJson(PallmereJsonConvert.SerializeToDatabase(new ZoneStageConfig { StageId = stage }));
         _answers["INetworkService.GetCurrentData"] = () => new RespGetInitialData
         {
@@ -92,7 +93,8 @@ public sealed class GameStateTests : ServiceStage
 
     private static AppContextState AppContext()
     {
-        var (screen, hud) = (new UiViewType(), Answers.Idle<IStageUiHudState>());
+        var screen = new UiViewType();
+        var hud = Answers.Idle<IStageUiHudState>();
         var zone = new ZoneState
         {
             CinematicFadeToBlackViewType = screen, CinematicMovieStripesViewType = screen, MainHUDResourceDropsViewType = screen,

@@ -53,7 +53,8 @@ public sealed class MilestoneRewardsViewTests : WidgetStage
     [Fact]
     public void Gifts_can_be_claimed_one_after_the_other_as_the_fill_passes_them()
     {
-        var (view, ready) = (Show(progress: 0), new List<int>());
+        var view = Show(progress: 0);
+        var ready = new List<int>();
         _unclaimed.AddRange(_milestones[..2].Select(milestone => milestone.EntityId));
         _progress = 3200;
         Hub.Publish(new ZoneMilestoneRewardProgressChangeEvent { SystemId = System });

@@ -19,8 +19,10 @@ public sealed class DialogueUtilityTests
     [Fact]
     public void A_speed_is_read_alike_in_every_culture()
     {
-        var (usual, commas) = (CultureInfo.CurrentCulture, (CultureInfo)CultureInfo.InvariantCulture.Clone());
-        (commas.NumberFormat.NumberDecimalSeparator, commas.NumberFormat.NumberGroupSeparator) = (",", ".");
+        var usual = CultureInfo.CurrentCulture;
+        var commas = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        commas.NumberFormat.NumberDecimalSeparator = ",";
+        commas.NumberFormat.NumberGroupSeparator = ".";
         CultureInfo.CurrentCulture = commas;
         var commands = DialogueUtility.ProcessInputString("<sp:2.5>Hi", out _);
         CultureInfo.CurrentCulture = usual;

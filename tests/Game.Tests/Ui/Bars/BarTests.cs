@@ -21,7 +21,8 @@ public sealed class BarTests : WidgetStage
     [Fact]
     public void Only_the_last_change_ends_and_one_that_is_switched_off_ends_unheard()
     {
-        var (bar, story) = (Make<ProgressBarSizeDeltaView>("<Use template='ProgressBar' width='200' />"), new List<string>());
+        var bar = Make<ProgressBarSizeDeltaView>("<Use template='ProgressBar' width='200' />");
+        var story = new List<string>();
         bar.OnComplete = _ => story.Add("complete");
         bar.OnProgressBarFullEvent += () => story.Add("full");
         bar.SetPercentage(0.5f).Then(() => story.Add("first"));
@@ -46,7 +47,8 @@ public sealed class BarTests : WidgetStage
         bar.SetPreviewInstantly(3);
         Assert.Equal((50, 200, true), (bar.Progressbar.Size.X, bar.Previewbar.Size.X, bar.Previewbar.SceneObject.IsActive));
 
-        var (ring, ends) = (Make<AnimatedProgressBarView>("<Use template='Ring' />"), 0);
+        var ring = Make<AnimatedProgressBarView>("<Use template='Ring' />");
+        var ends = 0;
         ring.OnTargetValueReached = () => ends++;
         ring.SetPercentageInstantly(0.8f);
         ring.SetPercentage(0.3f);
@@ -59,7 +61,8 @@ public sealed class BarTests : WidgetStage
     [Fact]
     public void Milestones_are_told_once_and_pieces_are_kept_for_the_next_season()
     {
-        var (bar, reached) = (Make<MilestoneProgressBar>("<Use template='MilestoneBar' width='600' />"), new List<int>());
+        var bar = Make<MilestoneProgressBar>("<Use template='MilestoneBar' width='600' />");
+        var reached = new List<int>();
         Assert.Throws<InvalidOperationException>(() => bar.SetProgress(1, true));
         bar.MilestoneReachedEvent += reached.Add;
         bar.SetMilestones([0, 10, 30, 60, 70, 80, 90], 0);
@@ -106,7 +109,8 @@ public sealed class BarTests : WidgetStage
     [InlineData(false, 0.55f)]
     public void A_filled_picture_runs_full_before_a_lower_value_unless_it_may_shrink(bool isNewRound, float halfway)
     {
-        var (bar, ends) = (Make<ProgressBarFillAmountView>("<Image icon='disc' radial='0' component='ProgressBarFillAmountView' />"), 0);
+        var bar = Make<ProgressBarFillAmountView>("<Image icon='disc' radial='0' component='ProgressBarFillAmountView' />");
+        var ends = 0;
         (bar.FillBeforeSettingLowerValue, bar.OnComplete) = (isNewRound, () => ends++);
         bar.SetPercentageInstantly(0.8f);
         bar.SetPercentage(0.3f);
@@ -122,8 +126,11 @@ public sealed class BarTests : WidgetStage
     [InlineData(GaugeView.GaugeType.Rotating, 0.25f, 0, 20)]
     public void A_gauge_stays_between_its_markers(GaugeView.GaugeType type, float share, float x, float degrees)
     {
-        var (needle, least, most) = (Marker(), Marker(), Marker());
-        (most.Position, most.EulerAngles) = (new Vector3(200, 0, 0), new Vector3(0, 0, 80));
+        var needle = Marker();
+        var least = Marker();
+        var most = Marker();
+        most.Position = new Vector3(200, 0, 0);
+        most.EulerAngles = new Vector3(0, 0, 80);
 
         new GaugeView { Type = type, IndicatorObjectTransform = needle, MinPositionMarker = least, MaxPositionMarker = most }
             .SetPercentage(share);

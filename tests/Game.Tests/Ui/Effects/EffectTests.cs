@@ -38,7 +38,8 @@ public sealed class EffectTests : WidgetStage
     public void A_switched_gradient_is_drawn_anew_and_stays_level_beyond_its_keys()
     {
         var effect = Make<UiGradientSwitchable>("<Image icon='disc' size='200' component='UiGradientSwitchable' />");
-        var (red, blue) = (new Color(1, 0, 0), new Color(0, 0, 1));
+        var red = new Color(1, 0, 0);
+        var blue = new Color(0, 0, 1);
         effect.Gradients = [new((0, Color.White)), new((0.25f, red), (0.75f, blue))];
         effect.GradientIdx = 0;
         Assert.Equal(Color.White, ColorAt(0, 80));

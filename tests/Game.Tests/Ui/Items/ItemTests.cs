@@ -55,7 +55,8 @@ public sealed class ItemTests : WidgetStage
     [InlineData(12, true)]
     public void A_cost_shows_whether_it_can_be_paid_and_keeps_its_colour_under_the_mouse(int price, bool isAffordable)
     {
-        var (button, paid) = (Make<CostButtonWidget>("<Use template='CostButton' />"), new List<ZoneIntData>());
+        var button = Make<CostButtonWidget>("<Use template='CostButton' />");
+        var paid = new List<ZoneIntData>();
         button.SetInitialData(new ZoneIntData(Apples, price), paid.Add);
         Click(500, 250);
         Assert.Equal(($"12/{price}", isAffordable), (button.ItemPriceText.Text, button.ItemPriceText.Color == Color.White));

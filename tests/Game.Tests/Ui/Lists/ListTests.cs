@@ -19,7 +19,8 @@ public sealed class ListTests : WidgetStage
     public void A_pool_hands_items_out_again_in_the_order_of_asking_and_forgets_destroyed_ones()
     {
         var pool = Make<UiPooledItemsHandler>("<Scroll component='UiPooledItemsHandler' Prefab='Item' size='500' />");
-        var (first, second) = (pool.Spawn<ImageWithNumber>(), pool.Spawn<ImageWithNumber>());
+        var first = pool.Spawn<ImageWithNumber>();
+        var second = pool.Spawn<ImageWithNumber>();
         pool.Despawn(first);
         Assert.Same(first, pool.Spawn<ImageWithNumber>());
         Pass();

@@ -11,7 +11,8 @@ public sealed class OverlapTests
     public void Bubbles_that_overlap_are_pushed_apart(
         float distance, bool isLeftPinned, bool isRightPinned, float leftPush, float rightPush)
     {
-        var (left, right) = (Bubble(0, 40, isLeftPinned), Bubble(distance, 30, isRightPinned));
+        var left = Bubble(0, 40, isLeftPinned);
+        var right = Bubble(distance, 30, isRightPinned);
         GameWorldOverlayView.FixOverlayOverlapping([left, right]);
         Assert.Equal((leftPush, rightPush), (left.Content!.LocalPosition.X, right.Content!.LocalPosition.X));
     }

@@ -84,7 +84,9 @@ public sealed class GameUiViewTests : ScreenStage
     [Fact]
     public void Screens_close_by_layer_and_by_choice()
     {
-        var (hud, card, tip) = (New("Hud"), New("PopUp"), New("Tooltip"));
+        var hud = New("Hud");
+        var card = New("PopUp");
+        var tip = New("Tooltip");
         var other = New("PopUp");
         foreach (var type in new[] { hud, card, other, tip })
             Open<EmptyPopup>(type);

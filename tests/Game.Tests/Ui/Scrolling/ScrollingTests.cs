@@ -11,7 +11,8 @@ public sealed class ScrollingTests : WidgetStage
     [InlineData(5, 300, 0)]
     public void A_drag_ends_on_a_whole_item_and_a_short_one_still_leads_on(int items, float way, int item)
     {
-        var (snap, told) = (Make<ScrollRectSnap>($"<Scroll component='ScrollRectSnap' sideways='true'>{Twelve}</Scroll>"), 0);
+        var snap = Make<ScrollRectSnap>($"<Scroll component='ScrollRectSnap' sideways='true'>{Twelve}</Scroll>");
+        var told = 0;
         snap.ItemContainer.Children.Skip(items).ToList().ForEach(child => child.ActiveSelf = false);
         snap.OnScroll = index => told = index;
         Pass();
@@ -45,7 +46,8 @@ public sealed class ScrollingTests : WidgetStage
     public void What_is_scrolled_away_rests_and_is_pointed_at_from_the_edge()
     {
         var view = Make<ScrollView>($"<Scroll sideways='true'>{Twelve}</Scroll>");
-        var (pointer, target) = (Make<RewardPointerWidget>("<Use template='RewardPointer' />"), view.Content.SceneObject.Children[9]);
+        var pointer = Make<RewardPointerWidget>("<Use template='RewardPointer' />");
+        var target = view.Content.SceneObject.Children[9];
         Pass();
         pointer.Show(PointerDirection.Down, (Rectangle)target.Transform);
         Assert.Equal((900, true, false), (pointer.Transform.Position.X, pointer.PointerRight.IsActive, target.Children[0].IsActive));
@@ -61,7 +63,8 @@ public sealed class ScrollingTests : WidgetStage
         var items = string.Concat(Enumerable.Repeat("<Box size='200' component='ScrollAreaItem' />", 12));
         var group = Make<ScrollAreaGroup>(
             $"<Scroll as='DefaultScrollRect' component='ScrollAreaGroup' sideways='true' HasInertia='false'>{items}</Scroll>");
-        var (third, story) = (group.SceneObject.GetAllInChildren<ScrollAreaItem>()[2], new List<string>());
+        var third = group.SceneObject.GetAllInChildren<ScrollAreaItem>()[2];
+        var story = new List<string>();
         group.ScaleCurve = KeyCurve.Linear((0, 0.5f), (0.5f, 1), (1, 0.5f));
         third.Init(2);
         third.OnItemSelected += index => story.Add($"chose {index}");

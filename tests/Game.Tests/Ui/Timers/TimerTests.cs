@@ -24,7 +24,8 @@ public sealed class TimerTests : WidgetStage
             ("GetTimeUntilProcessFinished", _ => TimeSpan.FromSeconds(90)));
         Services.Add(new InfoService { Stage = Answers.Of<IZoneStageDataProvider>(("Process", _ => processes)) });
         var timer = Make<CooldownView>("<Use template='TimerBar' width='400' />");
-        var (usual, fill) = (timer.TimeLeftText.Color, (Rectangle)timer.SceneObject.Find("Fill")!.Transform);
+        var usual = timer.TimeLeftText.Color;
+        var fill = (Rectangle)timer.SceneObject.Find("Fill")!.Transform;
         timer.StartUpdate(new ProcessId(4));
         Assert.Equal(("1m 30s", timer.BoostedTextColor, 300), (Plain(timer.TimeLeftText), timer.TimeLeftText.Color, fill.Size.X));
 

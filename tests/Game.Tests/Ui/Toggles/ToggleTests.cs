@@ -8,7 +8,8 @@ public sealed class ToggleTests : WidgetStage
     [Fact]
     public void Tabs_follow_their_data_and_the_last_open_choice_comes_back()
     {
-        var (tabs, told) = (Make<ToggleGroupView>("<Use template='TypeTabs' />"), new List<int>());
+        var tabs = Make<ToggleGroupView>("<Use template='TypeTabs' />");
+        var told = new List<int>();
         tabs.UpdateView([Locked, Open, Open, Open, Open], told.Add);
         tabs.Toggles[4].Toggle.IsOn = true;
         tabs.UpdateView([Open, Open, Open, Open, Open], told.Add);
@@ -23,7 +24,8 @@ public sealed class ToggleTests : WidgetStage
     [Fact]
     public void A_repeat_button_clicks_in_every_held_frame_and_on_release()
     {
-        var (button, clicks) = (Make<Button>("<Button as='RepeatButton' width='200' />"), 0);
+        var button = Make<Button>("<Button as='RepeatButton' width='200' />");
+        var clicks = 0;
         button.Clicked.Add(() => clicks++);
         Do(InputKind.PointerDown, 500, 250);
         clicks = 0;
@@ -36,7 +38,8 @@ public sealed class ToggleTests : WidgetStage
     [Fact]
     public void A_held_button_is_released_once_when_the_pointer_leaves_it()
     {
-        var (button, story) = (Make<HoldButton>("<Button as='HoldButton' width='200' />"), new List<string>());
+        var button = Make<HoldButton>("<Button as='HoldButton' width='200' />");
+        var story = new List<string>();
         button.OnHoldCallback.Add(() => story.Add("held"));
         button.OnReleaseCallback.Add(() => story.Add("released"));
         Do(InputKind.PointerDown, 500, 250);
@@ -55,7 +58,8 @@ public sealed class ToggleTests : WidgetStage
         var dropdown = Make<Dropdown>($"<Dropdown anchor='{edge}' width='300' />");
         dropdown.SetOptions(Enumerable.Repeat("Hay", options));
         dropdown.Value = value;
-        var (up, down) = (new SceneObject(), new SceneObject());
+        var up = new SceneObject();
+        var down = new SceneObject();
         dropdown.SceneObject.Add(new DropdownDirectionHandler { UpwardsDirectionTarget = up, DownwardsDirectionTarget = down });
         dropdown.Open();
         Assert.Equal(position, dropdown.List.Get<ScrollView>()!.NormalizedPosition.Y, 0.001f);
@@ -87,7 +91,8 @@ public sealed class ToggleTests : WidgetStage
     [Fact]
     public void A_toggles_second_picture_catches_up_with_what_happened_while_it_was_hidden()
     {
-        var (toggle, cross) = (Make<Toggle>("<Toggle />"), Make<Image>("<Image icon='disc' />"));
+        var toggle = Make<Toggle>("<Toggle />");
+        var cross = Make<Image>("<Image icon='disc' />");
         var pictures = toggle.SceneObject.Add(new TwoPictureToggle { Toggle = toggle, DisabledGraphic = cross });
         toggle.IsOn = true;
         Assert.False(cross.SceneObject.ActiveSelf);

@@ -54,8 +54,10 @@ public sealed class PointerRelayTests : WidgetStage
     [Fact]
     public void A_button_does_only_its_last_job_and_none_while_it_looks_inactive()
     {
-        var (button, story) = (Make<Button>("<Button width='200' />"), new List<string>());
-        var (picture, bright) = (new Image(), Make<Image>("<Image icon='disc' anchor='top-left' />").Sprite);
+        var button = Make<Button>("<Button width='200' />");
+        var story = new List<string>();
+        var picture = new Image();
+        var bright = Make<Image>("<Image icon='disc' anchor='top-left' />").Sprite;
         var look = button.SceneObject.Add(
             new InactiveButtonSwitchBackground { Button = button, ButtonBackground = picture, ActiveBackground = bright });
         var view = new LocalizedButtonView { Button = button };

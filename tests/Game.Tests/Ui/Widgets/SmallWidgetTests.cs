@@ -58,7 +58,8 @@ public sealed class SmallWidgetTests : WidgetStage
     public void A_press_is_released_wherever_it_ends_and_a_click_only_where_it_began(float x, string story)
     {
         var box = Make<CustomPointerClickHandler>("""<Box component="CustomPointerClickHandler ClickDetector" size="200" anchor="center" />""");
-        var (heard, detected) = (new List<string>(), false);
+        var heard = new List<string>();
+        var detected = false;
         box.Clicked.Add(() => heard.Add("clicked"));
         box.Released.Add(() => heard.Add("released"));
         box.Get<ClickDetector>()!.OnClickAction = () => detected = true;
@@ -128,7 +129,8 @@ public sealed class SmallWidgetTests : WidgetStage
               <Box id="IndicatorObjectTransform" anchor="center" size="20" />
             </Box>
             """);
-        var (min, max) = (gauge.MinPositionMarker.Position.X, gauge.MaxPositionMarker.Position.X);
+        var min = gauge.MinPositionMarker.Position.X;
+        var max = gauge.MaxPositionMarker.Position.X;
         gauge.SetPercentage(share);
         Assert.Equal((x - 300) / 400, (gauge.IndicatorObjectTransform.Position.X - min) / (max - min), 0.001f);
     }
@@ -137,7 +139,8 @@ public sealed class SmallWidgetTests : WidgetStage
     public void A_filled_image_runs_full_before_it_shows_a_lower_share()
     {
         var bar = Make<ProgressBarFillAmountView>("""<Image component="ProgressBarFillAmountView" kind="Filled" size="100" />""");
-        var (shares, ends) = (new List<float>(), 0);
+        var shares = new List<float>();
+        var ends = 0;
         bar.OnComplete = () => ends++;
         bar.SetPercentageInstantly(0.8f);
         bar.SetPercentage(0.3f);
@@ -192,7 +195,8 @@ public sealed class SmallWidgetTests : WidgetStage
     public void A_counter_falls_once_by_a_price_whose_coins_fly_to_a_building()
     {
         var counter = Make<DropTargetProgress>("<Label component='DropTargetProgress' />");
-        var (amount, shown) = (408, new List<int>());
+        var amount = 408;
+        var shown = new List<int>();
         counter.Init<ZoneCurrencyChangedEvent>(default, Key.SoftCurrency, () => amount);
         Hub.Publish(new ResourcesDroppedEvent(Key.SoftCurrency, 5));
         Land();
@@ -227,7 +231,8 @@ public sealed class SmallWidgetTests : WidgetStage
         var column = Make<DropTargetProgressRect>("""
             <Box component="DropTargetProgressRect" Orientation="Vertical"><Box id="Bar" anchor="bottom" width="20" height="200" /></Box>
             """);
-        var (amount, fulls) = (3, 0);
+        var amount = 3;
+        var fulls = 0;
         column.OnProgressBarFullEvent = () => fulls++;
         foreach (var counter in (DropTargetProgress[])[slider, column])
             counter.Init<ZoneCurrencyChangedEvent>(default, Key.SoftCurrency, () => amount, () => 12);

@@ -17,7 +17,9 @@ public class CurveTests
     public void A_bi_arc_leaves_and_arrives_as_asked_without_a_bend(
         float leaveX, float leaveZ, float endX, float endZ, float arriveX, float arriveZ, bool hasTwoPieces)
     {
-        var (leaving, end, arriving) = (new Vector3(leaveX, 0, leaveZ), new Vector3(endX, 0, endZ), new Vector3(arriveX, 0, arriveZ));
+        var leaving = new Vector3(leaveX, 0, leaveZ);
+        var end = new Vector3(endX, 0, endZ);
+        var arriving = new Vector3(arriveX, 0, arriveZ);
         CircularArcExtensions.ComputeBiArc(out var first, out var second, Vector3.Zero, leaving, end, arriving);
         Assert.Equal(hasTwoPieces, second != null);
         var last = second ?? first;

@@ -67,7 +67,8 @@ public class VisualEffectTests : UiStage
     [Fact]
     public void Room_is_made_in_the_pool_first_and_an_effect_cleared_while_loading_never_plays()
     {
-        var (first, second) = (Effect("a"), Effect("b"));
+        var first = Effect("a");
+        var second = Effect("b");
         Show(first.At(Vector3.UnitX));
         Hub.Publish(second.At(default));
         _service.ClearVisualEffect(second);

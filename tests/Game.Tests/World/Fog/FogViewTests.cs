@@ -75,7 +75,9 @@ public sealed class FogViewTests : ServiceStage
     public void A_puff_grows_thin_that_would_hide_a_thing_in_the_open()
     {
         // The puff covers five cells and is seen from its lower edge. It also hides the ground behind it.
-        var (eye, behind, before) = (new Vector3(1.25f, 20, -30), new Vector3(1.25f, 0.1f, 3), new Vector3(1.25f, 0.1f, -2));
+        var eye = new Vector3(1.25f, 20, -30);
+        var behind = new Vector3(1.25f, 0.1f, 3);
+        var before = new Vector3(1.25f, 0.1f, -2);
         AddGroup(Near, 0, 5, 5);
         _fog.Things.Add(before);
         Show();

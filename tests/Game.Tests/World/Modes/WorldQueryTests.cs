@@ -31,7 +31,8 @@ public sealed class WorldQueryTests : WorldStage
         Add(Key.Silo, 5);
         Assert.Null(_mode.Find(null));
         Assert.Null(_mode.Hit.Collider);
-        var (far, near) = (Add(Key.Barn, 15), Add(Key.Barn, 10));
+        var far = Add(Key.Barn, 15);
+        var near = Add(Key.Barn, 10);
         Assert.Same(near, _mode.Find(null));
         Assert.Same(near.SceneObject, _mode.Hit.Collider!.SceneObject);
         Assert.Same(far, _mode.Find(far));

@@ -80,7 +80,9 @@ public sealed class ChoiceNodeTests : ObjectStage
     {
         RulesSay(("Player.RiftInfo.IsEntityInProceduralStage", _ => false));
         Services.Add(Answers.Of<IEnergyViewService>(("GetEnergyDisplayed", _ => energy), ("GetRemainingEnergyInvestment", _ => remaining)));
-        var (collect, invest, empty) = (NewProbe("collect"), NewProbe("invest"), Heard<ZoneEnergyIsZeroEvent>());
+        var collect = NewProbe("collect");
+        var invest = NewProbe("invest");
+        var empty = Heard<ZoneEnergyIsZeroEvent>();
         var node = new InvestEnergyOrCollectChoice { CollectStateChart = collect, InvestEnergyStateChart = invest };
         Spawn(node);
         Array.Find([collect, invest], static child => child.IsActive)?.End(isSuccess: true);
@@ -98,7 +100,9 @@ public sealed class ChoiceNodeTests : ObjectStage
         RulesSay(("Player.RiftInfo.IsEntityInProceduralStage", _ => isInRift));
         Services.Add(Answers.Of<IRiftEnergyViewService>(("GetEnergyDisplayed", _ => isInRift ? energy : 0)));
         Services.Add(Answers.Of<IEnergyViewService>(("GetEnergyDisplayed", _ => isInRift ? 99 : energy)));
-        var (points, rift, node) = (Heard<ZoneInvestEnergyAction>(), Heard<ZoneInvestRiftEnergyAction>(), new InvestEnergyStateChart());
+        var points = Heard<ZoneInvestEnergyAction>();
+        var rift = Heard<ZoneInvestRiftEnergyAction>();
+        var node = new InvestEnergyStateChart();
         Spawn(node);
 
         Assert.Equal((invested, invested > 0), (points.Count + rift.Sum(static action => action.energyInvestment), node.WasSuccessful()));
@@ -112,7 +116,9 @@ public sealed class ChoiceNodeTests : ObjectStage
         RulesSay(
             ("Stage.EntityQuery.Exists", _ => true), ("Stage.Construction.IsUnderConstruction", _ => true),
             ("Stage.Construction.CanCompleteBuildingStep", _ => canPay));
-        var (bubbles, word, steps) = (WatchBubbles(), NewProbe("word"), Heard<ZoneCompleteBuildingStepAction>());
+        var bubbles = WatchBubbles();
+        var word = NewProbe("word");
+        var steps = Heard<ZoneCompleteBuildingStepAction>();
         Spawn(new ConstructionStepInteractionStateChart { ShowCosts = word, Interaction = new CompleteBuildingStepActionStateChart() });
         Assert.Equal([GameWorldOverlayType.ConstructionStep], bubbles());
 
@@ -153,7 +159,8 @@ public sealed class ChoiceNodeTests : ObjectStage
     [Fact]
     public void The_bubble_of_the_collections_stays_until_the_last_complete_one_is_traded_in()
     {
-        var (bubbles, complete) = (WatchBubbles(), new List<ZoneCollectionConfig>());
+        var bubbles = WatchBubbles();
+        var complete = new List<ZoneCollectionConfig>();
         RulesSay(("Player.Collections.GetCompletedCollections", _ => complete));
         Spawn(new CollectionBuildingStateChart { AtLeastOneCollectionComplete = NewProbe("some"),
             NoCollectionComplete = NewProbe("none") });
@@ -178,7 +185,8 @@ public sealed class ChoiceNodeTests : ObjectStage
         RulesSay(
             ("Stage.EntityQuery.Exists", _ => true), ("Stage.Location.IsParked", _ => true),
             ("Stage.Location.GetWorldPositionFromEntity", _ => default(ZoneVector3)));
-        var (gate, visible) = (NewProbe("gate"), NewProbe("visible"));
+        var gate = NewProbe("gate");
+        var visible = NewProbe("visible");
         var subject = Spawn(new TwoStepStateChart { Step1 = gate, Step2 = new IsParkedStateChart { IsVisibleStateChart = visible } });
         var agent = subject.SceneObject.Add<NavMeshAgent>();
         gate.End(isSuccess: true);

@@ -96,11 +96,19 @@ public sealed class InteractionQueueNodeTests : ObjectStage
         protected override object? Invoke(MethodInfo? method, object?[]? args)
         {
             if (method!.Name == nameof(IInteractionQueueService.ScheduleInteraction))
-                (Waiting, Cancel) = ((Action<AbstractControlLayer>)args![0]!, (Action)args[1]!);
+            {
+                Waiting = (Action<AbstractControlLayer>)args![0]!;
+                Cancel = (Action)args[1]!;
+            }
             else if (method.Name == nameof(IInteractionQueueService.RemoveInteraction) && args![0]!.Equals(Waiting))
+            {
                 Waiting = null;
+            }
             else if (method.Name == nameof(IInteractionQueueService.NotifyInteractionComplete))
+            {
                 Free();
+            }
+
             return method.ReturnType == typeof(bool) ? true : null;
         }
 

@@ -45,7 +45,8 @@ public sealed class ModelPartTests : ObjectStage
         var references = new UiReferenceService { MessageHub = Hub };
         references.Start();
         Services.Add(references);
-        var (bubble, close) = (new SceneObject("Bubble", null, new Rectangle()) { ActiveSelf = false }, Animator.HashOf("Close"));
+        var bubble = new SceneObject("Bubble", null, new Rectangle()) { ActiveSelf = false };
+        var close = Animator.HashOf("Close");
         var node = new SpeechBubbleStateChart
         {
             ProductionBubble = bubble, BubbleAnimator = new SceneObject("Speech").Add(new Animator { States = [new() { Name = "Rest" }] }),
@@ -63,7 +64,8 @@ public sealed class ModelPartTests : ObjectStage
     [Fact]
     public void A_shelter_opens_its_door_and_keeps_its_close_up_for_later()
     {
-        var (model, closeUp) = (new SceneObject("Shelter"), new SceneObject("Close-up").Add<VirtualCamera>());
+        var model = new SceneObject("Shelter");
+        var closeUp = new SceneObject("Close-up").Add<VirtualCamera>();
         var door = model.Add(new Animator
         {
             States = [new() { Name = "Shut" }, new() { Name = "Open", Trigger = "OpenDoor", Clip = new() { Length = 1 } }],
@@ -96,7 +98,8 @@ public sealed class ModelPartTests : ObjectStage
     {
         var wings = new SceneObject("Wings").Add<MillWingsRotate>().Transform;
         wings.LocalRotation = Rotation.Euler(0, 90, 0);
-        var (axle, tip) = (wings.Right, wings.Up);
+        var axle = wings.Right;
+        var tip = wings.Up;
         Pass(3);
         Assert.Equal(0, VectorMaths.Angle(axle, wings.Right), 0.5f);
         Assert.Equal(30, VectorMaths.Angle(tip, wings.Up), 2f);
@@ -105,7 +108,9 @@ public sealed class ModelPartTests : ObjectStage
     [Fact]
     public void An_effect_plays_as_long_as_its_child_and_is_loaded_once()
     {
-        var (child, pause, loads) = (NewProbe("child"), NewProbe("pause"), HoldLoads<Template>());
+        var child = NewProbe("child");
+        var pause = NewProbe("pause");
+        var loads = HoldLoads<Template>();
         var node = new LoadParticleSystemStateChart { ParticleAssetPrefab = new() { GUID = "Smoke" }, LoadedStateChart = child };
         var subject = Spawn(new RepeatStateChart { Child = new TwoStepStateChart { Step1 = node, Step2 = pause } });
         Assert.False(child.IsActive);
@@ -121,7 +126,8 @@ public sealed class ModelPartTests : ObjectStage
     [Theory, InlineData(true), InlineData(false)]
     public void The_wait_for_a_fixed_view_ends_also_if_it_is_missing(bool exists)
     {
-        var (loads, ends) = (HoldLoads<MillWingsRotate>(), 0);
+        var loads = HoldLoads<MillWingsRotate>();
+        var ends = 0;
         var reference = Spawn(NewProbe("root")).SceneObject.Add(new ViewReferenceComponent { Prefab = new() { GUID = "Wings" } });
         var pattern = exists ? new Template(static () => new SceneObject("Wings").Add<MillWingsRotate>().SceneObject)
             .Instantiate()

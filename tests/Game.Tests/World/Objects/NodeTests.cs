@@ -18,7 +18,9 @@ public sealed class NodeTests : ObjectStage
     [Fact]
     public void Stopping_the_chart_cleans_up_only_the_nodes_that_have_run()
     {
-        var (first, second, third) = (NewProbe("a"), NewProbe("b"), NewProbe("c"));
+        var first = NewProbe("a");
+        var second = NewProbe("b");
+        var third = NewProbe("c");
         Spawn(new ThreeStepStateChart { Step1 = first, Step2 = second, Step3 = third });
         first.End(isSuccess: true);
         Trace.Clear();
@@ -72,7 +74,8 @@ public sealed class NodeTests : ObjectStage
     [Fact]
     public void A_click_is_announced_at_once_and_moves_the_chart_once_in_the_late_update()
     {
-        var (child, clicks) = (NewProbe("a"), Heard<ClickedOnWorldObjectEvent>());
+        var child = NewProbe("a");
+        var clicks = Heard<ClickedOnWorldObjectEvent>();
         var node = new ClickableStateChart { ClickedStateChart = child };
         Spawn(node);
         Assert.True(node.InteractionColliders.Single().IsRunning);

@@ -36,7 +36,8 @@ public abstract class ObjectStage : ServiceStage
     /// <summary>Sets what the simulation returns about the stage and the player.</summary>
     protected void RulesSay(params (string Member, Func<object?[], object?> Answer)[] answers)
     {
-        var (info, rules) = (Services.OfType<InfoService>().Last(), Answers.Of<IInfoService>(answers));
+        var info = Services.OfType<InfoService>().Last();
+        var rules = Answers.Of<IInfoService>(answers);
         if (answers.Any(static answer => answer.Member.StartsWith("Stage.", StringComparison.Ordinal)))
             info.Stage = rules.Stage;
         if (answers.Any(static answer => answer.Member.StartsWith("Player.", StringComparison.Ordinal)))

@@ -15,7 +15,8 @@ public sealed class PresentationNodeTests : ObjectStage
     [InlineData(false, false, false)]
     public void A_screen_is_over_when_it_closes_or_another_opens(bool opens, bool isOwn, bool isOver)
     {
-        var (commands, node) = (Heard<OpenUiCommand>(), new OpenScreenStateChart { ScreenType = Own });
+        var commands = Heard<OpenUiCommand>();
+        var node = new OpenScreenStateChart { ScreenType = Own };
         Spawn(node);
         if (opens)
             Hub.Publish(new UiOpeningEvent(isOwn ? Own : Foreign));
@@ -61,7 +62,8 @@ public sealed class PresentationNodeTests : ObjectStage
     [Fact]
     public void A_dialog_that_is_cut_short_still_marks_its_first_line_as_shown()
     {
-        var (commands, marks) = (Heard<OpenUiCommand>(), Heard<ZoneMarkNpcDialogAsShownAction>());
+        var commands = Heard<OpenUiCommand>();
+        var marks = Heard<ZoneMarkNpcDialogAsShownAction>();
         var subject = Spawn(new ShowNpcDialogStateChart { Npc = Key.Chicken, Dialogs = [Key.Barn, Key.Silo], DialogScreen = Own });
         Assert.Empty(marks);
         subject.SceneObject.DestroyNow();
@@ -74,7 +76,8 @@ public sealed class PresentationNodeTests : ObjectStage
     [Fact]
     public void An_activity_is_waited_for_until_its_own_round_has_ended_and_gives_way_to_the_abort_activity()
     {
-        var (model, child) = (new SceneObject("Model"), NewProbe("child"));
+        var model = new SceneObject("Model");
+        var child = NewProbe("child");
         var animator = model.Add(new Animator { States = [Looping(0), Looping(1), Looping(2)] });
         var activity = new AnimatorActivityStateChart
         {
@@ -100,8 +103,12 @@ public sealed class PresentationNodeTests : ObjectStage
     [Fact]
     public void An_outline_an_icon_and_a_panel_last_as_long_as_their_child_and_the_icon_is_kept()
     {
-        var (model, child, loads) = (new SceneObject("Model"), NewProbe("child"), 0);
-        var (outline, shown, closed) = (model.Add<SelectableObjectView>(), Heard<ShowInfoPanelEvent>(), Heard<CloseInfoPanelEvent>());
+        var model = new SceneObject("Model");
+        var child = NewProbe("child");
+        var loads = 0;
+        var outline = model.Add<SelectableObjectView>();
+        var shown = Heard<ShowInfoPanelEvent>();
+        var closed = Heard<CloseInfoPanelEvent>();
         Services.Add(Answers.Of<IAssetService>(("LoadAssetReference", Load)));
         var icon = new ShowIconStateChart
         {
@@ -136,7 +143,8 @@ public sealed class PresentationNodeTests : ObjectStage
     [Fact]
     public void An_object_is_invisible_before_what_follows_its_fade()
     {
-        var (model, after) = (new SceneObject("Model"), NewProbe("after"));
+        var model = new SceneObject("Model");
+        var after = NewProbe("after");
         var fade = model.Add<FadeObjectView>();
         SpawnWithView(new FadeOutStateChart { Config = new() { FadeOutDuration = 1 }, FadedOutStateChart = after }, model);
         Pass(0.5);
@@ -155,7 +163,8 @@ public sealed class PresentationNodeTests : ObjectStage
             Name = "Eat", Conditions = [new("Activity", 1)], Clip = new() { Length = 1, Loops = true },
             Behaviours = [new AnimatorActivityBehavior { IdBehaviour = new AnimatorStateIdentifier { Id = eat } }],
         };
-        var (hen, child) = (new SceneObject("Hen"), NewProbe("child"));
+        var hen = new SceneObject("Hen");
+        var child = NewProbe("child");
         var animator = hen.Add(new Animator { States = [eating, new() { Name = "Rest" }] });
         hen.Add(new AnimatorAccess { Animator = animator });
         SpawnWithView(
@@ -178,7 +187,8 @@ public sealed class PresentationNodeTests : ObjectStage
     public void A_clip_is_given_or_found_by_a_part_of_its_name_and_waited_for_if_there_is_one(string? part, bool isFound)
     {
         Services.Add(Tasks);
-        var (gate, clip) = (NewProbe("gate"), new AnimationClip { Name = "Chest_Open_2", Length = 1 });
+        var gate = NewProbe("gate");
+        var clip = new AnimationClip { Name = "Chest_Open_2", Length = 1 };
         BaseStateChart node = part == null
             ? new PlayLegacyAnimationStateChart { Animation = clip }
             : new PlayLegacyAnimationVariationStateChart { Filter = part };
@@ -196,7 +206,8 @@ public sealed class PresentationNodeTests : ObjectStage
     [Fact]
     public void The_curve_animation_of_a_view_is_waited_for()
     {
-        var (model, node) = (new SceneObject("Sign", transform: new Rectangle()), new SimpleUiAnimationStateChart());
+        var model = new SceneObject("Sign", transform: new Rectangle());
+        var node = new SimpleUiAnimationStateChart();
         var animation = model.Add(new SimpleUiAnimation { Duration = 1 });
         typeof(SimpleUiAnimation).GetField("_support", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
             .SetValue(animation, SimpleUiAnimation.Support.RotationZ);
@@ -210,7 +221,8 @@ public sealed class PresentationNodeTests : ObjectStage
     [Fact]
     public void Nodes_that_only_set_something_going_hand_on_their_object_and_do_not_wait()
     {
-        var (asked, bubbles) = (new List<object?>(), WatchBubbles());
+        var asked = new List<object?>();
+        var bubbles = WatchBubbles();
         Services.Add(Answers.Of<IUiServiceWrapper>(("OpenUi", call => Note(call[1], null))));
         Services.Add(Answers.Of<IDeepLinkGuidanceService>(("GuideMeTo", call => Note(call[0], true))));
         var steps = new ThreeStepStateChart

@@ -11,7 +11,9 @@ public sealed class RayCastTests : WorldStage
     {
         foreach (var height in new[] { 1f, 7, 4 })
             new SceneObject($"At {height}") { Layer = Things, Transform = { Position = new Vector3(0, height, 0) } }.Add<BoxCollider>();
-        var (above, down, mask) = (new Vector3(0, 20, 0), new Vector3(0, -7, 0), Layers.MaskOf(Things));
+        var above = new Vector3(0, 20, 0);
+        var down = new Vector3(0, -7, 0);
+        var mask = Layers.MaskOf(Things);
         Assert.True(RayCasts.RayCastNearestHit(above, down, mask, out var hit));
         Assert.Equal(("At 7", 12.5f), (hit.Collider!.SceneObject.Name, hit.Distance));
         Assert.Equal(2, RayCasts.RayCast(above, down, mask, new RayHit[2]));

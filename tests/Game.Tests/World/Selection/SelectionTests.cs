@@ -54,7 +54,8 @@ public sealed class SelectionTests : WorldStage
     [Fact]
     public void What_the_last_viewer_shows_stands_in_for_all_other_highlights_until_he_ends_it()
     {
-        var (first, last) = (new object(), new object());
+        var first = new object();
+        var last = new object();
         _highlights.HighlightWorldObject(_barn);
         _highlights.HighlightOnly(first, new HashSet<EntityId> { _mill });
         _highlights.HighlightOnly(last, new HashSet<EntityId>());

@@ -18,7 +18,8 @@ public sealed class DeveloperScreenTests
     {
         Configure = static services =>
         {
-            (services.AnrWatchService.RunAnrServiceProbability, services.AnrWatchService.WatchThreadMillisecondsTimeout) = (1, 200);
+            services.AnrWatchService.RunAnrServiceProbability = 1;
+            services.AnrWatchService.WatchThreadMillisecondsTimeout = 200;
             // While a video is running, a delay on a busy machine isn't reported.
             services.AnrWatchService.SetAdvertisementRunningStatus(true);
         },
@@ -57,11 +58,14 @@ public sealed class DeveloperScreenTests
         yield return player.UntilOpen<GfxDebugScreen>();
         Assert.False(player.IsOpen<GameStatsView>());
 
-        var (screen, camera) = (player.Screen<GfxDebugScreen>(), player.Services.GameWorldReferenceService.GameCamera!);
-        var (focus, distance) = (camera.BuildModeCursor, camera.CurrentCameraDistance);
+        var screen = player.Screen<GfxDebugScreen>();
+        var camera = player.Services.GameWorldReferenceService.GameCamera!;
+        var focus = camera.BuildModeCursor;
+        var distance = camera.CurrentCameraDistance;
         yield return player.Click(screen.SaveButtons[1]);
         yield return player.Click(screen.InputGetButton);
-        (screen.Inputs[0].Text, screen.Inputs[3].Text) = ($"{(int)focus.X - 22}", "40");
+        screen.Inputs[0].Text = $"{(int)focus.X - 22}";
+        screen.Inputs[3].Text = "40";
         yield return player.Click(screen.InputCommitButton);
         yield return player.Click(screen.Shadows);
         yield return player.Click(screen.Water);

@@ -20,7 +20,9 @@ public class QualityTests
             Sprite? barn = null;
             player.Services.TextureGenerationService.GetSprite(Key.Barn, sprite => barn = sprite, null);
             yield return player.Until(() => barn != null);
-            var (low, grass, shores) = (Look(), Plants(), Shores());
+            var low = Look();
+            var grass = Plants();
+            var shores = Shores();
             yield return player.Picture("quality-lowest");
             Tuning().SetPerformanceLevel((int)QualityLevel.Medium, keepGeneratedTextures: false);
             Assert.NotEqual(0, LocalTextureFileCache.GetTotalSize());
@@ -52,7 +54,8 @@ public class QualityTests
 
         static IEnumerator Script(Player player)
         {
-            var (tuning, camera) = (player.Services.PerformanceTuningService, player.Services.GameWorldReferenceService.GameCamera!.Camera);
+            var tuning = player.Services.PerformanceTuningService;
+            var camera = player.Services.GameWorldReferenceService.GameCamera!.Camera;
             foreach (var (mode, level, isDrawn) in new[]
             {
                 (GameCameraActivationMode.AlwaysDisabled, QualityLevel.Ultra, false),

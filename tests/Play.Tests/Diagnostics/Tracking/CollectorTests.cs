@@ -26,7 +26,8 @@ public sealed class CollectorTests
 
     private static IEnumerator FollowStory(Player player)
     {
-        var (story, records) = (StorySaves.SimulateStory(), new List<ITrackingEvent>());
+        var story = StorySaves.SimulateStory();
+        var records = new List<ITrackingEvent>();
         var hub = new MessageHub { TickProvider = player.Services.TickProvider };
         hub.Start();
         var game = new ZoneSimulation(story.GetStateContainer(), hub, (IZoneGameDesignBootstrap)story.GameDesign, [], [], null);
@@ -66,10 +67,12 @@ public sealed class CollectorTests
 
     private static IEnumerator BuildAMill(Player player)
     {
-        var (records, posted) = (player.Listen<IBackendTrackingEvent>(), player.Listen<IClientTrackingEvent>());
+        var records = player.Listen<IBackendTrackingEvent>();
+        var posted = player.Listen<IClientTrackingEvent>();
         var coins = player.AmountOf(Key.SoftCurrency);
         yield return player.Build(Key.FeedMill);
-        var (mill, left) = (player.EntitiesOf(Key.FeedMill).Single(), player.AmountOf(Key.SoftCurrency));
+        var mill = player.EntitiesOf(Key.FeedMill).Single();
+        var left = player.AmountOf(Key.SoftCurrency);
 
         var told = records.ConvertAll(Text);
         Assert.Contains(told, text => text.StartsWith("resource-spend {'resource_name':'SoftCurrency','resource_type':'UserResources','action':'building-")
@@ -92,7 +95,8 @@ public sealed class CollectorTests
     {
         yield return player.Wait(1);
         var records = player.Listen<IBackendTrackingEvent>();
-        var (hub, later) = (player.Services.MessageHub, new DateTime(2031, 1, 2, 3, 4, 5, DateTimeKind.Utc));
+        var hub = player.Services.MessageHub;
+        var later = new DateTime(2031, 1, 2, 3, 4, 5, DateTimeKind.Utc);
         hub.Publish(new ZoneAnimalExhaustedEvent(new EntityId(-12345)));
         hub.Publish(new ZoneChestEncounterChestSpawnedEvent(0, ChestRarity.Epic, later));
         hub.Publish(new ZoneEnergyChangedEvent(5, 5, ItemCollectContext.EnergyOverTime, Key.Energy));

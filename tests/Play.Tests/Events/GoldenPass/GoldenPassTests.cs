@@ -73,8 +73,8 @@ public sealed class GoldenPassTests
 
     private static IEnumerator Await(Player player)
     {
-        var (service, announcements) =
-            (player.Services.GoldenPassEventService, player.Listen<GoldenPassEventService.GoldenPassEventAnnounceEvent>());
+        var service = player.Services.GoldenPassEventService;
+        var announcements = player.Listen<GoldenPassEventService.GoldenPassEventAnnounceEvent>();
         Assert.Equal(GoldenPassEventStatus.EventScheduled, service.GetCurrentStatus());
         yield return player.Skip(TimeSpan.FromHours(1));
         Assert.Equal((GoldenPassEventStatus.EventAnnounced, 1), (service.GetCurrentStatus(), announcements.Count));
@@ -105,7 +105,9 @@ public sealed class GoldenPassTests
         Assert.Distinct(shown.Select(static reward => reward.TooltipSource.ZoneTypeSource));
         yield return Join(player);
         var screen = player.Screen<GoldenPassScreenPresenter>();
-        var (rewards, tasks, coins) = (screen.GoldenPassRewardsView, screen.GoldenPassTasksView, player.AmountOf(SoftCurrency));
+        var rewards = screen.GoldenPassRewardsView;
+        var tasks = screen.GoldenPassTasksView;
+        var coins = player.AmountOf(SoftCurrency);
         Assert.False(rewards.BuyGoldenPassButtonView.IsRunning || rewards.Columns[0].GoldenReward.IsRunning, "A lane that can't be had shows.");
         yield return player.Picture("pass-free-lane");
         yield return player.Click(rewards.Columns[0].FreeReward.CollectButton);
@@ -123,7 +125,8 @@ public sealed class GoldenPassTests
         Assert.Equal("2/20", Panel(player).TaskProgressBar.TextElement!.Text);
         yield return player.Picture("pass-panel");
         yield return player.Wait(3);
-        var (daily, ongoing) = (Pass(player).GetCurrentDailyTasks()[0], Pass(player).GetCurrentOngoingTasks()[2]);
+        var daily = Pass(player).GetCurrentDailyTasks()[0];
+        var ongoing = Pass(player).GetCurrentOngoingTasks()[2];
         Report(player, daily, daily.Goal.Value);
         yield return Reopen(player);
         Assert.True(tasks.IsRunning);
@@ -253,7 +256,8 @@ public sealed class GoldenPassTests
         yield return player.UntilOpen<GoldenPassMilestonePopupView>();
         yield return player.Wait(1);
         yield return player.Picture("pass-milestone");
-        var (popup, diamonds) = (player.Screen<GoldenPassMilestonePopupView>(), player.AmountOf(HardCurrency));
+        var popup = player.Screen<GoldenPassMilestonePopupView>();
+        var diamonds = player.AmountOf(HardCurrency);
         yield return player.Click(popup.SlotOf(FreePass).ClaimButton);
         Assert.Equal(diamonds + 3, player.AmountOf(HardCurrency));
         yield return player.Buy(popup.SlotOf(GoldenPass).BuyButtonView!);

@@ -26,14 +26,16 @@ public sealed class FeederTests
 
     private static IEnumerator BuyFeed(Player player)
     {
-        var (trough, feeds) = (player.EntitiesOf(ChickensFeedingSlot)[0], player.Services.ZoneInfoService.Stage.AnimalFeed);
+        var trough = player.EntitiesOf(ChickensFeedingSlot)[0];
+        var feeds = player.Services.ZoneInfoService.Stage.AnimalFeed;
         if (player.AmountOf(ChickenFeed) is > 0 and var left)
             player.Arrange(game => game.ItemLogic.Deduct(ChickenFeed, left, useHardCurrency: false));
         yield return player.Sweep(ChickenFeed, trough);
         yield return player.UntilOpen<AnimalFeederFillView>();
         yield return player.Wait(0.6f);
         yield return player.Picture("feeder");
-        var (popup, diamonds) = (player.Screen<AnimalFeederFillView>(), player.AmountOf(HardCurrency));
+        var popup = player.Screen<AnimalFeederFillView>();
+        var diamonds = player.AmountOf(HardCurrency);
         var price = popup.BuyFullFeedButton.PremiumPrice;
         yield return player.SpendDiamonds(popup.BuyFullFeedButton);
         yield return player.UntilClosed<AnimalFeederFillView>();

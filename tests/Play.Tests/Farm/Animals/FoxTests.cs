@@ -14,7 +14,9 @@ public sealed class FoxTests
 
     private static IEnumerator PriceBeforeFox(Player player)
     {
-        var (fox, bubbles, wouldHide) = (Design.DesignIds.Of("HazelGap/Doorkeeper"), player.Services.GameWorldOverlayService, false);
+        var fox = Design.DesignIds.Of("HazelGap/Doorkeeper");
+        var bubbles = player.Services.GameWorldOverlayService;
+        var wouldHide = false;
         yield return player.Settle();
         yield return player.Uncover(fox);
         yield return player.Until(() => player.Markers.ContainsKey(fox));

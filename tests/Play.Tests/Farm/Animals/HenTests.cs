@@ -14,12 +14,14 @@ public class HenTests
 
         static IEnumerator Script(Player player)
         {
-            var (hen, eggs) = (player.EntitiesOf(Chicken)[0], player.AmountOf(Eggs));
+            var hen = player.EntitiesOf(Chicken)[0];
+            var eggs = player.AmountOf(Eggs);
             player.Give(ChickenFeed, 2);
             yield return player.LookAt(player.ObjectOf(hen).Transform.Position);
             yield return player.Wait(0.5f);
             yield return player.Picture("hens-eggs");
-            var (bubble, seen) = (Player.PlaceOf(BubbleOf(player, hen)!.CollectGroup), player.PlaceOf(player.FarmerPlace));
+            var bubble = Player.PlaceOf(BubbleOf(player, hen)!.CollectGroup);
+            var seen = player.PlaceOf(player.FarmerPlace);
             yield return player.Drag(bubble, bubble + new Vector2(80, 0));
             yield return player.Wait(1);
             Assert.True(player.PlaceOf(player.FarmerPlace).X > seen.X + 40, "A drag on a bubble moves the farm.");

@@ -20,11 +20,13 @@ public class FerryTests
             player.Give(Coupon, 1);
             player.Give(Whistle, 1);
             yield return Board(player);
-            var (window, ferry) = (player.Screen<BoatWindow>(), player.ObjectOf(Signboard).SceneObject.GetInChildren<FerryView>()!);
+            var window = player.Screen<BoatWindow>();
+            var ferry = player.ObjectOf(Signboard).SceneObject.GetInChildren<FerryView>()!;
             Assert.Equal(GameCamera.CameraMode.CustomCamera, player.Services.GameWorldReferenceService.GameCamera!.Mode);
             Assert.Equal((BoatState.Tutorial, false), (StateOf(player), window.SendNowButton.Interactable));
 
-            var (wheat, eggs) = (player.AmountOf(Wheat), player.AmountOf(Eggs));
+            var wheat = player.AmountOf(Wheat);
+            var eggs = player.AmountOf(Eggs);
             yield return Fill(player, crate: 0, request: 0);
             Assert.Equal(BoatState.BoardingStarted, StateOf(player));
             yield return Fill(player, crate: 0, request: 1, withCoupon: true);
@@ -75,7 +77,8 @@ public class FerryTests
             yield return player.Click(player.Screen<BoatWindow>().Bubbles[1].Items[0].Button);
             yield return player.UntilOpen<BoatDepositWidget>();
             var deposit = player.Screen<BoatDepositWidget>();
-            var (goods, coupon) = (deposit.DepositRegular.CostButton, deposit.DepositPremium.CostButton);
+            var goods = deposit.DepositRegular.CostButton;
+            var coupon = deposit.DepositPremium.CostButton;
             yield return player.Click(goods);
             yield return player.UntilOpen<MissingResourcesPopUp>();
             yield return player.Wait(0.5f);
@@ -105,7 +108,8 @@ public class FerryTests
             {
                 player.Robot.Resize(width, height);
                 yield return player.Wait(0.5f);
-                var (bubbles, card) = (player.Screen<BoatWindow>().Bubbles, PlaceOf(player.Screen<BoatWindow>().Card));
+                var bubbles = player.Screen<BoatWindow>().Bubbles;
+                var card = PlaceOf(player.Screen<BoatWindow>().Card);
                 Assert.All(bubbles.Select(static crate => PlaceOf(crate.Transform)), crate =>
                     Assert.True(crate.Max.X < card.Min.X || crate.Min.Y > card.Max.Y));
                 Assert.All(

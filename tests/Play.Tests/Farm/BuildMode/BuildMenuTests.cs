@@ -61,7 +61,8 @@ public sealed class BuildMenuTests
         Assert.Equal((NewKeys.Deco_Bench, true, "1"), (first.ZoneType, first.FreeState.IsActive, first.InventoryAmountText.Text));
         yield return player.Picture("build-decorations");
 
-        var (grip, start) = (Player.PlaceOf(Cards(player).ElementAt(3).SceneObject), menu.Scroller.Offset.X);
+        var grip = Player.PlaceOf(Cards(player).ElementAt(3).SceneObject);
+        var start = menu.Scroller.Offset.X;
         yield return player.Drag(grip, grip - new Vector2(100, 0));
         yield return player.Wait(2);
         Assert.True(menu.Panel.IsActive && menu.Scroller.Offset.X > start);
@@ -81,7 +82,8 @@ public sealed class BuildMenuTests
         player.Give(SoftCurrency, 30000);
         var coins = player.AmountOf(SoftCurrency);
         yield return player.OpenBuildMenu(TabType.Decorations);
-        var (shelf, harp) = (Player.PlaceOf(Cards(player).First().SceneObject), player.CardOf(NewKeys.Deco_StarHarp));
+        var shelf = Player.PlaceOf(Cards(player).First().SceneObject);
+        var harp = player.CardOf(NewKeys.Deco_StarHarp);
         for (var turns = 0; turns < 30 && Player.PlaceOf(harp.SceneObject).X > 1100; turns++)
         {
             player.Robot.Wheel(shelf.X, shelf.Y, -5);

@@ -47,7 +47,8 @@ public sealed class MovingTests
     private static IEnumerator LongPress(Player player)
     {
         var bench = player.EntitiesOf(Deco_Bench)[0];
-        var (before, subject) = (player.LocationOf(bench), player.ObjectOf(bench));
+        var before = player.LocationOf(bench);
+        var subject = player.ObjectOf(bench);
         yield return player.LookAt(before.Place);
         var pixel = player.PlaceOf(before.Place + new Vector3(0, 0.3f, 0));
         player.Robot.Move(pixel.X, pixel.Y);

@@ -55,7 +55,8 @@ public sealed class PlacingTests
     {
         var house = player.LocationOf(player.EntitiesOf(Key.House)[0]).Place;
         yield return player.PickToBuild(Key.Bakery);
-        var (preview, panel) = (Player.Preview!, player.Screen<ConfirmPanelView>());
+        var preview = Player.Preview!;
+        var panel = player.Screen<ConfirmPanelView>();
         Assert.Equal("240", panel.CostText.Text);
         Assert.True(panel.TickButton.Button.IsInteractable);
         Assert.InRange(player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.EulerAngles.X, 44, 46);
@@ -180,7 +181,8 @@ public sealed class PlacingTests
     /// <summary>Places a building when the yard only has space for one bakery and the camera looks exactly there.</summary>
     private static IEnumerator PlaceBefore(Player player, Key type, MarketScreenView.TabType tab)
     {
-        var (home, rules) = (player.Zone.GameDesign.StageConfigs.Get(player.CurrentStage), player.Zone.GridLogic);
+        var home = player.Zone.GameDesign.StageConfigs.Get(player.CurrentStage);
+        var rules = player.Zone.GridLogic;
         var (x, y) = Enumerable.Range(0, home.Width * home.Height).Select(cell => (X: cell % home.Width, Y: cell / home.Width))
             .First(cell => rules.IsPlacementValid(Key.Bakery, player.CurrentStage, cell.X, cell.Y, footprintRotation: 0));
         yield return player.LookAt(player.MiddleOf(Key.Bakery, x, y));
@@ -196,7 +198,8 @@ public sealed class PlacingTests
             yield return player.Click(player.CardOf(wanted).ItemButton);
             yield return player.UntilOpen<ConfirmPanelView>();
             yield return player.Wait(0.6f);
-            var (from, to) = (Window.Size / 2, Player.PlaceOf(player.Screen<ConfirmPanelView>().TickButton.SceneObject));
+            var from = Window.Size / 2;
+            var to = Player.PlaceOf(player.Screen<ConfirmPanelView>().TickButton.SceneObject);
             for (var step = 0; step <= 10; step++)
             {
                 var way = Vector2.Lerp(from, to, step / 10f);
@@ -277,7 +280,8 @@ public sealed class PlacingTests
         player.Give(Key.SoftCurrency, 20_000);
         for (var cell = 0; cell < home.Width * home.Height; cell++)
         {
-            var (x, y) = (cell % home.Width, cell / home.Width);
+            var x = cell % home.Width;
+            var y = cell / home.Width;
             if (x % Distance == 0 && y % Distance == 0
                 && player.Zone.GridLogic.IsPlacementValid(Deco_Fence, player.CurrentStage, x, y, footprintRotation: 0))
             {
@@ -324,7 +328,8 @@ public sealed class PlacingTests
 
     private static IEnumerator BuyHens(Player player)
     {
-        var (camera, given) = (player.Services.GameWorldReferenceService.GameCamera!, player.EntitiesOf(Key.Chicken));
+        var camera = player.Services.GameWorldReferenceService.GameCamera!;
+        var given = player.EntitiesOf(Key.Chicken);
         var looked = camera.BuildModeCursor;
         yield return player.PickToBuild(Key.Chicken);
         yield return player.Picture("placing-hen");

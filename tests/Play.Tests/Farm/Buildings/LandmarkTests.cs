@@ -88,7 +88,8 @@ public class LandmarkTests
 
         static Vector2 FindGroundBesideFarm(Player player)
         {
-            var (casts, hits) = (player.Services.RayCastService, new RayHit[1]);
+            var casts = player.Services.RayCastService;
+            var hits = new RayHit[1];
             return (from x in Enumerable.Range(1, 15)
                     from y in Enumerable.Range(1, 8)
                     let pixel = Window.Size * new Vector2(x / 16f, y / 9f)

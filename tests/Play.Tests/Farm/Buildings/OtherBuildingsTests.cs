@@ -96,8 +96,8 @@ public sealed class OtherBuildingsTests
     private static IEnumerator ReadBoard(Player player)
     {
         var board = player.ObjectOf(player.EntitiesOf(Key.Orderboard).Single());
-        var (notes, orders) =
-            (board.LoadedView!.Get<OrderboardView>()!.OrderboardNoteViews, player.Services.ZoneInfoService.Stage.OrderBoard);
+        var notes = board.LoadedView!.Get<OrderboardView>()!.OrderboardNoteViews;
+        var orders = player.Services.ZoneInfoService.Stage.OrderBoard;
         var slot = Enumerable.Range(0, 3)
             .Last(i => notes[i].State == NoteState.Unlocked && orders.GetSlotData(i).OrderConfigData.CanBeDeleted);
         Assert.All(notes[3..], static note => Assert.False(note.NoteImage.SceneObject.ActiveSelf || note.Timer.ActiveSelf));
@@ -124,7 +124,8 @@ public sealed class OtherBuildingsTests
             game.FarmPlotLogic.Seed(plot, Key.Corn, useHardCurrency: false);
         }));
         yield return player.Restart();
-        var (opened, closings) = (Opened(player), new List<UiViewType>());
+        var opened = Opened(player);
+        var closings = new List<UiViewType>();
         player.Services.MessageHub.Subscribe<UiHudStateEvents.CloseUiCommand>(command => closings.Add(command.ViewType), closings);
 
         foreach (var plot in plots)

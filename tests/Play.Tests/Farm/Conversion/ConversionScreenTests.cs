@@ -49,10 +49,15 @@ public sealed class ConversionScreenTests
     private static IEnumerator Brew(Player player)
     {
         yield return OpenKitchen(player);
-        var (kitchen, kitchens) = (player.EntitiesOf(SweetShop).Single(), player.Services.ZoneInfoService.Stage.ConversionBuildings);
-        var (screen, notices) = (player.Screen<ConversionScreenView>(), player.Listen<ShowNotificationTextEvent>());
-        var (wheat, bar) = (screen.Tiles.Single(tile => tile.Resource == Wheat), Player.PlaceOf(screen.ProgressItem.SceneObject));
-        var (stock, energy, grip) = (player.AmountOf(Wheat), player.AmountOf(Energy), Player.PlaceOf(wheat.SceneObject));
+        var kitchen = player.EntitiesOf(SweetShop).Single();
+        var kitchens = player.Services.ZoneInfoService.Stage.ConversionBuildings;
+        var screen = player.Screen<ConversionScreenView>();
+        var notices = player.Listen<ShowNotificationTextEvent>();
+        var wheat = screen.Tiles.Single(tile => tile.Resource == Wheat);
+        var bar = Player.PlaceOf(screen.ProgressItem.SceneObject);
+        var stock = player.AmountOf(Wheat);
+        var energy = player.AmountOf(Energy);
+        var grip = Player.PlaceOf(wheat.SceneObject);
         yield return player.Click(screen.HelpPanelComponent.HelpPanelButton);
         yield return player.Picture("conversion-help");
         yield return player.Click(screen.HelpPanelComponent.OkButton);

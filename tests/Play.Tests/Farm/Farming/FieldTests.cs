@@ -11,7 +11,9 @@ public class FieldTests
 
         static IEnumerator Script(Player player)
         {
-            var (plots, wheat, coins) = (PlotsOf(player), player.AmountOf(Wheat), player.AmountOf(SoftCurrency));
+            var plots = PlotsOf(player);
+            var wheat = player.AmountOf(Wheat);
+            var coins = player.AmountOf(SoftCurrency);
             yield return player.OpenTools(plots[0]);
             yield return player.Picture("farm-sickle");
             yield return player.TakeTool(None);
@@ -138,7 +140,8 @@ public class FieldTests
 
         static IEnumerator Script(Player player)
         {
-            var (plots, notices) = (PlotsOf(player), new List<string>());
+            var plots = PlotsOf(player);
+            var notices = new List<string>();
             player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(notice => notices.Add(notice.Text), player);
             yield return player.Sweep(None, plots);
             yield return player.OpenTools(plots[0]);

@@ -80,7 +80,8 @@ public sealed class MerchantTests
         player.Arrange(game => game.ItemLogic.Deduct(SoftCurrency, player.AmountOf(SoftCurrency), useHardCurrency: false));
         LeaveFirstSlotEmpty(player);
         yield return player.Open<MerchantScreenView>(Pedlar);
-        var (slots, notices) = (player.Screen<MerchantScreenView>().OfferSlots, player.Listen<ShowNotificationTextEvent>());
+        var slots = player.Screen<MerchantScreenView>().OfferSlots;
+        var notices = player.Listen<ShowNotificationTextEvent>();
         Assert.False(Merchants(player).HasNewOffers(Pedlar));
         Assert.Equal(4, slots.Count(slot => slot.IsRunning));
         yield return player.Click(slots[1].Button);
@@ -133,7 +134,8 @@ public sealed class MerchantTests
     /// <summary>Changes the offers as if the player had unlocked none of the goods for the first slot.</summary>
     private static void LeaveFirstSlotEmpty(Player player) => player.Arrange(static game =>
     {
-        var (merchants, pedlar) = (game.MerchantBuildingLogic.Data, game.MerchantBuildingLogic.Data.Get(Pedlar));
+        var merchants = game.MerchantBuildingLogic.Data;
+        var pedlar = game.MerchantBuildingLogic.Data.Get(Pedlar);
         merchants.Set(pedlar with { Offers = pedlar.Offers.ConvertAll(static offer => offer with { Index = offer.Index + 1 }) });
     });
 

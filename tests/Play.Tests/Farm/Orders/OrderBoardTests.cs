@@ -19,7 +19,8 @@ public class OrderBoardTests
             var order = OrderIn(player, 2);
             order.Stacks.ForEach(goods => player.Give(goods.ZoneType, goods.Value));
             var held = order.Stacks.ConvertAll(goods => player.AmountOf(goods.ZoneType));
-            var (coins, experience) = (player.AmountOf(SoftCurrency), player.AmountOf(CharacterXp));
+            var coins = player.AmountOf(SoftCurrency);
+            var experience = player.AmountOf(CharacterXp);
             yield return Open(player);
             var screen = player.Screen<TaskboardView>();
             Assert.Equal(3, screen.Orders.Count(card => card.SceneObject.ActiveSelf));

@@ -10,7 +10,8 @@ public class ProcessTimerTests
         static IEnumerator Script(Player player)
         {
             var plot = player.EntitiesOf(ZoneArchetype.FarmPlotType)[0];
-            var (grown, finished) = (new List<bool>(), 0);
+            var grown = new List<bool>();
+            var finished = 0;
             Sow(TimeSpan.FromMinutes(5));
             yield return player.Restart(TimeSpan.FromMinutes(1));
 

@@ -10,8 +10,8 @@ public sealed class SkipTimerPanelTests
 
     private static IEnumerator Fertilize(Player player)
     {
-        var (plots, plot) = (player.Services.ZoneInfoService.Stage.Production,
-            player.EntitiesOf(FarmPlot).MinBy(id => player.LocationOf(id).Place.Z + player.LocationOf(id).Place.X));
+        var plots = player.Services.ZoneInfoService.Stage.Production;
+        var plot = player.EntitiesOf(FarmPlot).MinBy(id => player.LocationOf(id).Place.Z + player.LocationOf(id).Place.X);
         player.Give(Fertilizer, 2);
         player.Give(SoftCurrency, 1000);
         if (!plots.IsUninitialized(plot))
@@ -20,7 +20,8 @@ public sealed class SkipTimerPanelTests
         yield return player.Sweep(Corn, plot);
         yield return player.Wait(1);
         yield return player.Open<SkipTimerRootView>(plot);
-        var (panel, bags) = (player.Screen<SkipTimerRootView>().View, player.AmountOf(Fertilizer));
+        var panel = player.Screen<SkipTimerRootView>().View;
+        var bags = player.AmountOf(Fertilizer);
         yield return player.Picture("skip-timer");
         Assert.Equal((Corn, "2x", 1), (panel.GoodIcon.ZoneType, panel.GoodAmount.Text, panel.SkipTimerButton.PremiumPrice));
         yield return player.ReadTooltip<ResourceTooltipView>(panel.GoodIcon, UiLoca.NameOf(Corn), $"{player.AmountOf(Corn)}");

@@ -91,7 +91,8 @@ public class ProducerTests
                 yield return player.Build(type);
             }
 
-            var (tree, harvests) = (player.EntitiesOf(type)[0], player.Services.ZoneInfoService.Stage.LimitedProductionBuildings);
+            var tree = player.EntitiesOf(type)[0];
+            var harvests = player.Services.ZoneInfoService.Stage.LimitedProductionBuildings;
             yield return player.LookAt(player.ObjectOf(tree).Transform.Position);
             for (var left = harvests.GetRemainingHarvestCycles(tree) - 1; left >= 0; left--)
             {

@@ -40,9 +40,11 @@ public sealed class ProductionScreenTests
         yield return Repair(player, sawmill);
 
         yield return player.Open<ProductionScreenView>(sawmill);
-        var (screen, notices) = (player.Screen<ProductionScreenView>(), player.Listen<ShowNotificationTextEvent>());
+        var screen = player.Screen<ProductionScreenView>();
+        var notices = player.Listen<ShowNotificationTextEvent>();
         var plank = screen.Tiles.Single(tile => tile.Resource == Plank).SceneObject;
-        var (logs, planks) = (player.AmountOf(WoodLogs), player.AmountOf(Plank));
+        var logs = player.AmountOf(WoodLogs);
+        var planks = player.AmountOf(Plank);
         yield return player.Drag(Player.PlaceOf(plank), Player.PlaceOf(screen.ProductionTooltip.SceneObject));
         yield return player.Wait(0.6f);
         Assert.Equal(SlotState.Empty, screen.MainSlot.State);
@@ -90,7 +92,8 @@ public sealed class ProductionScreenTests
 
     private static IEnumerator CarryWhileOneIsFinished(Player player, SceneObject recipe)
     {
-        var (from, to) = (Player.PlaceOf(recipe), Player.PlaceOf(player.Screen<ProductionScreenView>().MainSlot.SlotImage));
+        var from = Player.PlaceOf(recipe);
+        var to = Player.PlaceOf(player.Screen<ProductionScreenView>().MainSlot.SlotImage);
         player.Robot.Move(from.X, from.Y);
         player.Robot.Press(from.X, from.Y);
         yield return null;
@@ -132,7 +135,8 @@ public sealed class ProductionScreenTests
     private static IEnumerator Lack(Player player)
     {
         yield return player.Open<ProductionScreenView>(player.EntitiesOf(Sawmill).Single());
-        var (screen, notices) = (player.Screen<ProductionScreenView>(), player.Listen<ShowNotificationTextEvent>());
+        var screen = player.Screen<ProductionScreenView>();
+        var notices = player.Listen<ShowNotificationTextEvent>();
 
         yield return player.StartRecipe(Beam);
         Assert.Equal("Unlocks at level 7", screen.ProductionTooltip.LockedDescription.GetTranslatedText());

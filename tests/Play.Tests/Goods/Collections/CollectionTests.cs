@@ -18,7 +18,8 @@ public sealed class CollectionTests
         yield return player.Picture("collection-complete");
         yield return player.Click<CollectionCompleteView>("ExchangeButton");
         yield return player.UntilOpen<CollectionsView>();
-        var (screen, diamonds) = (player.Screen<CollectionsView>(), Amount(HardCurrency));
+        var screen = player.Screen<CollectionsView>();
+        var diamonds = Amount(HardCurrency);
         Assert.Equal("1", screen.ReadyToCollectAmount.Text);
         Assert.False(screen.Shelves[ToyChest].ClaimButton.Interactable);
         yield return player.Wait(0.5f);

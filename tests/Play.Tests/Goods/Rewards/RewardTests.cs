@@ -12,7 +12,8 @@ public sealed class RewardTests
         static IEnumerator Script(Player player)
         {
             var bush = player.NearestOf(ZoneArchetype.Collectable)[0];
-            var (loot, landed) = (player.Listen<ZoneLootCollectedEvent>(), player.Listen<ResourceDropArrivedEvent>());
+            var loot = player.Listen<ZoneLootCollectedEvent>();
+            var landed = player.Listen<ResourceDropArrivedEvent>();
             var experience = player.Screen<HudProfileView>().XpText!;
             var before = experience.Text;
             yield return player.Click(bush);
@@ -147,7 +148,8 @@ public sealed class RewardTests
             yield return player.Picture("rewards-waiting");
             yield return player.Click(
                 player.Screen<RewardOverviewScreenView>().SceneObject.GetInChildren<RewardOverviewItemView>()!.AcceptButton);
-            var (standing, coins) = (player.EntitiesOf(Deco_ScareCrowA1).Count, player.AmountOf(SoftCurrency));
+            var standing = player.EntitiesOf(Deco_ScareCrowA1).Count;
+            var coins = player.AmountOf(SoftCurrency);
             yield return player.UntilClosed<RewardOverviewScreenView>();
             yield return player.UntilOpen<ConfirmPanelView>();
             yield return player.Wait(1);
@@ -248,7 +250,8 @@ public sealed class RewardTests
 
         static IEnumerator Script(Player player)
         {
-            var (drops, claims) = (player.Listen<ResourcesDroppedEvent>(), 0);
+            var drops = player.Listen<ResourcesDroppedEvent>();
+            var claims = 0;
             yield return player.ClickHud(nameof(HudProfileView));
             yield return player.UntilOpen<LevelRewardPreviewScreenView>();
             player.Publish(

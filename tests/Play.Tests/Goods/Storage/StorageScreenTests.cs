@@ -66,7 +66,8 @@ public sealed class StorageScreenTests
         yield return player.Escape();
         yield return player.Wait(1);
 
-        var (sold, held) = (items[0].Image.ZoneType, player.AmountOf(items[0].Image.ZoneType));
+        var sold = items[0].Image.ZoneType;
+        var held = player.AmountOf(items[0].Image.ZoneType);
         yield return player.Click(items[0].SceneObject);
         yield return player.Click(sell);
         Assert.Equal(held / 2, player.AmountOf(sold));
@@ -93,8 +94,9 @@ public sealed class StorageScreenTests
         Assert.False(screen.TabButtons[^1].SceneObject.IsActive);
 
         yield return player.Click(screen.TabButtons[0].Toggle);
-        var (wheat, stock, coins) =
-            (screen.Items.Single(item => item.Image.ZoneType == Wheat), player.AmountOf(Wheat), player.AmountOf(SoftCurrency));
+        var wheat = screen.Items.Single(item => item.Image.ZoneType == Wheat);
+        var stock = player.AmountOf(Wheat);
+        var coins = player.AmountOf(SoftCurrency);
         yield return player.Click(wheat.SceneObject);
         yield return player.UntilOpen<StorageSellTooltipView>();
         yield return player.Wait(0.5f);
@@ -111,7 +113,8 @@ public sealed class StorageScreenTests
             .MinBy(id => Vector3.Distance(player.ObjectOf(id).Transform.Position, farmer));
         yield return player.Open<CollectableInfoPanelView>(bush);
         var bubble = (BubbleCostOverlayItemView)player.BubbleOf(bush, GameWorldOverlayService.GameWorldOverlayType.EnergyCost)!;
-        var (energy, cost) = (player.AmountOf(Energy), bubble.GetCosts().Value);
+        var energy = player.AmountOf(Energy);
+        var cost = bubble.GetCosts().Value;
         Assert.Equal($"{cost}", bubble.AmountText.Text);
         yield return player.Picture("energy-bubble");
         yield return player.Click(bubble.Button);

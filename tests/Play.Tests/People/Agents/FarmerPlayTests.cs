@@ -9,7 +9,8 @@ public class FarmerPlayTests
 
         static IEnumerator Script(Player player)
         {
-            var (start, home) = (player.FarmerPlace, player.CurrentStage);
+            var start = player.FarmerPlace;
+            var home = player.CurrentStage;
             var goal = player.OpenGround().First(place => Vector3.Distance(place, start) > 3 && NavMesh.Raycast(start, place, out _));
             yield return player.ClickGround(goal);
             yield return player.Robot.Frames(2);
@@ -24,7 +25,8 @@ public class FarmerPlayTests
                 Assert.True(NavMesh.SamplePosition(player.FarmerPlace, 0.05f, out _), "She walked through something.");
                 Assert.InRange(Vector3.Distance(last, player.FarmerPlace), 0, 7 * Time.Delta);
                 Assert.InRange(Rotation.Angle(facing, player.Farmer.Transform.Rotation), 0, 900 * Time.Delta);
-                (last, facing) = (player.FarmerPlace, player.Farmer.Transform.Rotation);
+                last = player.FarmerPlace;
+                facing = player.Farmer.Transform.Rotation;
             }
 
             Assert.InRange(Vector3.Distance(goal, player.FarmerPlace), 0, 0.2f);
@@ -43,7 +45,8 @@ public class FarmerPlayTests
         {
             var tree = player.NearestOf(ZoneArchetype.Collectable)
                 .First(id => $"{player.TypeOf(id)}".Contains("Tree", StringComparison.Ordinal));
-            var (place, isHit) = (player.ObjectOf(tree).Transform.Position, false);
+            var place = player.ObjectOf(tree).Transform.Position;
+            var isHit = false;
             player.Services.MessageHub.Subscribe<AnimatorEvent>(hit => isHit |= hit.Target == tree, player);
             yield return player.Clear(tree);
             yield return player.Until(() => player.Farmer.GetInChildren<Animator>()!.Current!.Name == "Chop");
@@ -70,7 +73,8 @@ public class FarmerPlayTests
 
         static IEnumerator Script(Player player)
         {
-            var (bushes, cleared) = (player.NearestOf(ZoneArchetype.Collectable).Take(3).Reverse().ToList(), new List<EntityId>());
+            var bushes = player.NearestOf(ZoneArchetype.Collectable).Take(3).Reverse().ToList();
+            var cleared = new List<EntityId>();
             player.Services.MessageHub.Subscribe<WorldObjectRemovedEvent>(removed => cleared.Add(removed.EntityId), player);
             foreach (var bush in bushes)
                 yield return player.Clear(bush);
@@ -88,7 +92,8 @@ public class FarmerPlayTests
         static IEnumerator Script(Player player)
         {
             var obstacles = player.NearestOf(ZoneArchetype.Collectable);
-            var (free, wall) = (obstacles[0], new SceneObject("Wall"));
+            var free = obstacles[0];
+            var wall = new SceneObject("Wall");
             var walledIn = obstacles.First(
                 id => Vector3.Distance(PlaceOf(id), PlaceOf(free)) > 3 && Vector3.Distance(PlaceOf(id), player.FarmerPlace) > 3);
             var size = player.ObjectOf(walledIn).FootprintSize.Length() + 2.2f;
@@ -118,8 +123,10 @@ public class FarmerPlayTests
         {
             var strollers = player.EntitiesOf(ZoneArchetype.CharacterType).Union(player.EntitiesOf(Design.Cast.Wilma)).ToList()
                 .ConvertAll(id => player.ObjectOf(id).Transform);
-            var (homes, walked) = (strollers.ConvertAll(static one => one.Position), new float[strollers.Count]);
-            var (gaze, hasLooked) = (player.Farmer.GetInChildren<LookAtTargetController>()!, false);
+            var homes = strollers.ConvertAll(static one => one.Position);
+            var walked = new float[strollers.Count];
+            var gaze = player.Farmer.GetInChildren<LookAtTargetController>()!;
+            var hasLooked = false;
             for (var second = 0; second < 40; second++)
             {
                 var before = strollers.ConvertAll(static one => one.Position);
@@ -147,7 +154,8 @@ public class FarmerPlayTests
         static IEnumerator Script(Player player)
         {
             var wilma = player.EntitiesOf(Design.Cast.Wilma).Single();
-            var (place, cell) = (player.ObjectOf(wilma).Transform.Position, player.Zone.LocationLogic.GetCellFromEntity(wilma));
+            var place = player.ObjectOf(wilma).Transform.Position;
+            var cell = player.Zone.LocationLogic.GetCellFromEntity(wilma);
             player.Arrange(game => game.LocationLogic.SetParked(wilma));
             yield return player.Restart();
             Assert.Null(player.ObjectOf(wilma).LoadedView);
@@ -168,8 +176,10 @@ public class FarmerPlayTests
 
         static IEnumerator Script(Player player)
         {
-            var (house, start) = (player.ObjectOf(player.EntitiesOf(Key.House)[0]), player.FarmerPlace);
-            var (view, farmer) = (house.LoadedView!.Get<FadeObjectView>()!, player.Services.InteractionQueueService.PlayerControlLayer);
+            var house = player.ObjectOf(player.EntitiesOf(Key.House)[0]);
+            var start = player.FarmerPlace;
+            var view = house.LoadedView!.Get<FadeObjectView>()!;
+            var farmer = player.Services.InteractionQueueService.PlayerControlLayer;
             var away = (player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Forward with { Y = 0 }).Normalized();
             farmer.TeleportToPosition(house.Transform.Position + away * 3.6f);
             yield return player.Until(() => view.MaxOpacity < 0.5f, 1);

@@ -26,7 +26,8 @@ public sealed class CardPackTests
     private static IEnumerator FirstPack(Player player)
     {
         yield return player.UntilMainHud();
-        var (world, records) = (WorldOf(player), player.Listen<IBackendTrackingEvent>());
+        var world = WorldOf(player);
+        var records = player.Listen<IBackendTrackingEvent>();
         Assert.True(player.Screen<FriendshipHUDButton>().NpcGachaNewBadge.IsActive);
         yield return player.ClickHud("FriendshipHUDButton");
         yield return player.UntilShelf();
@@ -72,7 +73,8 @@ public sealed class CardPackTests
 
     private static IEnumerator UnlockWilma(Player player)
     {
-        var (overview, coins) = (player.Screen<NpcGachaOverviewScreen>(), player.AmountOf(SoftCurrency));
+        var overview = player.Screen<NpcGachaOverviewScreen>();
+        var coins = player.AmountOf(SoftCurrency);
         player.Hover(overview.LevelUpProgressbar.NextLevelTooltip.SceneObject);
         yield return player.Wait(1);
         var tooltip = player.Screen<NpcGachaLevelRewardTooltipOverlayView>();
@@ -215,7 +217,8 @@ public sealed class CardPackTests
         yield return player.UntilOpen<NpcGachaOverviewScreen>();
         yield return player.Click(player.Screen<NpcGachaOverviewScreen>().FeaturePanel.GuidanceButton);
         yield return player.Wait(1.5f);
-        var (popup, diamonds) = (player.PackScreen.FeaturedAlbumPopUp, player.AmountOf(HardCurrency));
+        var popup = player.PackScreen.FeaturedAlbumPopUp;
+        var diamonds = player.AmountOf(HardCurrency);
         Assert.Equal((400, true), (popup.BuyMoreButton.PremiumPrice, player.PackScreen.Table!.BlockSceneTransitions));
         yield return player.Picture("pack-featured");
 

@@ -70,9 +70,11 @@ public sealed class AccountTests
 
         static IEnumerator Script(Player player)
         {
-            var (second, third) = (player.Server.Portal.AddAccount(), player.Server.Portal.AddAccount());
+            var second = player.Server.Portal.AddAccount();
+            var third = player.Server.Portal.AddAccount();
             second.Email = Mail;
-            var (host, other) = (player.Server.Address, player.Server.Address.Replace("127.0.0.1", "localhost"));
+            var host = player.Server.Address;
+            var other = player.Server.Address.Replace("127.0.0.1", "localhost");
             File.WriteAllText(
                 ServerSettings.FilePath, $$"""{ "host": "{{host}}", "markets": [{ "id": "Eu", "url": "{{other}}", "group": "Production" }] }""");
             yield return player.Restart();
@@ -159,7 +161,8 @@ public sealed class AccountTests
 
         IEnumerator Script(Player player)
         {
-            var (address, other) = (player.Server.Address.Replace("127.0.0.1", "localhost"), player.Server.Portal.AddAccount());
+            var address = player.Server.Address.Replace("127.0.0.1", "localhost");
+            var other = player.Server.Portal.AddAccount();
             other.Email = Mail;
             File.WriteAllText(ServerSettings.FilePath, example.Replace("https://eu.example.org", address));
             yield return player.Restart();
@@ -232,7 +235,8 @@ public sealed class AccountTests
             yield return player.UntilPlayable();
             Assert.False(player.IsOpen<BanPopupView>());
 
-            (account.IsBanned, account.BanDetails) = (true, null);
+            account.IsBanned = true;
+            account.BanDetails = null;
             player.Publish(new RestartGameAction());
             yield return player.UntilOpen<BanPopupView>();
             yield return player.Skip(TimeSpan.FromDays(1));

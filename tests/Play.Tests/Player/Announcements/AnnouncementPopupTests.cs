@@ -21,7 +21,8 @@ public sealed class AnnouncementPopupTests
         static IEnumerator Script(Player player)
         {
             yield return OpenNews(player);
-            var (view, items) = (player.Screen<AnnouncementPopupPresenter>(), Items(player));
+            var view = player.Screen<AnnouncementPopupPresenter>();
+            var items = Items(player);
             Assert.Equal(["The flower fair", "<b>A new {0} ferry"], items.Select(item => item.HeaderText.Text));
             Assert.Equal([Icons.Find("sunflower"), Icons.Find("mail")], items.Select(item => item.IconImage.Sprite));
             Assert.Equal(LongBody.Replace('\n', ' ')[..80] + "...", items[0].DescriptionText.Text);
@@ -35,7 +36,8 @@ public sealed class AnnouncementPopupTests
             yield return player.Escape();
 
             yield return player.UntilConnected();
-            var (server, account) = (player.Server, player.Server.Account);
+            var server = player.Server;
+            var account = player.Server.Account;
             server.Push(account, "AnnouncementAddedPush", new JsonObject { ["announcementDTO"] = News(3, "Just in", "") }.ToJsonString());
             server.Push(account, "AnnouncementRemovedPush", """{"announcementId":1}""");
             yield return player.Until(() => Items(player).Select(item => item.AnnouncementVO.Id).SequenceEqual([3, 2]));

@@ -12,8 +12,8 @@ public class ProfileTests
             yield return Open(player);
             var screen = player.Screen<ProfileScreenView>();
             yield return player.Picture("profile");
-            var (figure, middle) =
-                (screen.PlayerVisualization.FemalePlayer.Transform, Player.PlaceOf(screen.PlayerVisualization.SceneObject));
+            var figure = screen.PlayerVisualization.FemalePlayer.Transform;
+            var middle = Player.PlaceOf(screen.PlayerVisualization.SceneObject);
             var before = figure.LocalRotation;
             yield return player.Click(screen.RotateLeftButton);
             Assert.Equal(10, Rotation.Angle(before, figure.LocalRotation), 0.1f);
@@ -55,11 +55,13 @@ public class ProfileTests
 
         static IEnumerator Script(Player player)
         {
-            var (actions, notices) = (0, player.Listen<ShowNotificationTextEvent>());
+            var actions = 0;
+            var notices = player.Listen<ShowNotificationTextEvent>();
             player.Services.MessageHub.Subscribe<ZoneCharacterChangeCustomizationAction>(_ => actions++, player);
             yield return Open(player);
             var screen = player.Screen<ProfileScreenView>();
-            var (list, figure) = (screen.CustomizationItemsListView, screen.PlayerVisualization.SceneObject);
+            var list = screen.CustomizationItemsListView;
+            var figure = screen.PlayerVisualization.SceneObject;
             yield return player.Click(screen.TabOutfit);
             yield return player.Robot.Frames(2);
             var locked = Assert.IsType<CustomizationItemView>(list.CustomizationItemsPool.SpawnedItems[^1]);

@@ -51,7 +51,8 @@ public sealed class SettingsTests
 
         static void AssertChanged(Player player)
         {
-            var (view, services) = (player.Screen<SettingsView>(), player.Services);
+            var view = player.Screen<SettingsView>();
+            var services = player.Services;
             Assert.All(
                 [AudioChannel.Music, AudioChannel.Effects, AudioChannel.Ambient],
                 channel => Assert.Equal(AudioService.MinLoudnessLevel, services.AudioService.GetLoudness(channel)));

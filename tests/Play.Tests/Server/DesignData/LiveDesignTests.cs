@@ -34,7 +34,8 @@ public sealed class LiveDesignTests : IDisposable
     private static IEnumerator HarvestTravelAndEdit(Player player)
     {
         Assert.IsType<DavoDesignAccess>(player.Zone.GameDesign);
-        var (plot, wheat) = (player.EntitiesOf(Key.FarmPlot)[0], player.AmountOf(Key.Wheat));
+        var plot = player.EntitiesOf(Key.FarmPlot)[0];
+        var wheat = player.AmountOf(Key.Wheat);
         yield return player.Sweep(Key.None, plot);
         yield return player.Until(() => player.AmountOf(Key.Wheat) > wheat);
 
@@ -42,8 +43,8 @@ public sealed class LiveDesignTests : IDisposable
         Assert.Distinct(player.Zone.GetStateContainer().Stages.SelectMany(stage => stage.ProcessData).Select(x => x.ProcessId));
         yield return player.Travel(EntityIdConstants.HomeStage);
 
-        var (trees, eggs) =
-            (player.NearestOf(ZoneArchetype.Collectable).Where(id => player.TypeOf(id) == Key.AshTreeSmall), player.AmountOf(Key.Eggs));
+        var trees = player.NearestOf(ZoneArchetype.Collectable).Where(id => player.TypeOf(id) == Key.AshTreeSmall);
+        var eggs = player.AmountOf(Key.Eggs);
         new DavoDesignEditor().CollectableLoot.Set(Words.LootOf(Key.AshTreeSmall, energy: 4, new ZoneIntData(Key.Eggs, 3)));
         yield return player.Clear(trees.First());
         yield return player.Until(() => player.AmountOf(Key.Eggs) == eggs + 3);

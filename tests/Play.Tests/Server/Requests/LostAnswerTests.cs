@@ -59,7 +59,8 @@ public sealed class LostAnswerTests
         {
             yield return player.ClickHud("FriendshipHUDButton");
             yield return player.UntilShelf();
-            var (end, restarts) = (new TaskCompletionSource(), player.Listen<GameRestartedEvent>());
+            var end = new TaskCompletionSource();
+            var restarts = player.Listen<GameRestartedEvent>();
             player.Robot.WaitsForOtherThreads = false;
             player.Server.FailNext(Packs, Fault.HoldUntil(end.Task));
             yield return player.DropOnBook(NpcGachaTutorialPack);

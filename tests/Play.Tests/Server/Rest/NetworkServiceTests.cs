@@ -18,7 +18,8 @@ public sealed class NetworkServiceTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, network) = (player.Server, (NetworkService)player.Services.NetworkService);
+            var server = player.Server;
+            var network = (NetworkService)player.Services.NetworkService;
             yield return player.UntilDelivered();
             var versions = player.Listen<BackendVersionReceivedEvent>();
             foreach (var (fault, expected) in new (Fault, PallmereErrorCode?)[]
@@ -80,7 +81,8 @@ public sealed class NetworkServiceTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, late) = (player.Server, new TaskCompletionSource());
+            var server = player.Server;
+            var late = new TaskCompletionSource();
             yield return player.UntilDelivered();
             var sent = server.RequestsTo(Batches).Count;
             player.Robot.WaitsForOtherThreads = false;
@@ -107,7 +109,8 @@ public sealed class NetworkServiceTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, changes) = (player.Server, player.Listen<SocketServerConnectionStateChangedEvent>());
+            var server = player.Server;
+            var changes = player.Listen<SocketServerConnectionStateChangedEvent>();
             yield return player.Until(() => server.Sockets.Handshakes > 1);
             server.Account.SessionId = "another";
             SellOneWheat(player);
@@ -136,7 +139,8 @@ public sealed class NetworkServiceTests
             server.Account.SocketToken = "renewed";
             for (var i = 0; i < 4; i++)
                 server.FailNext(credentials, Fault.Answers(500));
-            var (handshakes, logins) = (server.Sockets.Handshakes, server.RequestsTo(credentials).Count);
+            var handshakes = server.Sockets.Handshakes;
+            var logins = server.RequestsTo(credentials).Count;
             server.Sockets.CutAll();
             yield return player.Until(() => !player.Services.StompSocketService.IsConnectedToSocketServer);
             yield return player.Wait(10);
@@ -159,7 +163,8 @@ public sealed class NetworkServiceTests
         static IEnumerator Script(Player player)
         {
             yield return player.UntilDelivered();
-            var (server, network) = (player.Server, player.Services.NetworkService);
+            var server = player.Server;
+            var network = player.Services.NetworkService;
             var next = server.RequestsTo(Batches).Count;
             foreach (var (seqId, action, reason) in new (int, ISinglePlayerAction, string)[]
             {

@@ -93,7 +93,8 @@ public sealed class ConnectionTroubleTests
         static IEnumerator Script(Player player)
         {
             yield return player.UntilPlayable();
-            var (keys, elsewhere) = (Path.Combine(DataFolder.Path, "keys"), Path.Combine(DataFolder.Path, "elsewhere"));
+            var keys = Path.Combine(DataFolder.Path, "keys");
+            var elsewhere = Path.Combine(DataFolder.Path, "elsewhere");
             Directory.Move(keys, elsewhere);
             yield return player.Restart();
             yield return Ask(player);

@@ -16,8 +16,10 @@ public sealed class LongOnlinePlayTests
 
         static IEnumerator Script(Player player)
         {
-            var (server, start) = (player.Server, Time.UtcNow);
-            var (first, diamonds) = (server.Account, player.AmountOf(HardCurrency));
+            var server = player.Server;
+            var start = Time.UtcNow;
+            var first = server.Account;
+            var diamonds = player.AmountOf(HardCurrency);
             yield return BuyDiamonds(player);
             yield return WorkWithoutAPause(player, seconds: 65);
             server.Sockets.CutAll();
@@ -60,7 +62,8 @@ public sealed class LongOnlinePlayTests
         yield return player.OpenBench();
         var drawer = player.PiecesOf(Drawer[1])[0];
         var places = new Component[] { player.Bench.BoardSlotViews[new(4, 5)], player.Bench.SlotOf(drawer.Entity) };
-        var (actions, end) = (player.Listen<ExecutedZoneActionEvent>(), Time.Now + seconds);
+        var actions = player.Listen<ExecutedZoneActionEvent>();
+        var end = Time.Now + seconds;
         for (var i = 0; Time.Now < end; i++)
             yield return player.Drag(drawer, places[i % 2]);
         Assert.True(actions.Count > seconds, $"Only {actions.Count} moves");
@@ -71,7 +74,8 @@ public sealed class LongOnlinePlayTests
     private static IEnumerator ChangeAccountsWhileAPackOpens(Player player)
     {
         const string path = "/pallmere/npcGacha/collectPack";
-        var (server, late) = (player.Server, new TaskCompletionSource());
+        var server = player.Server;
+        var late = new TaskCompletionSource();
         yield return player.ClickHud("FriendshipHUDButton");
         yield return player.UntilShelf();
         player.Robot.WaitsForOtherThreads = false;

@@ -31,7 +31,8 @@ public sealed class OnlinePlayTests
             yield return player.DropOnBook(NpcGachaTutorialPack);
             yield return player.UntilCards();
             SellOneWheat(player);
-            var (wheat, coins) = (player.AmountOf(Wheat), player.AmountOf(SoftCurrency));
+            var wheat = player.AmountOf(Wheat);
+            var coins = player.AmountOf(SoftCurrency);
             Assert.True(player.Services.ZoneActionQueueService.HasQueuedZoneActionsOrBatch());
             yield return player.Restart(TimeSpan.FromMinutes(1));
 
@@ -103,7 +104,8 @@ public sealed class OnlinePlayTests
         static IEnumerator Script(Player player)
         {
             yield return player.UntilDelivered();
-            var (server, before) = (player.Server, player.Server.Requests.Count);
+            var server = player.Server;
+            var before = player.Server.Requests.Count;
             server.FailNext(Batches, Fault.CutAfterWork);
             server.FailNext(Batches, Fault.Answers(500));
             SellOneWheat(player);

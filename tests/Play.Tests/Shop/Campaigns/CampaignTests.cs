@@ -115,7 +115,9 @@ public sealed class CampaignTests
             const long day = 86400;
             yield return UntilGreeted(player);
             yield return player.UntilConnected();
-            var (farm, start, notices) = (player.Server.Farm, Time.UtcNow.AddMinutes(-1), player.Listen<ShowNotificationTextEvent>());
+            var farm = player.Server.Farm;
+            var start = Time.UtcNow.AddMinutes(-1);
+            var notices = player.Listen<ShowNotificationTextEvent>();
             player.Screen<CRMInterstitialView>().ShopUpdateTimeoutSeconds = 600;
             yield return player.Click<CRMInterstitialView>("ActionButton");
             yield return player.Wait(0.5f);

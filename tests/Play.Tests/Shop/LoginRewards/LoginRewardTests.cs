@@ -19,7 +19,8 @@ public sealed class LoginRewardTests
         {
             yield return player.UntilMainHud();
             yield return Open(player);
-            var (energy, notices) = (player.AmountOf(Energy), player.Listen<ShowNotificationTextEvent>());
+            var energy = player.AmountOf(Energy);
+            var notices = player.Listen<ShowNotificationTextEvent>();
             yield return player.Click(player.Screen<LoginRewardMainView>().Entries[0].ClaimButton);
             yield return player.Wait(0.5f);
             yield return player.Picture("login-challenge");
@@ -40,7 +41,8 @@ public sealed class LoginRewardTests
     private static IEnumerator Week(Player player)
     {
         yield return player.UntilMainHud();
-        var (button, coins) = (player.Screen<LoginRewardHUDView>(), player.AmountOf(SoftCurrency));
+        var button = player.Screen<LoginRewardHUDView>();
+        var coins = player.AmountOf(SoftCurrency);
         Assert.True(button.BadgeReward.IsRunning);
         yield return player.Picture("login-button");
         yield return Open(player);
@@ -76,7 +78,8 @@ public sealed class LoginRewardTests
         Assert.Equal((false, true), (button.BadgeTime.ActiveSelf, button.BadgeReward.IsRunning));
         yield return Open(player);
         yield return player.Picture("login-last-day");
-        var (diamonds, energy) = (player.AmountOf(HardCurrency), player.AmountOf(Energy));
+        var diamonds = player.AmountOf(HardCurrency);
+        var energy = player.AmountOf(Energy);
         yield return player.Click(calendar.Entries[6].ClaimButton);
         Assert.Equal((diamonds, energy + 100), (player.AmountOf(HardCurrency), player.AmountOf(Energy)));
         yield return player.Picture("login-week-done");

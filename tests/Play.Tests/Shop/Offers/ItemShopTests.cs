@@ -23,7 +23,8 @@ public sealed class ItemShopTests
             yield return player.Picture($"item-shop-{good}");
             if (good == Energy)
                 Assert.False(player.Screen<EnergyBarHudView>().ShopButton.SceneObject.IsActive);
-            var (diamonds, had) = (player.AmountOf(HardCurrency), player.AmountOf(good));
+            var diamonds = player.AmountOf(HardCurrency);
+            var had = player.AmountOf(good);
             drops.Clear();
 
             yield return player.MissTheChange(player.Screen<ItemShopView>().Cards[1].BuyButton);

@@ -209,8 +209,9 @@ public sealed class OfferTests
             yield return player.Wait(0.5f);
             yield return player.Click(button.Button);
             yield return player.UntilOpen<EndlessSaleScreenView>();
-            var (screen, diamonds, coins) =
-                (player.Screen<EndlessSaleScreenView>(), player.AmountOf(HardCurrency), player.AmountOf(SoftCurrency));
+            var screen = player.Screen<EndlessSaleScreenView>();
+            var diamonds = player.AmountOf(HardCurrency);
+            var coins = player.AmountOf(SoftCurrency);
 
             yield return OpenBox("Free");
             yield return player.Wait(2);

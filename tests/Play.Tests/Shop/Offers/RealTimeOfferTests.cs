@@ -67,7 +67,8 @@ public sealed class RealTimeOfferTests
             yield return player.UntilConnected();
             yield return player.Build(SweetShop);
             yield return player.Wait(2);
-            var (kitchen, home) = (player.EntitiesOf(SweetShop).Single(), EntityIdConstants.HomeStage);
+            var kitchen = player.EntitiesOf(SweetShop).Single();
+            var home = EntityIdConstants.HomeStage;
             player.Services.ShopSalePopupService.ChanceToShowFullscreenOffersAfterTriggerAction = 100;
             player.Services.RealTimeShopOfferService.RealTimeFullScreenOfferDefinitions.AddRange(
                 new("114", 0, 0, [new([new(RealTimeFullScreenOfferTriggerType.CloseConversionScreen, kitchen)])]),

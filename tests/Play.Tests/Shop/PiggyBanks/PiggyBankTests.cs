@@ -17,7 +17,8 @@ public sealed class PiggyBankTests
         static IEnumerator Script(Player player)
         {
             const long twoDays = 2 * 86400;
-            var (farm, start) = (player.Server.Farm, Time.UtcNow.AddMinutes(-1));
+            var farm = player.Server.Farm;
+            var start = Time.UtcNow.AddMinutes(-1);
             yield return player.UntilConnected();
             yield return player.UntilMainHud();
             farm.AddPending(
@@ -61,7 +62,8 @@ public sealed class PiggyBankTests
             yield return player.Click(window.Help.OkButton);
 
             // The goods of an earlier purchase arrive while the store asks for payment.
-            var (energy, diamonds) = (player.AmountOf(Energy), player.AmountOf(HardCurrency));
+            var energy = player.AmountOf(Energy);
+            var diamonds = player.AmountOf(HardCurrency);
             yield return player.Click(player.Screen<PiggyBankScreenView>().BuyButton.BuyButton);
             yield return player.UntilOpen<TestStoreView>();
             farm.AddPending(PurchaseTests.LateGems);

@@ -253,7 +253,9 @@ public sealed class PurchaseTests
         {
             yield return player.UntilMainHud();
             yield return player.UntilConnected();
-            var (server, pushes, late) = (player.Server, player.Listen<RequestShopOffersAction>(), new TaskCompletionSource());
+            var server = player.Server;
+            var pushes = player.Listen<RequestShopOffersAction>();
+            var late = new TaskCompletionSource();
             var before = server.RequestsTo(TestServer.Shop.OffersPath).Count;
             player.Robot.WaitsForOtherThreads = false;
             server.FailNext(TestServer.Shop.OffersPath, Fault.HoldUntil(late.Task));
@@ -478,7 +480,8 @@ public sealed class PurchaseTests
 
         static IEnumerator Script(Player player)
         {
-            var (store, shop) = (player.Services.TestStore.Simulations, player.Services.ShopServiceWrapper);
+            var store = player.Services.TestStore.Simulations;
+            var shop = player.Services.ShopServiceWrapper;
             var errors = player.Listen<PaymentLibraryErrorEvent>();
             yield return player.Wait(4);
             store.Settings = MockSimulationOptions.FailConnection;

@@ -83,7 +83,8 @@ public sealed class VideoTests
 
         static IEnumerator Script(Player player)
         {
-            var (wagon, diamonds) = (EntityIdConstants.PotionWagon, player.AmountOf(HardCurrency));
+            var wagon = EntityIdConstants.PotionWagon;
+            var diamonds = player.AmountOf(HardCurrency);
             yield return player.LookAt(player.ObjectOf(wagon).Transform.Position);
             yield return player.Picture("video-wagon");
             yield return player.Open<VideoAdCampaignView>(wagon);
@@ -197,7 +198,8 @@ public sealed class VideoTests
 
         static IEnumerator Script(Player player)
         {
-            var (coins, fertilizer) = (player.AmountOf(SoftCurrency), player.AmountOf(Fertilizer));
+            var coins = player.AmountOf(SoftCurrency);
+            var fertilizer = player.AmountOf(Fertilizer);
             yield return player.Open<TaskboardView>(DesignIds.Of("Home/Orderboard"));
             var board = player.Screen<TaskboardView>();
             var note = board.Orders.Single(order => order.SceneObject.ActiveSelf && order.OrderVideoAd.ActiveSelf);

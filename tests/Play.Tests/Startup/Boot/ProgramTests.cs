@@ -66,7 +66,8 @@ public class ProgramTests
     [Fact]
     public void Without_a_display_or_OpenGL_the_program_says_so_with_the_reason_and_fails()
     {
-        var (before, written) = (Console.Error, new StringWriter());
+        var before = Console.Error;
+        var written = new StringWriter();
         Console.SetError(written);
         SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_VIDEO_DRIVER, "none such"u8);
         try

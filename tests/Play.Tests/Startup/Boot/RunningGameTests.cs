@@ -17,7 +17,8 @@ public sealed class RunningGameTests
 
         IEnumerator Script(Player player)
         {
-            var (hub, ticks) = (player.Services.MessageHub, player.Services.TickProvider);
+            var hub = player.Services.MessageHub;
+            var ticks = player.Services.TickProvider;
 
             var slowTicks = new List<int>();
             ticks.Subscribe(_ => slowTicks.Add(Time.Frame), SubscriptionOrigin.System, TriggerType.OncePer200MsGameTime);

@@ -87,8 +87,11 @@ public sealed class StartupTests
 
         static void AddStrangers(ZoneStateContainer game)
         {
-            var (type, home) = ((Key)1_999_999_999, game.GetStage(EntityIdConstants.HomeStage)!);
-            var (stage, quest, building) = (new EntityId(1_999_999_998), new EntityId(1_999_999_997), new EntityId(-1_999_999_996));
+            var type = (Key)1_999_999_999;
+            var home = game.GetStage(EntityIdConstants.HomeStage)!;
+            var stage = new EntityId(1_999_999_998);
+            var quest = new EntityId(1_999_999_997);
+            var building = new EntityId(-1_999_999_996);
             game.Stages.Add(new ZoneStageState { EntityId = stage });
             game.Player.CurrentStage = stage;
             (game.Player.StorageContent ??= []).Add(new(type, 5));
@@ -130,7 +133,8 @@ public sealed class StartupTests
             var stages = player.Services.StageLoadingService;
             var start = LoadedScenes.FindAll<CompositionRoot>()[0].CompositionRootState!.RootState.AppContextState.ZoneServicesState;
             yield return player.Until(() => start.MainHudService != null && stages.StagePrefabsService != null);
-            var (hud, scenery) = (start.MainHudService, stages.StagePrefabsService);
+            var hud = start.MainHudService;
+            var scenery = stages.StagePrefabsService;
             start.MainHudService = Bent.Of(
                 hud, (nameof(IMainHudService.SetShowMergeTwoBoardAfterLoginInHomeStage), x => areServicesBroken ? Fail(x) : null));
             stages.StagePrefabsService = Bent.Of(scenery, (nameof(IStagePrefabsService.LoadStagePrefabs), Fail));

@@ -41,7 +41,8 @@ public sealed class BorrowerTests
         static IEnumerator Script(Player player)
         {
             yield return player.Settle();
-            var (ilo, quest) = (DesignIds.Of("ReedlightFen/Ilo"), DesignIds.Of("ReedlightFen/FirstLight"));
+            var ilo = DesignIds.Of("ReedlightFen/Ilo");
+            var quest = DesignIds.Of("ReedlightFen/FirstLight");
             yield return player.Travel(player.Quests.GetQuestStageId(quest));
             yield return player.Settle();
             player.Services.GameWorldReferenceService.GameCamera!.ShowAt(player.ObjectOf(ilo).Transform.Position, new(0.7f, 0.5f));
@@ -91,7 +92,9 @@ public sealed class BorrowerTests
         IEnumerator Script(Player player)
         {
             yield return player.Settle();
-            var (site, quest, notices) = (IdOf("Site"), IdOf(search), player.Listen<ShowNotificationTextEvent>());
+            var site = IdOf("Site");
+            var quest = IdOf(search);
+            var notices = player.Listen<ShowNotificationTextEvent>();
             player.Arrange(game =>
             {
                 foreach (var goal in game.Quests.GetAllConditionsOfQuest(quest, sorted: true).SkipLast(1))

@@ -19,7 +19,8 @@ public sealed class CinematicTests : IDisposable
 
         IEnumerator Script(Player player)
         {
-            var (service, completions) = (player.Services.CinematicService, 0);
+            var service = player.Services.CinematicService;
+            var completions = 0;
             var film = new Template(() => new SceneObject("Film").Add<Film>().SceneObject).Prototype.Get<Film>();
             service.AssetService = Bent.Of(
                 service.AssetService,
@@ -71,7 +72,8 @@ public sealed class CinematicTests : IDisposable
         static IEnumerator Script(Player player)
         {
             yield return player.UntilOpen<CinematicFadeToBlackView>();
-            var (fade, ended) = (player.Screen<CinematicFadeToBlackView>(), 0);
+            var fade = player.Screen<CinematicFadeToBlackView>();
+            var ended = 0;
             var activity = Answers.Of<IStateChartDoActivity>((nameof(IStateChartDoActivity.Complete), _ => ++ended > 0));
             player.Publish(new ActivateCinematicFadeToBlackAction(false, FadeFromCurrentAlpha: true));
             Assert.False(fade.Visible, "The window turns black after the first lesson since the start.");
@@ -97,7 +99,8 @@ public sealed class CinematicTests : IDisposable
             call[1] = key == Intro.ZoneType ? [ZoneTypeNames.Group.Cinematic] : groups.TryGetGroups(key, out var real) ? real : null;
             return call[1] != null;
         }));
-        var (info, isPending) = (player.Services.ZoneInfoService, true);
+        var info = player.Services.ZoneInfoService;
+        var isPending = true;
         var schedule = Bent.Of(
             info.Player.Cinematic,
             (nameof(IZoneCinematicInfo.TryGetNextPendingCinematic), call => (call[0] = Intro) != null && isPending),

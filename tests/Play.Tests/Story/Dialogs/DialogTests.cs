@@ -150,7 +150,8 @@ public sealed class DialogTests
     private static IEnumerator WordsThenNews(Player player)
     {
         yield return player.Settle();
-        var (quest, notices) = (DesignIds.Of("Home/OpenOven"), player.Listen<ShowNotificationTextEvent>());
+        var quest = DesignIds.Of("Home/OpenOven");
+        var notices = player.Listen<ShowNotificationTextEvent>();
         player.Arrange(game =>
         {
             foreach (var goal in game.Quests.GetAllConditionsOfQuest(quest, sorted: true))
@@ -208,7 +209,8 @@ public sealed class DialogTests
     private static IEnumerator AtTheTent(Player player)
     {
         yield return player.Settle();
-        var (quest, tent) = (DesignIds.Of("BellwetherTop/Tent"), player.ObjectOf(DesignIds.Of("BellwetherTop/Site")).Transform);
+        var quest = DesignIds.Of("BellwetherTop/Tent");
+        var tent = player.ObjectOf(DesignIds.Of("BellwetherTop/Site")).Transform;
         yield return player.LookAt(tent.Position + new Vector3(15, 0, 0));
         var design = player.Zone.GameDesign;
         var lastWords = design.DialogConfigs.Get(design.BaseQuestGd.QuestDialogs.TryGet(quest)!.Value.CompleteDialogKey).Messages;
@@ -297,7 +299,8 @@ public sealed class DialogTests
 
     private static IEnumerator Talk(Player player)
     {
-        var (wilma, remarks) = (DesignIds.Of("Home/Wilma"), new List<string>());
+        var wilma = DesignIds.Of("Home/Wilma");
+        var remarks = new List<string>();
         player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(remark => remarks.Add(remark.Text), player);
         yield return player.Click(wilma);
         yield return player.UntilOpen<NpcDialogView>();

@@ -41,7 +41,9 @@ public sealed class ErrandTests
         yield return player.Settle();
         player.Give(Energy, 100);
         const string firstLight = "ReedlightFen/FirstLight";
-        var (quest, goal, lit) = (DesignIds.Of(firstLight), player.GoalOf(firstLight, 1), new HashSet<EntityId>());
+        var quest = DesignIds.Of(firstLight);
+        var goal = player.GoalOf(firstLight, 1);
+        var lit = new HashSet<EntityId>();
         Assert.True(player.Services.DeepLinkGuidanceService.GuideMeToQuestCondition(goal, quest, null));
         while (!player.Quests.IsConditionMet(goal) && !player.Quests.IsQuestCompleted(quest))
         {
@@ -150,7 +152,9 @@ public sealed class ErrandTests
     private static IEnumerator Follow(Player player, string quest)
     {
         player.Give(Energy, 500);
-        var (id, goal, seen) = (DesignIds.Of(quest), player.GoalOf(quest, 1), new HashSet<EntityId>());
+        var id = DesignIds.Of(quest);
+        var goal = player.GoalOf(quest, 1);
+        var seen = new HashSet<EntityId>();
         Assert.True(player.Services.DeepLinkGuidanceService.GuideMeToQuestCondition(goal, id, null));
         while (!player.Quests.IsConditionMet(goal) && !player.Quests.IsQuestCompleted(id))
         {
@@ -172,7 +176,8 @@ public sealed class ErrandTests
 
     private static IEnumerator SetOffDynamite(Player player)
     {
-        var (button, energy) = (player.Screen<DynamiteHudView>(), player.AmountOf(Energy));
+        var button = player.Screen<DynamiteHudView>();
+        var energy = player.AmountOf(Energy);
         yield return player.Settle();
         yield return player.Until(() => ArrowOf(button).ActiveSelf);
         yield return player.Picture("dynamite-first");

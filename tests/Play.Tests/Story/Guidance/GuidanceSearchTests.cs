@@ -23,8 +23,8 @@ public sealed class GuidanceSearchTests
         state.Stages.AddRange(others.Select(NewGameDocuments.ReadStage));
         _game = StorySaves.Simulate(state, others);
         _player = new FirstChapter(_game, new PlaySetup().Date);
-        var (info, clock) =
-            (new InfoService { Player = _game, Stage = _game, GameDesign = _game.GameDesign }, Answers.Idle<ITimeProvider>());
+        var info = new InfoService { Player = _game, Stage = _game, GameDesign = _game.GameDesign };
+        var clock = Answers.Idle<ITimeProvider>();
         _search = new GuidanceSearch(
             _state, info, clock, Answers.Idle<IEnergyBubbleService>(), Answers.Idle<ICharacterLocationService>(),
             Answers.Of<IShopServiceWrapper>(("IsActive", _ => false), ("ShopModel", _ => new ShopModel())));
@@ -53,7 +53,9 @@ public sealed class GuidanceSearchTests
     [Fact]
     public void Every_later_quest_leads_somewhere_when_it_begins_and_while_it_runs()
     {
-        var (player, turn, open) = (new SimulatedPlayer(_game, new PlaySetup().Date), 0, new List<EntityId>());
+        var player = new SimulatedPlayer(_game, new PlaySetup().Date);
+        var turn = 0;
+        var open = new List<EntityId>();
         player.PlayThrough("Home/MendWindmill");
         player.BeforeTurn = () =>
         {
@@ -142,7 +144,8 @@ public sealed class GuidanceSearchTests
     [Fact]
     public void Fog_that_no_clearing_lifts_leads_to_the_quest_or_the_level_that_lifts_it()
     {
-        var (orchard, meadow) = (AreaAt(90, 90), AreaAt(50, 35));
+        var orchard = AreaAt(90, 90);
+        var meadow = AreaAt(50, 35);
         _player.PlayThrough("Sow");
 
         Assert.False(_search.TryAssignUnveilGroup(orchard, null) || _search.TryAssignQuestThatUnveils(orchard));
@@ -159,7 +162,8 @@ public sealed class GuidanceSearchTests
     [Fact]
     public void Auto_guidance_takes_a_quest_s_entity_before_a_landmark_and_leaves_out_what_is_excluded()
     {
-        var (sawmill, windmill) = (DesignIds.Of("Home/Sawmill"), DesignIds.Of("Home/Windmill"));
+        var sawmill = DesignIds.Of("Home/Sawmill");
+        var windmill = DesignIds.Of("Home/Windmill");
         Assert.False(_auto.TryAssign());
         _player.PlayThrough("OpenWindmill");
         Arrange(game => game.VisualProgressionBuildingLogic.GetNextStepCost(PGB_Feedmill).ToList()

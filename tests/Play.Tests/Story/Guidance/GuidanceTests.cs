@@ -44,7 +44,8 @@ public sealed class GuidanceTests
         IEnumerator Script(Player player)
         {
             yield return player.UntilMainHud();
-            var (subject, directions) = (DesignIds.Of($"Home/{place}"), player.Screen<HudGuidancePointerView>().Markers);
+            var subject = DesignIds.Of($"Home/{place}");
+            var directions = player.Screen<HudGuidancePointerView>().Markers;
             yield return player.Until(() => player.Services.UIHighlightService.IsHighlighted(subject));
             var changes = 0;
             for (var (way, wasSeen) = (0, true); way < 60; way++)
@@ -62,8 +63,8 @@ public sealed class GuidanceTests
                 }
                 else if (directions[subject].SceneObject.ActiveSelf)
                 {
-                    var (picture, goal) =
-                        (Player.PlaceOf(directions[subject].SceneObject), player.PlaceOf(player.ObjectOf(subject).Transform.Position));
+                    var picture = Player.PlaceOf(directions[subject].SceneObject);
+                    var goal = player.PlaceOf(player.ObjectOf(subject).Transform.Position);
                     Assert.True(Vector2.Dot(goal - picture, goal - Window.Size / 2) > 0, $"The arrow at {picture} points away from {goal}.");
                 }
 
@@ -129,8 +130,10 @@ public sealed class GuidanceTests
     private static IEnumerator LookAway(Player player)
     {
         yield return player.UntilMainHud();
-        var (pedlar, directions) = (player.EntitiesOf(Key.GiftMerchant)[0], player.Screen<HudGuidancePointerView>().Markers);
-        var (place, hidden) = (player.ObjectOf(pedlar).Transform.Position, new List<string>());
+        var pedlar = player.EntitiesOf(Key.GiftMerchant)[0];
+        var directions = player.Screen<HudGuidancePointerView>().Markers;
+        var place = player.ObjectOf(pedlar).Transform.Position;
+        var hidden = new List<string>();
         yield return player.LookAt(place - new Vector3(30, 0, 0));
         player.Services.UIHighlightService.ShowHighlightMarker(pedlar, true, true, false, default, default);
         yield return player.Until(() => directions.ContainsKey(pedlar));
@@ -161,7 +164,8 @@ public sealed class GuidanceTests
     private static IEnumerator AskForLevel(Player player)
     {
         yield return player.UntilMainHud();
-        var (orchard, notices) = (player.MiddleOf(FarmPlot, 90, 85), player.Listen<ShowNotificationTextEvent>());
+        var orchard = player.MiddleOf(FarmPlot, 90, 85);
+        var notices = player.Listen<ShowNotificationTextEvent>();
         // The arrow to the meadow stands at a bush that is close to the orchard as well.
         Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(FindInMeadow(), null));
         yield return player.Until(() => player.Arrows.Any());
@@ -175,7 +179,8 @@ public sealed class GuidanceTests
 
         EntityId FindInMeadow()
         {
-            var (fog, design) = (player.Services.ZoneInfoService.Stage.UnveilInfo, player.Services.ZoneInfoService.GameDesign);
+            var fog = player.Services.ZoneInfoService.Stage.UnveilInfo;
+            var design = player.Services.ZoneInfoService.GameDesign;
             var meadow = fog.GetUnveilGroup(HomeStage, new Cell(50, 35));
             return design.StageObjects.First(thing => fog.GetUnveilGroupFromEntity(thing.EntityId) == meadow).EntityId;
         }
@@ -184,7 +189,8 @@ public sealed class GuidanceTests
     private static IEnumerator PassBehindHud(Player player)
     {
         yield return player.UntilMainHud();
-        var (pedlar, directions) = (player.EntitiesOf(Key.GiftMerchant)[0], player.Screen<HudGuidancePointerView>().Markers);
+        var pedlar = player.EntitiesOf(Key.GiftMerchant)[0];
+        var directions = player.Screen<HudGuidancePointerView>().Markers;
         player.Services.UIHighlightService.ShowHighlightMarker(pedlar, true, true, false, default, default);
         var changes = 0;
         for (var (way, wasBeside) = (0, false); way < 400; way++)
@@ -263,7 +269,8 @@ public sealed class GuidanceTests
 
     private static IEnumerator Journey(Player player)
     {
-        var (opened, guidance) = (Openings(player), player.Services.DeepLinkGuidanceService);
+        var opened = Openings(player);
+        var guidance = player.Services.DeepLinkGuidanceService;
         yield return player.Travel(StageC1S1);
         yield return player.ReadDialog();
         yield return ArrowsAndFootprints(player);
@@ -336,7 +343,8 @@ public sealed class GuidanceTests
 
     private static IEnumerator Nowhere(Player player)
     {
-        var (opened, button) = (Openings(player), (Rectangle)player.Screen<QuestHUDButton>().Root.Transform);
+        var opened = Openings(player);
+        var button = (Rectangle)player.Screen<QuestHUDButton>().Root.Transform;
         Assert.False(player.Services.DeepLinkGuidanceService.GuideMeTo(EpicSweet, button));
         yield return player.UntilOpen<InfoTooltipView>();
         Assert.Empty(opened);

@@ -99,14 +99,17 @@ public sealed class QuestTests
     {
         const string Quest = "Home/Kindling";
         player.Arrange(game => game.ItemLogic.Add(WoodLogs, 2, ItemCollectContext.QuestReward));
-        var (logs, diamonds) = (Amount(WoodLogs), Amount(HardCurrency));
+        var logs = Amount(WoodLogs);
+        var diamonds = Amount(HardCurrency);
         yield return player.OpenQuests(Quest);
         yield return player.Wait(2);
         yield return player.Picture("quest-cards");
         yield return player.Click(player.CardOf(Quest).ItemButton);
         yield return player.UntilOpen<QuestDetailsView>();
         var details = player.Screen<QuestDetailsView>();
-        var (twigRow, logRow, grassRow) = (Row(1), Row(2), Row(3));
+        var twigRow = Row(1);
+        var logRow = Row(2);
+        var grassRow = Row(3);
         Assert.True(logRow.GuidanceArrow.IsActive && !logRow.GuidanceButton.SceneObject.ActiveSelf);
         yield return player.Wait(0.5f);
         yield return player.Picture("quest-goals");
@@ -163,7 +166,8 @@ public sealed class QuestTests
 
     private static IEnumerator LockedWindmill(Player player)
     {
-        var (windmill, workbench) = (DesignIds.Of("Home/Windmill"), DesignIds.Of("Home/Workbench"));
+        var windmill = DesignIds.Of("Home/Windmill");
+        var workbench = DesignIds.Of("Home/Workbench");
         yield return player.Click(windmill);
         yield return player.UntilOpen<BlockedByQuestPopupView>();
         Assert.Contains("Odds and Ends", player.Screen<BlockedByQuestPopupView>().Description.GetTranslatedText());

@@ -44,7 +44,8 @@ public sealed class CharacterNameTests
         IEnumerator Script(Player player)
         {
             yield return player.Ask(nameof(CharacterNameView));
-            var (screen, fail) = (player.Screen<CharacterNameView>(), default(Action<PallmereErrorCode>));
+            var screen = player.Screen<CharacterNameView>();
+            var fail = default(Action<PallmereErrorCode>);
             screen.ServerRequestService = Bent.Of(screen.ServerRequestService, (nameof(IServerRequestService.Request), Hold));
             player.Robot.Type("Marlowe");
             yield return player.Click<CharacterNameView>(nameof(screen.Confirm));

@@ -32,8 +32,9 @@ public sealed class ClipTests
     private static IEnumerator Conditions(Player player)
     {
         var game = new Screenplay().Build("Conditions").Get<TutorialServiceLocator>()!;
-        var (weed, mill, silo) =
-            (player.NearestOf(ZoneArchetype.Collectable)[0], player.EntitiesOf(FeedMill)[0], DesignIds.Of("Home/Silo"));
+        var weed = player.NearestOf(ZoneArchetype.Collectable)[0];
+        var mill = player.EntitiesOf(FeedMill)[0];
+        var silo = DesignIds.Of("Home/Silo");
         yield return Completes(new WorldObjectByReferenceIdClickedCondition(Store), () => Look(silo), () => Look(Store));
         yield return Completes(new WorldObjectByTypeClickedCondition(Silo), () => Look(Store), () => Look(silo));
         yield return Completes(new WorldObjectSelectedCondition(weed), () => Look(silo), () => player.Click(weed));
@@ -51,7 +52,8 @@ public sealed class ClipTests
         player.Give(Wheat, 2);
         player.Give(Plank, 1);
         yield return player.Open<StorageScreenView>(silo);
-        var (tab, tabKey) = (player.Screen<StorageScreenView>().TabButtons[1].Toggle, new UiReferenceKey(Barn));
+        var tab = player.Screen<StorageScreenView>().TabButtons[1].Toggle;
+        var tabKey = new UiReferenceKey(Barn);
         tab.SceneObject.Add<UiDynamicReferenceComponent>().Reference = tabKey;
         var chosen = CombinedCondition.All(new ToggleChangedCondition(tabKey), new ToggleIsCurrentlyActiveCondition(tabKey));
         yield return Completes(chosen, () => player.Wait(0.5f), () => player.Click(tab));
@@ -94,7 +96,8 @@ public sealed class ClipTests
     private static IEnumerator Characters(Player player)
     {
         var wilma = player.ObjectOf(Wilma).SceneObject;
-        var (body, gaze) = (wilma.GetInChildren<Animator>()!, wilma.GetInChildren<LookAtTargetController>()!);
+        var body = wilma.GetInChildren<Animator>()!;
+        var gaze = wilma.GetInChildren<LookAtTargetController>()!;
         var lawn = TutorialTimelineUtils.GetEntityPosition(
             player.Services.ZoneInfoService, player.Services.GameWorldReferenceService, Lawn, default, default);
         var barn = player.ObjectOf(Store).Transform.Position;
@@ -150,8 +153,10 @@ public sealed class ClipTests
 
     private static IEnumerator Scenery(Player player)
     {
-        var (camera, weather) = (player.Services.GameWorldReferenceService.GameCamera!, player.Services.WeatherEffectsService);
-        var (effects, zoom) = (player.Listen<VisualEffectEvent>(), camera.UserZoomDistance);
+        var camera = player.Services.GameWorldReferenceService.GameCamera!;
+        var weather = player.Services.WeatherEffectsService;
+        var effects = player.Listen<VisualEffectEvent>();
+        var zoom = camera.UserZoomDistance;
         yield return Brings(player, () => camera.CurrentCameraDistance == zoom + 5,
             new TimelineCameraControlAsset { MoveCamera = false, ZoomCamera = true, Setting = new() { CameraDistance = zoom + 5 } });
         yield return Brings(player, () => camera.CurrentCameraDistance == zoom, new TimelineCameraRestoreUserZoomAsset());
@@ -174,7 +179,8 @@ public sealed class ClipTests
             player, () => fade.GetOpacity() == 0.5f, new TutorialFadeObjectAsset { EntityId = Wilma, Opacity = 0.5f, Duration = 0.3f });
 
         var music = player.Services.AudioService.DefaultMusic!;
-        var (chime, tune) = (new Sound(music), new Sound(music));
+        var chime = new Sound(music);
+        var tune = new Sound(music);
         yield return Brings(player, () => chime.Plays == 1, new TimelinePlayAudioAsset { AudioContainer = chime });
         yield return Brings(player, () => tune.Plays == 1, new TimelinePlayMusicAsset { MusicContainer = tune });
 
@@ -190,7 +196,8 @@ public sealed class ClipTests
 
     private static IEnumerator Screens(Player player)
     {
-        var (quests, storage) = (UiViewTypes.Get(nameof(QuestOverviewView)), UiViewTypes.Get(nameof(StorageScreenView)));
+        var quests = UiViewTypes.Get(nameof(QuestOverviewView));
+        var storage = UiViewTypes.Get(nameof(StorageScreenView));
         yield return Brings(player, player.IsOpen<QuestOverviewView>, new TimelineAssureUiOpenedAsset { WindowToBeOpened = quests });
         var list = player.Screen<QuestOverviewView>();
         var other = list.Cards.First(card => card.QuestId != list.SelectedQuest).QuestId;
@@ -213,7 +220,8 @@ public sealed class ClipTests
         yield return Brings(
             player, () => !player.Services.WorldObjectSelectionService.IsSelected(Store), new DeselectGameWorldObjectAsset());
 
-        var (plots, now) = (player.Services.ZoneInfoService.Stage.FarmPlot, player.Services.TimeService.GetDateTimeNow());
+        var plots = player.Services.ZoneInfoService.Stage.FarmPlot;
+        var now = player.Services.TimeService.GetDateTimeNow();
         var ripe = player.EntitiesOf(FarmPlot).First(plot => plots.GetInfo(plot, now).State == FarmPlotState.Completed);
         yield return Brings(player, () => Takes(ripe) && !Takes(Store), new RestrictInputToFarmplotAsset { ReadyForConsumption = true });
         yield return player.PlayScreenplay(new Screenplay().Do(new RestrictPlayerObjectInteractionAsset()));
@@ -262,7 +270,8 @@ public sealed class ClipTests
     /// <summary>Checks that the effect lasts exactly as long as the clip.</summary>
     private static IEnumerator Shows(Player player, Func<bool> effect, TutorialPlayableAsset clip)
     {
-        var (name, wasSeen) = (clip.GetType().Name, false);
+        var name = clip.GetType().Name;
+        var wasSeen = false;
         Assert.False(effect(), name);
         var always = new StateCondition(static _ => true);
         yield return player.PlayScreenplay(

@@ -22,7 +22,8 @@ public sealed class TimelineTests
 
         IEnumerator Script(Player player)
         {
-            var (log, rounds) = (new List<string>(), 0);
+            var log = new List<string>();
+            var rounds = 0;
             var secondRound = new StateCondition(_ => ++rounds > 1);
             yield return player.PlayScreenplay(new Screenplay().Do(new Note(log, "a"), new Note(log, "b"))
                 .Do(new TimelineCheckpointAsset { CompletionConditions = [secondRound], RewindConditions = [Always], RewindUnits = units })
@@ -51,7 +52,8 @@ public sealed class TimelineTests
         IEnumerator Script(Player player)
         {
             player.Expect("counts as finished");
-            var (log, polls) = (new List<string>(), 0);
+            var log = new List<string>();
+            var polls = 0;
             var screenplay = new Screenplay().Do(Restrict);
             if (isClip)
                 screenplay.Do(new TriggerAnimationOnAnimatorAsset { AnimationTrigger = "Dance", Reference = DesignIds.Of("Home/Welcome") });
@@ -69,7 +71,8 @@ public sealed class TimelineTests
 
         static IEnumerator Script(Player player)
         {
-            var (button, snapping) = (new UiReferenceKey(Key.UIQuestButton), AbstractGridModeState.MaxSnappingDistance);
+            var button = new UiReferenceKey(Key.UIQuestButton);
+            var snapping = AbstractGridModeState.MaxSnappingDistance;
             yield return player.PlayScreenplay(new Screenplay()
                 .Do(Restrict, new TimelineUICutoutAsset { Reference = button }, new TimelineFadeToBlackAsset { Duration = 0 })
                 .Wait(0.5f)
@@ -89,7 +92,8 @@ public sealed class TimelineTests
 
         static IEnumerator Script(Player player)
         {
-            var (log, start) = (new List<string>(), Time.Now);
+            var log = new List<string>();
+            var start = Time.Now;
             yield return player.PlayScreenplay(
                 new Screenplay().Do(new Note(log, "played"), new TutorialFadeObjectAsset { EntityId = DesignIds.Of("Home/SailLoft") }));
             Assert.Empty(log);
@@ -105,7 +109,8 @@ public sealed class TimelineTests
         static IEnumerator Script(Player player)
         {
             yield return player.PickToBuild(Key.FarmPlot);
-            var (stage, place) = (player.CurrentStage, Player.Preview!.Transform.Position);
+            var stage = player.CurrentStage;
+            var place = Player.Preview!.Transform.Position;
             var cell = player.Services.ZoneInfoService.Stage.Location.GetCellFromWorldPosition(stage, place.X, place.Z, true);
             yield return player.PlayScreenplay(new Screenplay()
                 .Until(new GridCellsOccupiedCondition(stage, cell, cell))

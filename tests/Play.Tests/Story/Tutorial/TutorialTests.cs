@@ -43,7 +43,8 @@ public sealed class TutorialTests
             var look = player.Services.ZoneInfoService.Player.Customization;
             Assert.Equal(("Marlowe", false), (look.CharacterName, look.IsFemale));
 
-            var (newcomer, diamonds) = (new Newcomer(player), player.AmountOf(Key.HardCurrency));
+            var newcomer = new Newcomer(player);
+            var diamonds = player.AmountOf(Key.HardCurrency);
             yield return newcomer.FinishChapter();
             yield return player.Picture("chapter-1-done");
             Assert.True(player.AmountOf(Key.HardCurrency) > diamonds);
@@ -107,7 +108,8 @@ public sealed class TutorialTests
                 yield return player.AnswerScreen() ?? player.Wait(1);
             var camera = player.Services.GameWorldReferenceService.GameCamera!;
             yield return player.Until(() => !camera.IsCurrentlyMovingToTarget());
-            var (lesson, place) = (player.Services.CinematicService.ActiveCinematic, camera.BuildModeCursor);
+            var lesson = player.Services.CinematicService.ActiveCinematic;
+            var place = camera.BuildModeCursor;
             yield return player.Click<CinematicSkipButtonView>(nameof(CinematicSkipButtonView.Button));
             yield return player.UntilMainHud();
             yield return player.Wait(1);
@@ -349,7 +351,8 @@ public sealed class TutorialTests
 
     private static IEnumerator Follow(Player player, Func<IEnumerator?> beforeEachTurn)
     {
-        var (last, turns) = ("", 0);
+        var last = "";
+        var turns = 0;
         while (!player.Quests.IsQuestCompleted(DesignIds.Of($"Home/{LastQuest}")) || player.Services.CinematicService.HasPendingCinematic())
         {
             yield return player.Wait(0.4f);

@@ -12,10 +12,11 @@ public sealed class BubbleTests
 
         static IEnumerator Script(Player player)
         {
-            var (overlays, confirmed) = (player.Services.GameWorldOverlayService, player.Listen<CostOverlayDeductionConfirmedEvent>());
+            var overlays = player.Services.GameWorldOverlayService;
+            var confirmed = player.Listen<CostOverlayDeductionConfirmedEvent>();
             var site = player.EntitiesOf(Sawmill)[0];
-            var (anchor, id) =
-                (player.ObjectOf(site).Transform, new GameWorldOverlayView.OverlayId(site, GameWorldOverlayType.ConstructionStep));
+            var anchor = player.ObjectOf(site).Transform;
+            var id = new GameWorldOverlayView.OverlayId(site, GameWorldOverlayType.ConstructionStep);
             overlays.RegisterOverlay(site, anchor, id.OverlayType, VectorMaths.Up, null);
             yield return player.LookAt(anchor.Position);
             yield return player.Wait(0.5f);
@@ -60,7 +61,8 @@ public sealed class BubbleTests
 
         static IEnumerator Script(Player player)
         {
-            var (plot, overlays) = (player.EntitiesOf(FarmPlot)[0], player.Services.GameWorldOverlayService);
+            var plot = player.EntitiesOf(FarmPlot)[0];
+            var overlays = player.Services.GameWorldOverlayService;
             IStateChartDoActivity? hold = null;
             yield return player.LookAt(player.ObjectOf(plot).Transform.Position);
             player.Services.ItemDeductionService.Deduct(new()
@@ -96,7 +98,8 @@ public sealed class BubbleTests
 
         static IEnumerator Script(Player player)
         {
-            var (barn, names) = (player.EntitiesOf(Barn)[0], player.Listen<ShowNotificationTextEvent>());
+            var barn = player.EntitiesOf(Barn)[0];
+            var names = player.Listen<ShowNotificationTextEvent>();
             var look = player.Services.ZoneInfoService.Player.Customization.Customization;
             var bubbles = UiTemplates.Find("AvatarBubbles")!.Template.Instantiate(player.Screen<GameWorldOverlayView>().Overlays);
             var set = bubbles.Get<AvatarBubbleSetView>()!;

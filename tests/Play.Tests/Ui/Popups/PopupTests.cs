@@ -53,7 +53,8 @@ public sealed class PopupTests
         {
             const string payment = "ui.GenericNotifications.paymentError";
             string[] notices = ["ui.connection.interrupted", "ui.save.movesLost", "ui.system.noPage"];
-            var (popups, isPaid) = (player.Services.SystemPopupService, false);
+            var popups = player.Services.SystemPopupService;
+            var isPaid = false;
             foreach (var notice in notices.Concat(notices))
             {
                 popups.OpenNoticePopup(notice);
@@ -138,8 +139,11 @@ public sealed class PopupTests
 
         static IEnumerator Script(Player player)
         {
-            var (screens, mill) = (player.Services.UiServiceWrapper, player.EntitiesOf(Key.FeedMill)[0]);
-            var (name, chosen, isPaid) = (UiLoca.NameOf(Key.FeedMill), player.Listen<ZoneIdSelectedEvent>(), false);
+            var screens = player.Services.UiServiceWrapper;
+            var mill = player.EntitiesOf(Key.FeedMill)[0];
+            var name = UiLoca.NameOf(Key.FeedMill);
+            var chosen = player.Listen<ZoneIdSelectedEvent>();
+            var isPaid = false;
             screens.OpenUi(
                 UiViewTypes.Get(nameof(RepairPanelView)), new RepairPanelData(mill, _ => isPaid = true, null, "ui.dialog.build"));
             yield return player.Click<RepairPanelView>(nameof(RepairPanelView.RepairButton));
@@ -175,8 +179,8 @@ public sealed class PopupTests
         static IEnumerator Script(Player player)
         {
             yield return player.UntilMainHud();
-            var (screens, target) =
-                (player.Services.UiServiceWrapper, player.Screen<HudProfileView>().SceneObject.GetInChildren<Button>()!);
+            var screens = player.Services.UiServiceWrapper;
+            var target = player.Screen<HudProfileView>().SceneObject.GetInChildren<Button>()!;
             screens.OpenUi(
                 UiViewTypes.Get(nameof(TutorialCutoutMaskView)), new TutorialCutoutMaskView.UiData(target.Rectangle, SizeDelta: new(48)));
             screens.OpenUi(UiViewTypes.Get(nameof(TutorialHintView)));

@@ -117,7 +117,9 @@ public sealed class SampleBarn : GameUiView
 
     protected override void OnOpeningView()
     {
-        (Title.Text, Tabs.Pages, Carried.OptionalParent) = ("Barn", Pages, SceneObject);
+        Title.Text = "Barn";
+        Tabs.Pages = Pages;
+        Carried.OptionalParent = SceneObject;
         News.SetCount(3);
         Seed.Set(Harvest[0], 12);
         Amounts.SetOptions(Enumerable.Range(1, 20).Select(amount => $"{amount}"));
@@ -156,7 +158,8 @@ public sealed class SampleTooltip : TooltipView
     public override void SetInitialData(IUiData? data)
     {
         var good = ((TooltipData)data!).ZoneType;
-        (Line.Icon.ZoneType, Line.MainNameTextMesh.Text) = (good, $"{good}");
+        Line.Icon.ZoneType = good;
+        Line.MainNameTextMesh.Text = $"{good}";
         Text.Text = "Grows in twenty minutes on any field. Bakers and hens can't get enough of it.";
         base.SetInitialData(data);
     }

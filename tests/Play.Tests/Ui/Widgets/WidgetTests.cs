@@ -18,7 +18,8 @@ public sealed class WidgetTests
     {
         yield return SampleCards.Open<SampleBarn>(player);
         var barn = player.Screen<SampleBarn>();
-        var (clock, story) = (player.Services.TimeService, new List<string>());
+        var clock = player.Services.TimeService;
+        var story = new List<string>();
         var end = clock.GetDateTimeNow().AddMinutes(90);
         barn.Timer.StartUpdate(end);
         barn.EndTimer.StartTimerUpdate(() => end - clock.GetDateTimeNow());
@@ -39,7 +40,8 @@ public sealed class WidgetTests
 
         barn.Basket.OnDraggableDrop += _ => story.Add("dropped");
         barn.Carried.OnPointerClickCallback += _ => story.Add("clicked");
-        var (home, size) = (Player.PlaceOf(barn.Carried.SceneObject), barn.Carried.RectTransform.Size);
+        var home = Player.PlaceOf(barn.Carried.SceneObject);
+        var size = barn.Carried.RectTransform.Size;
         barn.Carried.OnDragCallback += (carried, pointer) =>
             Assert.True(Vector2.Distance(Player.PlaceOf(carried.SceneObject), pointer.Position) < 1 && carried.RectTransform.Size == size);
         yield return player.Drag(home, home + new Vector2(0, 200));
@@ -58,7 +60,8 @@ public sealed class WidgetTests
     {
         yield return SampleCards.Open<SampleBarn>(player);
         var barn = player.Screen<SampleBarn>();
-        var (list, middle) = (barn.Ranking, Player.PlaceOf(barn.Pages[0]));
+        var list = barn.Ranking;
+        var middle = Player.PlaceOf(barn.Pages[0]);
         Assert.True(middle.X > Player.PlaceOf(barn.Counters.SceneObject).X + 100);
         yield return Wheel(player, middle, -5);
         Assert.InRange(list.FirstVisibleListIndex, 5, 8);
@@ -129,7 +132,8 @@ public sealed class WidgetTests
                 Assert.False(player.IsOpen<SampleTooltip>());
                 yield return player.Wait(0.6f);
                 var tooltip = player.Screen<SampleTooltip>();
-                var (panel, canvas) = (Player.AreaOf(tooltip.Panel), tooltip.Canvas);
+                var panel = Player.AreaOf(tooltip.Panel);
+                var canvas = tooltip.Canvas;
                 Assert.Equal(item.Image.ZoneType, tooltip.TooltipData.ZoneType);
                 Assert.True(Player.IsInWindow(tooltip.Panel));
                 var halfItem = ((Rectangle)item.Transform).Size.X / 2 * canvas.ScaleFactor;
@@ -145,7 +149,8 @@ public sealed class WidgetTests
     private static IEnumerator AskAndHelp(Player player)
     {
         yield return SampleCards.Open<SampleCorners>(player);
-        var (card, answers) = (player.Screen<SampleCorners>(), new List<string>());
+        var card = player.Screen<SampleCorners>();
+        var answers = new List<string>();
         var question = new ConfirmUiData
         {
             ButtonPosition = card.Pay.Transform.Position, Price = new(Key.HardCurrency, 14),

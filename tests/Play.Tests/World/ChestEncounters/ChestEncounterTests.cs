@@ -27,7 +27,8 @@ public sealed class ChestEncounterTests
             var bubble = (GenericIconAndTextOverlayView)player.BubbleOf(marker, GameWorldOverlayType.ChestEncounter)!;
             Assert.Equal(hasKey ? "1/1" : "0/1", bubble.Text.Text);
 
-            var (coins, diamonds) = (player.AmountOf(SoftCurrency), player.AmountOf(HardCurrency));
+            var coins = player.AmountOf(SoftCurrency);
+            var diamonds = player.AmountOf(HardCurrency);
             yield return hasKey ? player.Click(bubble.Button) : player.Click(marker);
             yield return player.UntilOpen<ChestEncounterView>();
             yield return player.Wait(1);
@@ -54,7 +55,8 @@ public sealed class ChestEncounterTests
 
     private static IEnumerator CannotPay(Player player, ChestEncounterView screen)
     {
-        var (diamonds, notices) = (player.AmountOf(HardCurrency), player.Listen<ShowNotificationTextEvent>());
+        var diamonds = player.AmountOf(HardCurrency);
+        var notices = player.Listen<ShowNotificationTextEvent>();
         player.Arrange(game => game.ItemLogic.Deduct(HardCurrency, diamonds, useHardCurrency: false));
         yield return player.Click(screen.OpenWithHardCurrencyButtonView.PremiumButton);
         yield return player.Wait(1);

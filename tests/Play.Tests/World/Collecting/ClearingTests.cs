@@ -13,7 +13,8 @@ public class ClearingTests
         static IEnumerator Script(Player player)
         {
             var bush = player.NearestOf(ZoneArchetype.Collectable).First(id => player.TypeOf(id) == CommonBushMedium001);
-            var (energy, twigs) = (player.AmountOf(Energy), player.AmountOf(DryTwigs));
+            var energy = player.AmountOf(Energy);
+            var twigs = player.AmountOf(DryTwigs);
             yield return player.Click(bush);
             yield return player.Wait(1);
             yield return player.Picture("clearing-price");
@@ -66,7 +67,8 @@ public class ClearingTests
 
         static IEnumerator Script(Player player)
         {
-            var (usual, bush) = (new Rect(600, 110, 80, 50), default(EntityId));
+            var usual = new Rect(600, 110, 80, 50);
+            var bush = default(EntityId);
             var ahead = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Forward with { Y = 0 };
             foreach (var id in player.NearestOf(ZoneArchetype.Collectable))
             {
@@ -104,7 +106,8 @@ public class ClearingTests
 
         static Rect AreaOf(SceneObject element)
         {
-            var (place, canvas) = ((Rectangle)element.Transform, element.GetInParents<UiCanvas>());
+            var place = (Rectangle)element.Transform;
+            var canvas = element.GetInParents<UiCanvas>();
             return Rect.FromCorners(
                 canvas.ToPixel(place.ToWorldPoint(new(place.Rect.Min, 0))), canvas.ToPixel(place.ToWorldPoint(new(place.Rect.Max, 0))));
         }
@@ -118,11 +121,12 @@ public class ClearingTests
         static IEnumerator Script(Player player)
         {
             var bush = player.NearestOf(ZoneArchetype.Collectable).First(id => player.TypeOf(id) == CommonBushMedium001);
-            var (place, right) =
-                (player.ObjectOf(bush).Transform.Position, player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Right);
+            var place = player.ObjectOf(bush).Transform.Position;
+            var right = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Right;
             for (var way = 0f; player.PlaceOf(place).X > 12 && way < 40; way += 0.5f)
                 yield return player.LookAt(place + right * way);
-            var (energy, pixel) = (player.AmountOf(Energy), player.FindPixelOf(player.ObjectOf(bush))!.Value);
+            var energy = player.AmountOf(Energy);
+            var pixel = player.FindPixelOf(player.ObjectOf(bush))!.Value;
             yield return player.Click(pixel);
             yield return player.Wait(1);
             yield return player.Picture("clearing-at-the-edge");
@@ -143,7 +147,8 @@ public class ClearingTests
         static IEnumerator Script(Player player)
         {
             var tree = player.NearestOf(ZoneArchetype.Collectable).First(id => player.TypeOf(id) == AshTreeSmall);
-            var (energy, ranOut) = (player.Services.EnergyViewService, 0);
+            var energy = player.Services.EnergyViewService;
+            var ranOut = 0;
             var price = energy.GetRemainingEnergyInvestment(tree);
             player.Services.MessageHub.Subscribe<ZoneEnergyIsZeroEvent>(_ => ranOut++, player);
             player.Arrange(

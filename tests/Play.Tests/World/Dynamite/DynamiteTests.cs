@@ -42,7 +42,8 @@ public sealed class DynamiteTests
     private static IEnumerator Blast(Player player)
     {
         yield return player.Visit(DenseRock);
-        var (rock, sticks) = (player.Visited, player.AmountOf(DynamiteRegular));
+        var rock = player.Visited;
+        var sticks = player.AmountOf(DynamiteRegular);
         var place = player.ObjectOf(rock).Transform.Position;
         player.Arrange(game => game.ItemLogic.Deduct(DynamiteRegular, sticks - 1, useHardCurrency: false));
         var energy = player.AmountOf(Energy);
@@ -90,7 +91,8 @@ public sealed class DynamiteTests
     private static IEnumerator Hesitate(Player player)
     {
         yield return player.Travel(EntityIdConstants.StageC1S1);
-        var (info, sticks) = (player.Services.ZoneInfoService, player.AmountOf(DynamiteRegular));
+        var info = player.Services.ZoneInfoService;
+        var sticks = player.AmountOf(DynamiteRegular);
         var hidden = info.GameDesign.StageObjects.First(
             x => x.StageId == player.CurrentStage && !info.Stage.UnveilInfo.IsEntityUnveiled(x.EntityId));
         yield return player.LookAt(info.Stage.Location.GetWorldPositionFromCell(player.CurrentStage, hidden.X, hidden.Y).ToVector3());
@@ -115,7 +117,8 @@ public sealed class DynamiteTests
 
     private static Vector3 PlaceWithoutObstacles(Player player)
     {
-        var (stage, home) = (player.Services.ZoneInfoService.Stage, player.CurrentStage);
+        var stage = player.Services.ZoneInfoService.Stage;
+        var home = player.CurrentStage;
         var cells = from i in Enumerable.Range(0, 60 * 60) select new Modules.ZoneSimulation.Data.Cell(i % 60, i / 60);
         var free = cells.First(cell => stage.UnveilInfo.IsCellUnveiled(home, cell)
             && stage.DynamiteInfo.FindObjectsInRange(home, cell, DynamiteRegular).Count == 0);
@@ -125,7 +128,8 @@ public sealed class DynamiteTests
     private static IEnumerator Keg(Player player)
     {
         yield return player.Visit(DynamitePremiumSmall);
-        var (keg, diamonds) = (player.Visited, player.AmountOf(HardCurrency));
+        var keg = player.Visited;
+        var diamonds = player.AmountOf(HardCurrency);
         yield return player.Click(keg);
         yield return player.Wait(0.6f);
         yield return player.Picture("dynamite-keg");

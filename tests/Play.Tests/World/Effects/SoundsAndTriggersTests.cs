@@ -16,7 +16,8 @@ public sealed class SoundsAndTriggersTests
         {
             yield return player.UntilMainHud();
             var pond = LoadedScenes.FindAll<WorldAudioSourceComponent>().Single(sound => sound.SceneObject.Name == FrogPond.Name);
-            var (frogs, home) = (pond.Get<AudioSource>()!, player.FarmerPlace);
+            var frogs = pond.Get<AudioSource>()!;
+            var home = player.FarmerPlace;
             yield return Listen(expected: false);
             yield return player.LookAt(pond.Transform.Position);
             var shore = Enumerable.Range(0, 256)
@@ -55,7 +56,8 @@ public sealed class SoundsAndTriggersTests
 
         static IEnumerator Script(Player player)
         {
-            var (services, effects) = (player.Services, player.Listen<VisualEffectEvent>());
+            var services = player.Services;
+            var effects = player.Listen<VisualEffectEvent>();
             var config = new ExplosionEffectConfig
             {
                 ExplosionEffect = Content.World.VisualEffects.Explosion, ExplosionEffectScale = 1.2f,

@@ -18,7 +18,8 @@ public class FogTests
             yield return player.Picture("fog");
 
             var opened = Puffs().MinBy(Distance).Area;
-            var (near, others) = (PuffsOf(opened).Average(Distance), Puffs().Count(puff => puff.Area != opened));
+            var near = PuffsOf(opened).Average(Distance);
+            var others = Puffs().Count(puff => puff.Area != opened);
             player.Arrange(game => game.UnveilLogic.UnveilGroupCascading(opened, Time.UtcNow));
             yield return player.Wait(0.8f);
             Assert.True(PuffsOf(opened).Average(Distance) > near, "The near puffs didn't go first.");

@@ -59,7 +59,8 @@ public sealed class TravelTests
 
         yield return player.ClickHud("StageMilestonesHUD");
         yield return player.UntilOpen<StageMilestonesMainScreen>();
-        var (list, diamonds) = (player.Screen<StageMilestonesMainScreen>().List, player.AmountOf(HardCurrency));
+        var list = player.Screen<StageMilestonesMainScreen>().List;
+        var diamonds = player.AmountOf(HardCurrency);
         yield return player.Click(list.RewardClaimButton);
         Assert.Equal(
             (diamonds + 15, true, false), (player.AmountOf(HardCurrency), list.ClaimedTick.ActiveSelf, list.RewardClaimButton.IsRunning));

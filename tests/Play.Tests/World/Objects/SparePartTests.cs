@@ -59,7 +59,8 @@ public sealed class SparePartTests
     private static IEnumerator StepBar(Player player)
     {
         var sawmill = player.EntitiesOf(Sawmill).Single();
-        var (site, confirmed) = (player.ObjectOf(sawmill).Transform, player.Listen<CostOverlayDeductionConfirmedEvent>());
+        var site = player.ObjectOf(sawmill).Transform;
+        var confirmed = player.Listen<CostOverlayDeductionConfirmedEvent>();
         var steps = player.Services.ZoneInfoService.GameDesign.ConstructionSteps.Get(Sawmill).Steps;
         steps[0].RequiredMaterials.ForEach(cost => player.Give(cost.ZoneType, cost.Value));
         player.Publish(new ZoneCompleteBuildingStepAction { Id = sawmill });

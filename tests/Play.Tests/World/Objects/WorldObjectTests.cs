@@ -10,7 +10,8 @@ public class WorldObjectTests
         static IEnumerator Script(Player player)
         {
             var database = BuiltInResources.Find<GameAssetDatabase>(GameAssetDatabase.ResourceName)!;
-            var (expected, made) = (0, 0);
+            var expected = 0;
+            var made = 0;
             foreach (var category in new[] { AssetCategory.StateChartPrefab, AssetCategory.WorldObjectPrefab })
             {
                 foreach (var (reference, _) in database.GetAllAssetsWithZoneType(category))

@@ -21,9 +21,11 @@ public class PhotographTests
             Assert.True(barn.Count(static pixel => pixel[0] > 120 && pixel[0] > 1.8f * pixel[1]) > 2000, "The barn isn't red.");
             foreach (var picture in pictures)
             {
-                var (pixels, side) = (PixelsOf(picture!), picture!.Width);
+                var pixels = PixelsOf(picture!);
+                var side = picture!.Width;
                 var covered = Enumerable.Range(0, side * side).Where(i => pixels[4 * i + 3] > 128).ToList();
-                var (across, up) = (covered.Max(i => i % side) - covered.Min(i => i % side), (covered[^1] - covered[0]) / side);
+                var across = covered.Max(i => i % side) - covered.Min(i => i % side);
+                var up = (covered[^1] - covered[0]) / side;
                 Assert.True(Math.Max(across, up) > 0.9f * side && across < side - 1, $"{picture.Name} covers {across} x {up} of {side}.");
                 Assert.True(pixels[4 * covered[^1]] < 110, $"{picture.Name} has no dark line on top.");
             }
@@ -39,7 +41,8 @@ public class PhotographTests
         {
             var answers = new List<Sprite?>();
             Array.ForEach([Key.Dairy, Key.Dairy, Key.Barn], Ask);
-            var (urgent, hidden) = ((Func<int, int>)(static _ => 5), (Func<int, int>)(static priority => priority));
+            var urgent = (Func<int, int>)(static _ => 5);
+            var hidden = (Func<int, int>)(static priority => priority);
             Array.ForEach([urgent, hidden],
                 ask => player.Services.TextureGenerationService.RegisterUpdateCaptureTaskPriorityCallback(Key.Barn, ask));
             yield return player.Until(() => answers.Count == 3);
@@ -94,8 +97,8 @@ public class PhotographTests
 
         static IEnumerator Script(Player player)
         {
-            var (photos, older) =
-                (player.Services.TextureGenerationService, Directory.CreateDirectory(DataFolder.Path + "/TextureCache_0.0"));
+            var photos = player.Services.TextureGenerationService;
+            var older = Directory.CreateDirectory(DataFolder.Path + "/TextureCache_0.0");
             LocalTextureFileCache.Clear();
             photos.RegenerateTexture(Key.PlayerCharacter);
             yield return player.Wait(3);

@@ -191,7 +191,8 @@ public sealed class SiteTests
     private static IEnumerator Bridge(Player player)
     {
         yield return player.Visit(NewKeys.FootbridgeSite);
-        var (bridge, middle) = (player.Visited, player.ObjectOf(player.Visited).Transform.Position);
+        var bridge = player.Visited;
+        var middle = player.ObjectOf(player.Visited).Transform.Position;
         // The last step needs all of the remaining energy.
         player.Arrange(game => game.ItemLogic.Deduct(new ZoneIntData(Energy, player.AmountOf(Energy) - 3 * 6), useHardCurrency: false));
         var across = middle + new Vector3(0, 0, 3);
@@ -217,7 +218,8 @@ public sealed class SiteTests
     private static IEnumerator Quarry(Player player)
     {
         yield return player.Visit(NewKeys.GreatRock);
-        var (rock, stones) = (player.Visited, player.AmountOf(Stones));
+        var rock = player.Visited;
+        var stones = player.AmountOf(Stones);
         yield return player.StandBefore(rock);
 
         HashSet<Mesh> looks = [];

@@ -13,7 +13,9 @@ public class StageTests
             yield return player.Picture("home");
 
             var camera = player.Services.GameWorldReferenceService.GameCamera!;
-            var (start, distance, middle) = (camera.BuildModeCursor, camera.CurrentCameraDistance, Window.Size / 2);
+            var start = camera.BuildModeCursor;
+            var distance = camera.CurrentCameraDistance;
+            var middle = Window.Size / 2;
             yield return player.Drag(middle, middle - new Vector2(Window.Size.X / 8, 0));
             Assert.True(Vector3.Distance(start, camera.BuildModeCursor) > 2, "The drag didn't move the camera.");
             player.Robot.Wheel(middle.X, middle.Y, 4);
@@ -79,7 +81,9 @@ public class StageTests
         static IEnumerator Script(Player player)
         {
             yield return player.Wait(1);
-            var (home, renderers, colliders) = (player.CurrentStage, Count<Renderer>(), Count<Collider>());
+            var home = player.CurrentStage;
+            var renderers = Count<Renderer>();
+            var colliders = Count<Collider>();
             var left = LoadedScenes.FindAll<WorldObjectComponent>().Select(static subject => subject.SceneObject)
                 .Concat(player.Services.StagePrefabsService.LoadedPrefabs).ToArray();
 
@@ -127,8 +131,10 @@ public class StageTests
 
         static IEnumerator Script(Player player)
         {
-            var (home, stage) = (player.CurrentStage, player.Services.ZoneInfoService.Stage);
-            var (start, size) = (stage.Location.GetStartingCell(home), player.Services.ZoneInfoService.GameDesign.StageConfigs.Get(home));
+            var home = player.CurrentStage;
+            var stage = player.Services.ZoneInfoService.Stage;
+            var start = stage.Location.GetStartingCell(home);
+            var size = player.Services.ZoneInfoService.GameDesign.StageConfigs.Get(home);
             var cells = Enumerable.Range(0, size.Width * size.Height).Select(i => new Cell(i % size.Width, i / size.Width)).ToArray();
             var open = cells.First(cell => cell != start && stage.UnveilInfo.IsCellUnveiled(home, cell));
 
@@ -136,7 +142,8 @@ public class StageTests
             Assert.Equal(start, player.Services.CharacterLocationService.GetCell(home));
             StandOn(open);
             yield return player.Restart();
-            var (locations, values) = (player.Services.CharacterLocationService, player.Services.LocalPersistenceService);
+            var locations = player.Services.CharacterLocationService;
+            var values = player.Services.LocalPersistenceService;
             Assert.Equal(open, locations.GetCell(home));
             var key = (player.Services.ZoneInfoService.Player.CharacterState.CharacterId is { Length: > 0 } id
                 ? id
@@ -177,8 +184,8 @@ public class StageTests
 
     private static void AssertShowsItsEntities(Player player)
     {
-        var (location, character) =
-            (player.Services.ZoneInfoService.Stage.Location, player.Services.GameWorldReferenceService.PlayerCharacter);
+        var location = player.Services.ZoneInfoService.Stage.Location;
+        var character = player.Services.GameWorldReferenceService.PlayerCharacter;
         var shown = LoadedScenes.FindAll<WorldObjectComponent>().FindAll(subject => subject.SceneObject != character);
         Assert.NotEmpty(shown);
         Assert.Equal(player.Entities.ToHashSet(), shown.Select(static subject => subject.EntityId).ToHashSet());

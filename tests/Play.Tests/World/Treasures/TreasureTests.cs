@@ -18,7 +18,8 @@ public sealed class TreasureTests
         IEnumerator Script(Player player)
         {
             yield return player.Visit(Design.Words.NewKey(type));
-            var (shown, before) = (player.ObjectOf(player.Visited), player.AmountOf(SoftCurrency));
+            var shown = player.ObjectOf(player.Visited);
+            var before = player.AmountOf(SoftCurrency);
             player.Services.InteractionQueueService.PlayerControlLayer.TeleportToPosition(
                 shown.Transform.Position + new Vector3(0, 0, -1.2f));
             yield return player.Click(player.Visited);
@@ -49,7 +50,8 @@ public sealed class TreasureTests
     private static IEnumerator OpenWithoutEnergy(Player player)
     {
         yield return player.Visit(WoodenChest);
-        var (chest, coins) = (player.Visited, player.AmountOf(SoftCurrency));
+        var chest = player.Visited;
+        var coins = player.AmountOf(SoftCurrency);
         yield return player.StandBefore(chest);
         var bush = player.NearestOf(ZoneArchetype.Collectable).First(player.CanClick);
         var price = player.Services.EnergyViewService.GetRemainingEnergyInvestment(bush);
@@ -124,7 +126,8 @@ public sealed class TreasureTests
     private static IEnumerator Raise(Player player)
     {
         yield return player.Visit(SunkenChest);
-        var (chest, sites) = (player.Visited, player.Services.ZoneInfoService.Stage.Construction);
+        var chest = player.Visited;
+        var sites = player.Services.ZoneInfoService.Stage.Construction;
         foreach (var material in (Key[])[WoodLogs, Plank, Stones])
             player.Give(material, 3);
         for (var step = 0; sites.IsUnderConstruction(chest); step++)
@@ -148,7 +151,8 @@ public sealed class TreasureTests
 
     private static IEnumerator Unmask(Player player)
     {
-        var (bench, coins) = (player.EntitiesOf(Deco_Bench)[0], player.AmountOf(SoftCurrency));
+        var bench = player.EntitiesOf(Deco_Bench)[0];
+        var coins = player.AmountOf(SoftCurrency);
         player.Arrange(game => game.ImpostorLogic.ConvertToImposter(bench, Deco_Bench, [new(SoftCurrency, 70)]));
         yield return player.Restart();
         Assert.Equal(ImpostorBuilding, player.ObjectOf(bench).ZoneType);

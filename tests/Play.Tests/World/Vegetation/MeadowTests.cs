@@ -48,7 +48,8 @@ public class MeadowTests
         static IEnumerator Script(Player player)
         {
             yield return player.Wait(1);
-            var (before, service) = (Plants().Count, player.Services.MicroVegetationService);
+            var before = Plants().Count;
+            var service = player.Services.MicroVegetationService;
             player.Arrange(game => game.UnveilLogic.UnveilGroupCascading(new UnveilGroupId(DesignIds.Of("Home/area b").Key), Time.UtcNow));
             yield return player.Wait(1);
             Assert.InRange(Plants().Count - before, 50, 1000);

@@ -16,7 +16,8 @@ public class WeatherTests
 
         static IEnumerator Script(Player player)
         {
-            var (evening, frost) = (Weathers.WarmEvening.ZenithColor.R, Weathers.Frost.ZenithColor.R);
+            var evening = Weathers.WarmEvening.ZenithColor.R;
+            var frost = Weathers.Frost.ZenithColor.R;
             Assert.Equal((evening, null), (Sky, Flurry));
             player.Arrange(game => game.WeatherLogic.SetWeatherConditionOfCurrentStage(NewKeys.Frost));
             yield return player.Wait(Weathers.Frost.BlendDuration / 2);

@@ -22,7 +22,8 @@ public sealed class LanternTests
         yield return player.Visit(FenLantern);
         var puzzle = player.Services.ZoneInfoService.GameDesign.WorldPuzzles.Single(
             x => x.Pieces.Exists(piece => piece.Id == player.Visited));
-        var (lanterns, boardwalk) = (puzzle.Pieces[..^1], puzzle.Pieces[^1].Id);
+        var lanterns = puzzle.Pieces[..^1];
+        var boardwalk = puzzle.Pieces[^1].Id;
         yield return player.Uncover(boardwalk);
         Assert.False(CanBeCrossed());
 
@@ -59,7 +60,8 @@ public sealed class LanternTests
     private static IEnumerator Tired(Player player)
     {
         yield return player.Visit(FenLantern);
-        var (state, notices) = (Puzzles(player).GetPuzzlePieceState(player.Visited), player.Listen<ShowNotificationTextEvent>());
+        var state = Puzzles(player).GetPuzzlePieceState(player.Visited);
+        var notices = player.Listen<ShowNotificationTextEvent>();
         player.Arrange(game => game.EnergyLogic.DeductEnergy(player.AmountOf(Energy) - 1));
         yield return player.Click(player.Visited);
         yield return player.Wait(0.5f);

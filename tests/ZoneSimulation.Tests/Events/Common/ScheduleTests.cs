@@ -85,7 +85,8 @@ public class ScheduleTests : EventTest
     [Fact]
     public void A_line_of_quests_is_one_achievement()
     {
-        var (system, container) = (Design.ZoneEventMilestonesConfig, World.AddStage(First.Key, ZoneStageType.Event));
+        var system = Design.ZoneEventMilestonesConfig;
+        var container = World.AddStage(First.Key, ZoneStageType.Event);
         AddQuest(Step2, container, wheat: 5, system, after: Step1);
         AddQuest(Step1, container, wheat: 1, system);
         AddQuest(Step3, container, wheat: 1, system);

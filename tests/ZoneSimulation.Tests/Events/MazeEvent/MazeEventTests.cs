@@ -12,7 +12,8 @@ public class MazeEventTests : EventTest
     {
         World.WithObstacles();
         World.AddStage(First.Key, ZoneStageType.Event);
-        (_garden, _cellar) = (World.AddStage(8101, ZoneStageType.MazeEventStage), World.AddStage(8102, ZoneStageType.MazeEventStage));
+        _garden = World.AddStage(8101, ZoneStageType.MazeEventStage);
+        _cellar = World.AddStage(8102, ZoneStageType.MazeEventStage);
         World.AddOpenArea(_garden);
         _grass = [World.AddObject(Key.LongGrass, 1, 1, stage: _garden), World.AddObject(Key.LongGrass, 2, 1, stage: _garden)];
         World.AddObject(Key.SE_Summer2022, 5, 1, stage: _garden);

@@ -11,8 +11,8 @@ public class MultiStageEventTests : EventTest
     {
         World.WithObstacles();
         World.AddStage(First.Key, ZoneStageType.Event);
-        (_meadow, _peak) =
-            (World.AddStage(8101, ZoneStageType.MultiStageEventStage), World.AddStage(8102, ZoneStageType.MultiStageEventStage));
+        _meadow = World.AddStage(8101, ZoneStageType.MultiStageEventStage);
+        _peak = World.AddStage(8102, ZoneStageType.MultiStageEventStage);
         World.AddOpenArea(_meadow);
         _pine = World.AddObject(Key.PineTreeSmall, 1, 1, stage: _meadow);
         Schedule(Key.MultiStageEvent);

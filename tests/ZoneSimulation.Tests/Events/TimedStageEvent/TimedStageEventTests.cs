@@ -69,7 +69,8 @@ public class TimedStageEventTests : EventTest
     [Fact]
     public void Its_end_pays_the_stages_prize_to_one_who_has_done_all_for_it_and_claimed_nothing()
     {
-        var (task, prize) = (new EntityId(8014), new ZoneIntData(Key.Stones, 7));
+        var task = new EntityId(8014);
+        var prize = new ZoneIntData(Key.Stones, 7);
         AddQuest(task, First, wheat: 1, Design.ZoneStageMilestonesConfig);
         Design.ZoneStageMilestonesConfig.QuestPoints.Add(new() { EntityId = task, Points = 1 });
         World.Config.Stages.Single(static stage => stage.StageId == First).StageMilestonesReward =
@@ -87,7 +88,8 @@ public class TimedStageEventTests : EventTest
     [Fact]
     public void Its_end_pays_what_it_promises_for_a_series_of_quests_that_was_done_but_never_handed_in()
     {
-        var (next, last) = (new EntityId(8015), new EntityId(8016));
+        var next = new EntityId(8015);
+        var last = new EntityId(8016);
         foreach (var (quest, after, eggs) in new[] { (next, Step1, 3), (last, next, 100) })
         {
             AddQuest(quest, First, wheat: eggs, after: after);

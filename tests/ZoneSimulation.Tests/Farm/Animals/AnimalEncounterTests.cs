@@ -12,7 +12,8 @@ public class AnimalEncounterTests
 
     public AnimalEncounterTests()
     {
-        (_glade, _behind) = (_world.AddArea(), _world.AddArea());
+        _glade = _world.AddArea();
+        _behind = _world.AddArea();
         _world.Connect(_glade, _behind);
         _fox = _world.AddObject(Key.AE_fox, 1, 1);
     }

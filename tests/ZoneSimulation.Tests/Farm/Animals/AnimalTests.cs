@@ -98,7 +98,9 @@ public class AnimalTests : Henhouse
     [Fact]
     public void Animals_are_numbered_within_their_type_and_the_spawn_points_run_out()
     {
-        var (cow, second, animals) = (Place(Key.Cow), Place(Key.Chicken), Zone.AnimalLogic);
+        var cow = Place(Key.Cow);
+        var second = Place(Key.Chicken);
+        var animals = Zone.AnimalLogic;
 
         Assert.Equal((0, 1, "Chicken1"), (animals.GetPatternIndex(cow), animals.GetPatternIndex(second), InfoOf(second).Name));
         Assert.Equal(AnimalState.NoFeed, InfoOf(cow).State);

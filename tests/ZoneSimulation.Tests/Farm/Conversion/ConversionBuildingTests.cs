@@ -40,7 +40,8 @@ public class ConversionBuildingTests : Farmstead
         int fill, Key item, int offered, int taken, int reward, int shown, int kept)
     {
         Do(zone => Presses.Data.Set(Presses.Data.Get(_press) with { FillAmount = fill }));
-        var (owned, seen) = (Owned(item), (Fill: -1, Produced: false));
+        var owned = Owned(item);
+        var seen = (Fill: -1, Produced: false);
         World.Hub.WatchAll(message =>
         {
             if (message is ZoneConversionBuildingFillAmountChangedEvent changed)
@@ -102,7 +103,8 @@ public class ConversionBuildingTests : Farmstead
     [Fact]
     public void A_stopped_speed_boost_announces_the_cooldowns_behind_an_idle_building_too()
     {
-        var (second, boost) = (Place(Press), EntityId.Invalid);
+        var second = Place(Press);
+        var boost = EntityId.Invalid;
         Do(zone => boost = zone.BoostLogic.AddProcessSpeedBoost(Key.CheatProcessSpeedBoost, 100, TimeSpan.Zero, default, Press, true));
         World.Execute(Convert(Key.Wheat, 30) with { Id = second });
         Assert.Equal(TimeSpan.FromSeconds(300), Presses.GetRemainingCooldownTime(second, Now));

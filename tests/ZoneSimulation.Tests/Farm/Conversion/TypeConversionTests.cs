@@ -41,7 +41,8 @@ public class TypeConversionTests
         _world.AddArea();
         _world.SetSteps(Key.Bakery, Step(Key.Plank, 4));
         _world.Design.UpgradableConfigs.Add(new() { BuildingType = Key.Boulder, UpgradeTo = Key.Bakery });
-        var (ruin, veiled) = (_world.AddObject(Key.Boulder, 1, 0), _world.AddObject(Key.Boulder, 1, 5));
+        var ruin = _world.AddObject(Key.Boulder, 1, 0);
+        var veiled = _world.AddObject(Key.Boulder, 1, 5);
         Assert.Equal([new(Key.Plank, 4)], _world.Simulation.ConvertZoneTypeInfo.GetConvertRequirements(ruin));
 
         _world.Execute(Convert(ruin));

@@ -9,7 +9,8 @@ public class FarmPlotTests : Farmstead
     [Fact]
     public void A_crop_is_sown_grows_and_is_harvested()
     {
-        var (plot, other) = (Place(Key.FarmPlot), Place(Key.FarmPlot));
+        var plot = Place(Key.FarmPlot);
+        var other = Place(Key.FarmPlot);
         Give(Key.SoftCurrency, 50);
 
         Assert.EndsWith("ItemAddedOrRemoved ProcessScheduled ProductionStarted EntitySeeded", Told(Sow(plot, Key.Corn)));

@@ -20,7 +20,8 @@ public class OrderBoardTests : Farmstead
     [Fact]
     public void A_delivery_pays_counts_for_quests_and_brings_the_next_order()
     {
-        var (orders, coins) = (CountForQuest(Key.QuestActionCompleteOrder), CountForQuest(Key.QuestActionCollectRewardFromOrderboard));
+        var orders = CountForQuest(Key.QuestActionCompleteOrder);
+        var coins = CountForQuest(Key.QuestActionCollectRewardFromOrderboard);
         Open([Order(1), Order(2), Order(3), Order(4)]);
 
         Assert.EndsWith("OrderComplete OrderAddedToBoard", Told(Deliver(1)));
@@ -177,7 +178,8 @@ public class OrderBoardTests : Farmstead
         Design.SkipTimeConfigs = [new() { ProductionSkipCost = 2 }];
         Open([Order(1), Order(2), Order(3), Order(4)]);
         Give(Key.CharacterXp, 10);
-        var (shown, first) = (Shown.ToList(), Zone.RiftOrderBoardLogic.GetSlotData(0).OrderConfigData.OrderId);
+        var shown = Shown.ToList();
+        var first = Zone.RiftOrderBoardLogic.GetSlotData(0).OrderConfigData.OrderId;
 
         World.Execute(new ZoneRiftOrderDeleteAction { SlotIndex = 0 });
         var next = Zone.RiftOrderBoardLogic.GetSlotData(0).OrderConfigData.OrderId;

@@ -29,7 +29,8 @@ public class ProcessTests : Farmstead
     public void A_removed_process_reads_as_finished_and_its_neighbours_are_still_found()
     {
         Start(at: 0, seconds: 60);
-        var (other, second) = (new EntityId(6), ProcessId.Invalid);
+        var other = new EntityId(6);
+        var second = ProcessId.Invalid;
         Do(zone => second = zone.EntityManager.CreateProcess(other, EntityIdConstants.HomeStage));
         Assert.Equal(second, Processes.GetProcessId(other));
 

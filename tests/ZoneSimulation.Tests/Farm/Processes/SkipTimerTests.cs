@@ -38,7 +38,9 @@ public class SkipTimerTests : Farmstead
     [Fact]
     public void A_refused_skip_costs_nothing()
     {
-        var (plot, bakery, pot) = (Sown(), Place(Key.Bakery), Place(Key.Deco_FlowerPotA3));
+        var plot = Sown();
+        var bakery = Place(Key.Bakery);
+        var pot = Place(Key.Deco_FlowerPotA3);
         World.Refuses(Skip(plot, gems: false), "Cannot skip timer of Wheat without Hard Currency");
         World.Refuses(Skip(bakery), "Can not find ZoneProductionState to ProcessId: ProcessId: 0");
         World.Refuses(Skip(pot), $"Cannot skip timer for object: {pot} type: Deco_FlowerPotA3");

@@ -139,7 +139,8 @@ public class LimitedProductionTests : Farmstead
     public void A_building_without_prices_goes_by_those_of_its_successor()
     {
         Design.UpgradableConfigs[0] = new() { BuildingType = Limited, UpgradeTo = Upgradeable };
-        var (tree, levels) = (Place(Limited), Zone.UpgradeLevelLogic);
+        var tree = Place(Limited);
+        var levels = Zone.UpgradeLevelLogic;
         Place(Upgradeable);
 
         Assert.Equal(new(Key.Plank, 20), levels.GetUpgradeCost(tree, ZoneUpgradeLevelLogic.CurrentLevel));

@@ -22,7 +22,8 @@ public class ProductionBuildingTests : Farmstead
 
         Assert.Equal([120, 240, 360], Ends(bakery));
         Assert.Equal(14, Owned(Key.Wheat));
-        var (info, all) = (Zone.ProductionBuildingLogic.GetInfo(bakery, Now), Zone.ProductionLogic.GetAllProductions(bakery));
+        var info = Zone.ProductionBuildingLogic.GetInfo(bakery, Now);
+        var all = Zone.ProductionLogic.GetAllProductions(bakery);
         Assert.Equal((all[1], At(120), 2), (info.GoodInProduction, info.ProductionStartTime, info.SlotsUnlocked));
         Assert.Equal([new(Key.Dough, 1, all[2])], info.QueuedGoods);
         Assert.Equal([new() { Key = Key.Dough, Amount = 1 }], info.FinishedProductions);
@@ -88,7 +89,8 @@ public class ProductionBuildingTests : Farmstead
     public void A_lifetime_limit_counts_paid_productions_for_each_kind_of_building()
     {
         ChangeRecipe(Key.Dough, recipe => recipe with { LifeTimeProductionLimit = 2, ProductionLocations = [Key.Bakery, Key.Dairy] });
-        var (bakery, dairy) = (Place(Key.Bakery), Place(Key.Dairy));
+        var bakery = Place(Key.Bakery);
+        var dairy = Place(Key.Dairy);
         World.Refuses(Make(bakery, Key.Dough), "Not enough Wheat, current Amount: 0, requested: 2");
 
         Give(Key.Wheat, 6);

@@ -22,7 +22,8 @@ public class DynamiteTests
     [Fact]
     public void A_blast_is_shared_out_round_by_round()
     {
-        var (pine, stone) = (_world.AddObject(Key.PineTreeSmall, 8, 0), _world.AddObject(Key.StoneMedium002, 10, 1));
+        var pine = _world.AddObject(Key.PineTreeSmall, 8, 0);
+        var stone = _world.AddObject(Key.StoneMedium002, 10, 1);
         var grass = _world.AddObject(Key.LongGrass, 13, 0);
 
         _world.Execute(Blast(10, 0));
@@ -97,7 +98,8 @@ public class DynamiteTests
     public void A_keg_in_the_world_goes_off_once_for_gems()
     {
         _world.Player.UnlockedFeatures.Add(Key.PremiumFeature);
-        var (keg, stone) = (_world.AddObject(Key.DynamiteRegular, 10, 0), _world.AddObject(Key.StoneMedium002, 10, 1));
+        var keg = _world.AddObject(Key.DynamiteRegular, 10, 0);
+        var stone = _world.AddObject(Key.StoneMedium002, 10, 1);
 
         _world.Execute(new ZoneDynamiteEntityAction { Id = keg });
 

@@ -121,7 +121,8 @@ public class EnergyTests
     /// <summary>Opens a piggy bank. The player has 10 of the resource, and only its bank is defined.</summary>
     private (IZonePiggyBankInfo Bank, IZoneAction Activate, IZoneAction Purchase) OpenBank(Key resource)
     {
-        var (now, design) = (_world.Now, _world.Design);
+        var now = _world.Now;
+        var design = _world.Design;
         _world.Player.UnlockedFeatures.Add(Key.PremiumFeature);
         _world.Player.EnergyData.LastEnergyValue = 10;
         _world.Player.RiftEnergyData = new() { LastEnergyValue = 10, LastEnergyConsumptionTimestamp = now };

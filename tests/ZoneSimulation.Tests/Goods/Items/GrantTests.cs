@@ -87,7 +87,8 @@ public class GrantTests : GoodsTest
     [InlineData(Key.RiftEnergy, 0)]
     public void Energy_tells_itself_and_only_the_farms_counts_for_quests(Key type, int counted)
     {
-        var (forQuest, before) = (CountCollectedForQuest(type), Owned(type));
+        var forQuest = CountCollectedForQuest(type);
+        var before = Owned(type);
 
         Give(type, 3);
 

@@ -78,7 +78,8 @@ public class LootTableTests
     [InlineData("with a blank", 2, 50)]
     public void Unique_rolls_go_on_until_nothing_has_weight(string table, int finds, int draws)
     {
-        var (random, counted) = (Seeded(), Seeded());
+        var random = Seeded();
+        var counted = Seeded();
         var rewards = new Dictionary<Key, int>();
         Loot.RetrieveRandomLoot(Loot.GetLootTable(table)!.Value, 50, pickUnique: true, random, rewards);
 

@@ -69,7 +69,8 @@ public class StorageTests : Farmstead
     [Fact]
     public void Each_stage_keeps_its_own_goods()
     {
-        var (home, cave) = (WorldMap.Home, World.AddStage(77));
+        var home = WorldMap.Home;
+        var cave = World.AddStage(77);
         var inventory = Zone.StageInventoryLogic;
 
         Do(_ => inventory.Add(new ZoneIntData(Key.Plank, 3), home));

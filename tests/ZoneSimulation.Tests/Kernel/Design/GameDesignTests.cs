@@ -66,7 +66,8 @@ public class GameDesignTests
     [Fact]
     public void Quests_know_their_priority_and_their_goals()
     {
-        var (first, second) = (new EntityId(11), new EntityId(12));
+        var first = new EntityId(11);
+        var second = new EntityId(12);
         _player.ZoneQuestsConfig = new()
         {
             Quests = [first, second],

@@ -25,7 +25,8 @@ public class ShortGameTests
     [Fact]
     public void A_game_goes_the_same_way_however_often_it_is_saved()
     {
-        var (played, reloaded) = (CreateWorld(), CreateWorld());
+        var played = CreateWorld();
+        var reloaded = CreateWorld();
         foreach (var action in Game)
         {
             played.Execute(action);

@@ -37,7 +37,8 @@ public class RecipeViewTests
     public void A_missing_recipe_is_named()
     {
         var failure = Assert.Throws<Exception>(() => _view.Get(Key.Cheese, Key.Dairy));
-        var (cheese, dairy) = (GameEnum.GetName(Key.Cheese), GameEnum.GetName(Key.Dairy));
+        var cheese = GameEnum.GetName(Key.Cheese);
+        var dairy = GameEnum.GetName(Key.Dairy);
         Assert.Equal($"Unable to find recipe {cheese} for production location {dairy}", failure.Message);
     }
 

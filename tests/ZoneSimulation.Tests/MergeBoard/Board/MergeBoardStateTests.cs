@@ -34,7 +34,8 @@ public class MergeBoardStateTests
     [InlineData(5, 5, false, false)]
     public void Cells_touch_along_an_edge_or_at_a_corner(int x, int y, bool isDirect, bool isDiagonal)
     {
-        var (center, other) = (new BoardPosition(3, 4), new BoardPosition(x, y));
+        var center = new BoardPosition(3, 4);
+        var other = new BoardPosition(x, y);
 
         Assert.Equal(isDirect, _board.IsDirectNeighbourCell(center, other));
         Assert.Equal(isDiagonal, _board.IsDiagonalNeighbourCell(center, other));

@@ -154,13 +154,18 @@ public class MergingTests
     public void Thousands_of_random_moves_lose_and_double_no_item()
     {
         var bench = Create();
-        var (random, accepted, nailsMade) = (new Random(26), new List<IZoneAction>(), 0);
+        var random = new Random(26);
+        var accepted = new List<IZoneAction>();
+        var nailsMade = 0;
         bench.World.Hub.WatchAll(fact => nailsMade += fact is MergeTwoBoardItemProduced { ItemType: Nail } ? 1 : 0);
-        var (nailsAtStart, nailsGone) = (Nails(), 0);
+        var nailsAtStart = Nails();
+        var nailsGone = 0;
 
         for (var i = 0; i < 5000; i++)
         {
-            var (x, y, slot) = (random.Next(4), random.Next(3), random.Next(2));
+            var x = random.Next(4);
+            var y = random.Next(3);
+            var slot = random.Next(2);
             IZoneAction action = random.Next(12) switch
             {
                 0 => new ZoneMergeTwoMoveItemToInventoryAction { BoardZoneType = BoardKey, Position = new(x, y) },

@@ -9,7 +9,8 @@ public class MergeInventoryTests
     public void Items_go_in_and_come_back_only_where_there_is_room_and_from_their_own_slot()
     {
         var bench = new Bench("n h m").Start();
-        var (nail, hinge) = (bench.At(0), bench.At(1));
+        var nail = bench.At(0);
+        var hinge = bench.At(1);
 
         bench.Do(Store(0)).Do(Store(1)).World.Refuses(Store(2), "Inventory is full");
         bench.World.Refuses(Take(hinge, slot: 0), $"Inventory slot 0 does not hold {hinge}");

@@ -32,7 +32,8 @@ public class CardPackTests : Village
     [Fact]
     public void The_seed_alone_decides_the_cards()
     {
-        var (stream, seeded) = (Zone.RandomLogic.GetInternalState(), new ZoneRandomNumberGenerator());
+        var stream = Zone.RandomLogic.GetInternalState();
+        var seeded = new ZoneRandomNumberGenerator();
         seeded.Seed(77);
         var anila = seeded.Next(0, 2) + seeded.Next(0, 2) + seeded.Next(0, 2);
 
@@ -99,7 +100,8 @@ public class CardPackTests : Village
         };
         SetPity(setting);
         Do(zone => zone.PitySystemLogic.IncreasePityCounter(ShardPity, Key.AnilaNPCShard, misses));
-        var (random, twin) = (new ZoneRandomNumberGenerator(), new ZoneRandomNumberGenerator());
+        var random = new ZoneRandomNumberGenerator();
+        var twin = new ZoneRandomNumberGenerator();
         random.Seed(3);
         twin.Seed(3);
 

@@ -51,7 +51,8 @@ public class CharacterBoostTests : Village
     [Fact]
     public void A_production_without_a_character_draws_nothing()
     {
-        var (bakery, random) = (Place(Key.Bakery), Zone.RandomLogic.GetInternalState());
+        var bakery = Place(Key.Bakery);
+        var random = Zone.RandomLogic.GetInternalState();
         Train(Anila);
 
         World.Execute(Make(bakery, Key.Dough));
@@ -107,7 +108,8 @@ public class CharacterBoostTests : Village
     {
         const Key Press = Key.Spring2022_EventBuilding;
         SetLuck(Press, chance: 100);
-        var (press, reward) = (Place(Press), new ZoneIntData(Key.Butter, 3));
+        var press = Place(Press);
+        var reward = new ZoneIntData(Key.Butter, 3);
         Train(Anila);
         Train(Inventor, levels: 2);
         World.Execute(Assign(Anila, Resources, Press));

@@ -16,7 +16,8 @@ public class VideoAdTests : Farmstead
 
     public VideoAdTests()
     {
-        var (cycle, cooldown) = (new ProcessId(61), new ProcessId(62));
+        var cycle = new ProcessId(61);
+        var cooldown = new ProcessId(62);
         World.FeatureFlags["VIDEO_ADS"] = true;
         World.Player.UnlockedFeatures.AddRange(Key.OrderBoardVideoAdsFeature, Key.VideoAdEnergyAlarmFeature);
         World.Player.VideoAds.Add(new() { EntityId = Board });
@@ -119,7 +120,8 @@ public class VideoAdTests : Farmstead
     [Fact]
     public void A_watch_finishes_the_production_of_a_listed_building_for_free()
     {
-        var (listed, other) = (Place(Key.Bakery), Place(Key.Bakery));
+        var listed = Place(Key.Bakery);
+        var other = Place(Key.Bakery);
         Design.VideoAdRewardsConfigs[0].ProductionBuildingTimersAllowedToSkip.Add(listed);
         Give(Key.Wheat, 4);
         World.Execute(Make(other, Key.Dough));

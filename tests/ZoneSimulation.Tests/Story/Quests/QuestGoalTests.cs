@@ -208,7 +208,9 @@ public class QuestGoalTests
     [Fact]
     public void Removed_objects_count_by_list_or_by_type_also_from_before_the_quest()
     {
-        var (first, second, tree) = (_game.Place(Key.LongGrass), _game.Place(Key.LongGrass), _game.Place(Key.PineTreeSmall));
+        var first = _game.Place(Key.LongGrass);
+        var second = _game.Place(Key.LongGrass);
+        var tree = _game.Place(Key.PineTreeSmall);
         Story.PlayerHasRemovedConditions.AddRange(
             new() { QuestId = A, ConditionId = Goal, ZoneType = Key.LongGrass, StageId = Home, Amount = 2 },
             new() { QuestId = A, ConditionId = OtherGoal, Entities = [second, tree], Amount = 2 });

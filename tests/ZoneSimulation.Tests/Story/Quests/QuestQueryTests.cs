@@ -81,7 +81,8 @@ public class QuestQueryTests
     [Fact]
     public void The_system_that_lists_a_quest_names_it_with_unsigned_ids()
     {
-        var (milestones, quest) = (_game.World.Design.ZoneStageMilestonesConfig, new EntityId(-1));
+        var milestones = _game.World.Design.ZoneStageMilestonesConfig;
+        var quest = new EntityId(-1);
         _game.Quest(quest, system: milestones).Collect(quest, Key.Wheat, 1, Goal, milestones);
 
         Assert.Equal("Quests.Key4294967295.goal_description_7101", _game.Zone.QuestSystems.GetName(quest));

@@ -13,7 +13,9 @@ public class QuestWorldChangeTests
     [Fact]
     public void Each_change_comes_at_its_own_moment()
     {
-        var (grass, tree, stone) = (_game.Place(Key.LongGrass), _game.Place(Key.PineTreeSmall, hidden: true), _game.Place(Key.Boulder));
+        var grass = _game.Place(Key.LongGrass);
+        var tree = _game.Place(Key.PineTreeSmall, hidden: true);
+        var stone = _game.Place(Key.Boulder);
         _game.World.Design.UpgradableConfigs.Add(new() { BuildingType = Key.Boulder, UpgradeTo = Key.LongGrass });
         Story.WeatherChanges.Add(
             new() { QuestId = A, StageId = Forest, WeatherCondition = Key.Sun, Trigger = QuestLifecycleEvent.QuestStart });

@@ -88,8 +88,10 @@ public class ObstacleTests
         _world.Player.EnergyData.LastEnergyValue = 49;
         _world.Design.TypeUnlocks.Add(new() { ZoneType = Key.LongGrass, UnlockLevels = [2] });
         _world.SetLoot(Key.StoneMedium002, [new(Key.Stones, 1), new(Key.Coupon, 1)], energy: 3);
-        var (pine, grass) = (_world.AddObject(Key.PineTreeSmall, 1, 1), _world.AddObject(Key.LongGrass, 2, 1));
-        var (stone, boulder) = (_world.AddObject(Key.StoneMedium002, 3, 1), _world.AddObject(Key.Boulder, 4, 1));
+        var pine = _world.AddObject(Key.PineTreeSmall, 1, 1);
+        var grass = _world.AddObject(Key.LongGrass, 2, 1);
+        var stone = _world.AddObject(Key.StoneMedium002, 3, 1);
+        var boulder = _world.AddObject(Key.Boulder, 4, 1);
 
         _world.Refuses(Tap(pine), "Can not deduct more Energy 50 than player currently has 49");
         _world.Refuses(Tap(grass), $"Can't collect locked Entity {grass}");

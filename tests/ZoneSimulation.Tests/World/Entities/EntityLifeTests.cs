@@ -99,7 +99,8 @@ public class EntityLifeTests
     [MemberData(nameof(Types))]
     public void Actions_build_move_replace_and_remove_every_kind(Key type, bool canGo)
     {
-        var (world, id) = (new World(), EntityId.Invalid);
+        var world = new World();
+        var id = EntityId.Invalid;
         world.Home.Impostors.Add(new() { ReferenceId = new(int.MinValue) });
         world.Execute(new Change(zone => id = zone.EntityManager.BuildEntityInStage(type, HomeStage)));
         world.Execute(new Change(zone => zone.LocationLogic.ChangeLocation(id, 3, 4, 1)));

@@ -9,7 +9,8 @@ internal sealed class EntityZone
 
     public EntityZone()
     {
-        (_yard, _fog) = (World.AddOpenArea(), World.AddArea());
+        _yard = World.AddOpenArea();
+        _fog = World.AddArea();
         World.Player.LevelData[0] = World.Player.LevelData[0] with { Level = 7 };
     }
 
@@ -28,7 +29,8 @@ internal sealed class EntityZone
     /// <summary>Returns an id that the design knows. It is either reserved for buildings of the player or placed on the farm.</summary>
     public EntityId Designed(int key, Key type, bool isPlaced = false, int constructionStage = 0, bool isUnveiled = false)
     {
-        var (id, stage) = (new EntityId(key), World.Config.Stages[0]);
+        var id = new EntityId(key);
+        var stage = World.Config.Stages[0];
         stage.ZoneTypeConfigs.Add(new() { EntityId = id, ZoneType = type });
         if (isPlaced)
         {

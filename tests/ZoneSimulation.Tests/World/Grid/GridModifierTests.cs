@@ -14,7 +14,10 @@ public class GridModifierTests
     public GridModifierTests()
     {
         var stage = _zone.World.Design.StageMetaConfig[0];
-        (stage.BuildingGridX, stage.BuildingGridY, stage.BuildingGridWidth, stage.BuildingGridHeight) = (10, 20, 6, 4);
+        stage.BuildingGridX = 10;
+        stage.BuildingGridY = 20;
+        stage.BuildingGridWidth = 6;
+        stage.BuildingGridHeight = 4;
         _zone.World.Design.StageMetaConfig[0] = stage;
         _grids = _zone.Locator.LocationLogic.CreateGridModifier((_, grid) => Array.Fill(grid.Cells, ZoneGridFlags.Usable));
     }

@@ -44,7 +44,8 @@ public class FenceTests
     [InlineData(3, 2, 2)] // five fences would meet
     public void Connectors_merge_half_way_unless_too_many_fences_would_meet(int linksOfFirst, int linksOfSecond, int remaining)
     {
-        var (first, second) = (new FenceConnector(3, 3, [1, 2, 3]), new FenceConnector(4, 4, [2, 3, 4]));
+        var first = new FenceConnector(3, 3, [1, 2, 3]);
+        var second = new FenceConnector(4, 4, [2, 3, 4]);
         List<FenceConnector> connectors = [first, second];
         Link(first, second);
         for (var i = 0; i < linksOfFirst + linksOfSecond; i++)

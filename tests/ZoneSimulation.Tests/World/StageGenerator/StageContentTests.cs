@@ -43,7 +43,8 @@ public class StageContentTests
     [InlineData(1000, 8)]
     public void Task_asks_for_the_cheapest_items_that_are_worth_its_energy(int targetEnergy, int amount)
     {
-        var (cheap, dear) = (Key.LongGrass, Key.PineTreeSmall);
+        var cheap = Key.LongGrass;
+        var dear = Key.PineTreeSmall;
         Assert.Equal(amount, RiftTaskGenerationStep.GetStageChallengeAmount(
             targetEnergy, new() { [dear] = 3, [cheap] = 5 }, new() { [dear] = 10, [cheap] = 2 }));
     }

@@ -25,7 +25,8 @@ public class StagePictures
 
     private static void DrawSheet(int[] seeds, string path)
     {
-        var (width, height) = (SampleRift.Width * CellSize, SampleRift.Height * CellSize);
+        var width = SampleRift.Width * CellSize;
+        var height = SampleRift.Height * CellSize;
         using var surface = SKSurface.Create(new SKImageInfo(width * Columns, height * Rows));
         surface.Canvas.Clear(SKColors.Black);
 

@@ -28,7 +28,8 @@ public class StageChallengeTests
     [Fact]
     public void A_challenge_pays_once_when_enough_objects_are_gone()
     {
-        var (first, second) = (_game.Place(Key.LongGrass), _game.Place(Key.LongGrass));
+        var first = _game.Place(Key.LongGrass);
+        var second = _game.Place(Key.LongGrass);
         _game.Place(Key.LongGrass, Fog);
         _game.Clear(first);
         _game.World.Refuses(
@@ -48,7 +49,9 @@ public class StageChallengeTests
     public void Objects_that_stay_count_when_collected_unlocked_or_changed()
     {
         Key[] types = [Key.StoneStatue, Key.Treasure_ChestA1, Key.Boulder];
-        var (dealtWith, _) = (types.Select(type => _game.Place(type)), types.Select(type => _game.Place(type)));
+        var dealtWith = types.Select(type => _game.Place(type));
+        foreach (var type in types)
+            _game.Place(type);
         _game.World.Home.LootedEntities.Add(dealtWith[0]);
         _game.World.Home.UnlockedTreasures.Add(dealtWith[1]);
         _game.World.Home.ZoneTypeData.Add(new() { EntityId = dealtWith[2], ZoneType = Key.PineTreeSmall });

@@ -37,7 +37,8 @@ public class TreasureTests
     [InlineData(-1, 0)]
     public void A_buddy_finds_more_when_the_draw_is_at_most_the_chance(int beyondDraw, int finds)
     {
-        var (vase, twin) = (_world.AddObject(Key.Treasure_VaseA1, 1, 1), new World());
+        var vase = _world.AddObject(Key.Treasure_VaseA1, 1, 1);
+        var twin = new World();
         var draw = twin.Simulation.RandomLogic.Roll(100);
         _world.Design.AdventureNpcConfig.Add(new() { NpcType = Key.InventorNPC, TreasureChestExtraLootTableId = "finds" });
         _world.Design.WeightTableConfigs.Add(
@@ -57,7 +58,8 @@ public class TreasureTests
     [InlineData(Key.Treasure_ChestA3, MainFeature.GiftableTreasure)]
     public void A_treasure_is_reported_by_its_kind_and_by_where_it_is_opened(Key type, MainFeature feature)
     {
-        var (open, rift) = (Open(_world.AddObject(type, 1, 1)), _world.AddStage(EntityIdConstants.RiftStage.Key));
+        var open = Open(_world.AddObject(type, 1, 1));
+        var rift = _world.AddStage(EntityIdConstants.RiftStage.Key);
         Assert.Equal(feature, open.GetDynamicFeatureMainType(_world.Simulation));
         Assert.NotEqual("open_rift_chest", open.GetDynamicFeatureSubType(_world.Simulation));
 
@@ -97,7 +99,8 @@ public class TreasureTests
         _world.Design.LockableTreasureConfigs.Add(new() { TreasureType = Key.Treasure_ChestA1, RequiredKeys = [new(Key.Wheat, 3)] });
         _world.Player.StorageContent.Add(new(Key.Wheat, 4));
         _world.Player.UnlockedFeatures.Add(Key.PremiumFeature);
-        var (first, second) = (_world.AddObject(Key.Treasure_ChestA1, 1, 1), _world.AddObject(Key.Treasure_ChestA1, 2, 1));
+        var first = _world.AddObject(Key.Treasure_ChestA1, 1, 1);
+        var second = _world.AddObject(Key.Treasure_ChestA1, 2, 1);
         Assert.Equal([first, second], _world.Simulation.LockableTreasure.GetAllUnlockableTreasures(Home));
 
         _world.Execute(Open(first));

@@ -15,8 +15,10 @@ public class UnveilTests
     {
         UnveilGroupId[] areas = [_world.AddOpenArea(), _world.AddArea(), _world.AddArea(), _world.AddArea()];
         _world.Connect(areas);
-        var (first, last) = (_world.AddObject(Key.LongGrass, 1, 1), _world.AddObject(Key.LongGrass, 5, 2));
-        var (boulder, pine) = (_world.AddObject(Key.Boulder, 1, 5), _world.AddObject(Key.PineTreeSmall, 1, 9));
+        var first = _world.AddObject(Key.LongGrass, 1, 1);
+        var last = _world.AddObject(Key.LongGrass, 5, 2);
+        var boulder = _world.AddObject(Key.Boulder, 1, 5);
+        var pine = _world.AddObject(Key.PineTreeSmall, 1, 9);
         var beyond = _world.AddObject(Key.LongGrass, 1, 13);
 
         _world.Execute(Tap(first));
@@ -75,7 +77,8 @@ public class UnveilTests
     [Fact]
     public void A_project_blocks_until_it_is_finished_and_then_may_disappear()
     {
-        var (start, behind) = (_world.AddArea(), _world.AddArea());
+        var start = _world.AddArea();
+        var behind = _world.AddArea();
         _world.Connect(start, behind);
         _world.SetSteps(SampleTypes.Barricade, Step(Key.SoftCurrency, 1), Step(Key.SoftCurrency, 1));
         var barricade = _world.AddObject(SampleTypes.Barricade, 1, 1);
@@ -94,7 +97,8 @@ public class UnveilTests
     [Fact]
     public void A_quest_brings_in_its_hidden_object_also_right_after_loading()
     {
-        var (quest, quests) = (new EntityId(70), _world.Design.ZoneQuestsConfig);
+        var quest = new EntityId(70);
+        var quests = _world.Design.ZoneQuestsConfig;
         _world.AddOpenArea();
         _world.SetSteps(Key.LargeCampFire, Step(Key.Wheat, 1));
         var fire = _world.AddObject(Key.LargeCampFire, 1, 1, hidden: true);
@@ -150,7 +154,8 @@ public class UnveilTests
     {
         UnveilGroupId[] areas = [_world.AddOpenArea(), _world.AddOpenArea(), _world.AddArea(between), _world.AddArea()];
         _world.Connect(areas);
-        var (far, near) = (_world.AddObject(Key.LongGrass, 1, 1), _world.AddObject(Key.LongGrass, 1, 5));
+        var far = _world.AddObject(Key.LongGrass, 1, 1);
+        var near = _world.AddObject(Key.LongGrass, 1, 5);
         _world.AddObject(Key.Boulder, 2, 5);
 
         Assert.Equal(isReachable ? [near] : [], Fog.GetGuidanceEntities(areas[3]));

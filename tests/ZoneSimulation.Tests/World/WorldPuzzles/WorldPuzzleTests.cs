@@ -13,7 +13,8 @@ public class WorldPuzzleTests
     public WorldPuzzleTests()
     {
         _world.AddOpenArea();
-        (_left, _right) = (_world.AddObject(Key.FrozenGate, 1, 1), _world.AddObject(Key.FrozenGate, 2, 1));
+        _left = _world.AddObject(Key.FrozenGate, 1, 1);
+        _right = _world.AddObject(Key.FrozenGate, 2, 1);
     }
 
     private IZoneWorldPuzzleInfo Info => _world.Simulation.WorldPuzzle;

@@ -76,7 +76,8 @@ public sealed partial class TrackingDataCollector
     {
         if (!_zone.MazeEventLogic.HasActiveEvent())
             return;
-        var (maze, quests) = (_zone.MazeEventLogic.GetActiveEventConfig().EventId, _zone.EventMilestones);
+        var maze = _zone.MazeEventLogic.GetActiveEventConfig().EventId;
+        var quests = _zone.EventMilestones;
         if (!quests.GetAllQuestsForEvent(maze).Contains(quest))
             return;
         var step = quests.GetCompletedQuestAmountInQuestLine(quest) + 1;
@@ -105,7 +106,8 @@ public sealed partial class TrackingDataCollector
 
         VideoAdTrackingData Video(EntityId placement, DateTime lastWatched, VideoAdAction step, IZoneAction action, int error = 0)
         {
-            var (videos, time) = (_zone.VideoAdsLogic, action.ExecutionTime);
+            var videos = _zone.VideoAdsLogic;
+            var time = action.ExecutionTime;
             var cap = videos.GetCycleAdCap(placement);
             return new(
                 videos.GetCurrentAdWatchId(), videos.GetPlacementTypeName(placement), step,

@@ -47,7 +47,8 @@ public sealed partial class TrackingDataCollector
 
     private int GetBoostAmount(Key npc, ZoneArchetype boost, Key target)
     {
-        var (boosts, design) = (_zone.NpcGachaBoostLogic, _zone.GameDesign);
+        var boosts = _zone.NpcGachaBoostLogic;
+        var design = _zone.GameDesign;
         return boost switch
         {
             ZoneArchetype.ProductionAdditionalResourceBoosts =>

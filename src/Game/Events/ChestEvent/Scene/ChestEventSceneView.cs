@@ -125,7 +125,8 @@ public sealed class ChestEventSceneView : Component
     public void MoveToChest(int progress, ChestEventChestType chestType, float duration)
     {
         var curve = ChestEventPath.CreateCurve(Figure.Position, Figure.Forward, EventPath.GetTargetTransform(progress, chestType));
-        var (distance, walked) = (curve.Length(), 0f);
+        var distance = curve.Length();
+        var walked = 0f;
         _movementTween = Tween.Value(0f, 1f, duration, Step).With(PlayerMovementInterpolation).For(this).Play();
 
         void Step(float share)

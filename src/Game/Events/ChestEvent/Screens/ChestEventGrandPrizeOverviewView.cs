@@ -34,8 +34,11 @@ public sealed class ChestEventGrandPrizeOverviewView : EventScreenView, IUpdate
 
     protected override void OnOpeningView()
     {
-        var (prizes, next, config) = (Info.GetActiveEventGrandPrizeConfig(), Info.GetNextGrandPrizeIndex(), Info.GetActiveEventConfig());
-        var (cost, currency) = (config.GrandPrizeProgressCost, config.EventProgressCurrency);
+        var prizes = Info.GetActiveEventGrandPrizeConfig();
+        var next = Info.GetNextGrandPrizeIndex();
+        var config = Info.GetActiveEventConfig();
+        var cost = config.GrandPrizeProgressCost;
+        var currency = config.EventProgressCurrency;
         var collected = Info.GetActiveEventProgressAmount() + next * cost;
 
         ItemLayoutGroup.Show(prizes.Index(), (ChestEventGrandPrizeItem item, (int Index, ZoneIntData Prize) entry) =>

@@ -12,7 +12,8 @@ public sealed class ChestEventHelpScreenInfoPanelView : Component
 
     public void Show(ZoneChestEventConfig config, bool showCloseButton, bool showVideoButton)
     {
-        var (name, prize) = (GameEnum.GetName(config.ZoneType), config.FirstGrandPrizes[^1].ZoneType);
+        var name = GameEnum.GetName(config.ZoneType);
+        var prize = config.FirstGrandPrizes[^1].ZoneType;
         TitleText.Key = name + ".description";
         Step1Text.Key = name + ".StartStep1";
         Step2Text.Key = name + ".StartStep2";

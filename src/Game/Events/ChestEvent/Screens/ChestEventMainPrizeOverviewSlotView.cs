@@ -21,8 +21,10 @@ public sealed class ChestEventMainPrizeOverviewSlotView : Component
 
     public void UpdateView()
     {
-        var (progress, goal) = (Info.GetMainPrizeProgress(MainPrizeType), Info.GetMainPrizeGoalAmount(MainPrizeType));
-        var (isReached, rewards) = (Info.IsMainPrizeReached(MainPrizeType), Info.GetMainPrizeOverviewReward(MainPrizeType));
+        var progress = Info.GetMainPrizeProgress(MainPrizeType);
+        var goal = Info.GetMainPrizeGoalAmount(MainPrizeType);
+        var isReached = Info.IsMainPrizeReached(MainPrizeType);
+        var rewards = Info.GetMainPrizeOverviewReward(MainPrizeType);
         GuidanceButton.SceneObject.ActiveSelf = !isReached;
         ReachedMark.Show(isReached);
         Array.ForEach(ProgressCheckmarks, static mark => mark.ActiveSelf = false);
@@ -58,7 +60,8 @@ public sealed class ChestEventMainPrizeOverviewSlotView : Component
 
         foreach (var (i, mark) in ProgressCheckmarks.Index())
             mark.ActiveSelf = i < won;
-        var (index, cost) = (Info.GetNextGrandPrizeIndex(), Info.GetActiveEventConfig().GrandPrizeProgressCost);
+        var index = Info.GetNextGrandPrizeIndex();
+        var cost = Info.GetActiveEventConfig().GrandPrizeProgressCost;
         var next = Info.GetActiveEventGrandPrizeConfig()
             .FindIndex(index, static prize => ZoneKeyLookUp.HasArchetypeType(prize.ZoneType, ZoneArchetype.CharacterCustomization));
         ProgressBar.Show(Info.GetActiveEventProgressAmount() + index * cost, cost * (Math.Max(next, 0) + 1));

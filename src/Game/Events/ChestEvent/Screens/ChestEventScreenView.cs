@@ -101,7 +101,8 @@ public sealed partial class ChestEventScreenView : StateChartGameUiView
 
     private void InitEventProgress()
     {
-        var (currency, cost) = (Config.EventProgressCurrency, Config.GrandPrizeProgressCost);
+        var currency = Config.EventProgressCurrency;
+        var cost = Config.GrandPrizeProgressCost;
         EventProgressCurrency.ZoneType = ProgressDropTarget.SubType = currency;
         _currentVisibleProgress = Progress;
         EventCurrencyProgressBar.Init<ChestEventProgressUpdated>(

@@ -66,7 +66,9 @@ public abstract partial class EventLifeCycleService<TState>
     {
         var state = editor.State(name);
         var nested = state.Nest();
-        var (choice, load, final) = (nested.Choice("HasUiDefinitionChoice"), nested.State("LoadEventUiDefinition"), nested.Final());
+        var choice = nested.Choice("HasUiDefinitionChoice");
+        var load = nested.State("LoadEventUiDefinition");
+        var final = nested.Final();
         nested.Initial().Transition().Target(choice);
         choice.Transition().Condition(() => SeasonalEventUiDefinitionType != SeasonalEventService.EventType.None).Target(load);
         choice.Transition().ElseCondition().Target(final);

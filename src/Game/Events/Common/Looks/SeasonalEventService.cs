@@ -87,7 +87,8 @@ public sealed class SeasonalEventService : BaseService, ISeasonalEventService
 
     public void UpdateLoadedEventUiDefinition(EventType eventType, IStateChartDoActivity activity)
     {
-        var (slot, visible) = (SlotOf(eventType), GetVisibleEvent(eventType).EventId);
+        var slot = SlotOf(eventType);
+        var visible = GetVisibleEvent(eventType).EventId;
         if (!visible.IsValid)
         {
             SetLoaded(slot, null);

@@ -85,7 +85,8 @@ public class EventAchievementsTabView : Component
 
     private void ClaimGrandPrize()
     {
-        var (eventId, prize) = (_eventId, Achievements.GetPrizeInfo(_eventId));
+        var eventId = _eventId;
+        var prize = Achievements.GetPrizeInfo(_eventId);
         if (prize.IsGrandPrizeClaimed || !prize.IsGrandPrizeClaimable)
             return;
         ShowPrizeState(ClaimedState);

@@ -21,7 +21,8 @@ public static class ArrayMaskTool
 
     public static T[] ConvertToOneDimensionalArray<T>(T[,,] values)
     {
-        var (width, depth) = (values.GetLength(0), values.GetLength(2));
+        var width = values.GetLength(0);
+        var depth = values.GetLength(2);
         return [.. Enumerable.Range(0, values.Length).Select(i => values[i / depth % width, i / depth / width, i % depth])];
     }
 

@@ -12,9 +12,12 @@ public static class ProceduralEnvironmentUtils
     /// <summary>Reads a value between four pixels. Both coordinates are from 0 to 1.</summary>
     public static float SampleMapBilinear(ReadOnlySpan<float> map, float x, float y, int width, int height)
     {
-        var (across, along) = ((width - 1) * x, (height - 1) * y);
-        var (left, near) = ((int)across, (int)along);
-        var (right, far) = (Math.Min(left + 1, width - 1), Math.Min(near + 1, height - 1));
+        var across = (width - 1) * x;
+        var along = (height - 1) * y;
+        var left = (int)across;
+        var near = (int)along;
+        var right = Math.Min(left + 1, width - 1);
+        var far = Math.Min(near + 1, height - 1);
         return float.Lerp(
             float.Lerp(map[left + width * near], map[right + width * near], across - left),
             float.Lerp(map[left + width * far], map[right + width * far], across - left),
@@ -46,7 +49,8 @@ public static class ProceduralEnvironmentUtils
     public static float[] CreateDiagonalDistanceMap(float[] signedDistances, int mapSize)
     {
         const int Never = -1;
-        var (steps, distances) = (new int[mapSize * mapSize], new float[mapSize * mapSize]);
+        var steps = new int[mapSize * mapSize];
+        var distances = new float[mapSize * mapSize];
         for (var i = steps.Length - 1; i >= 0; i--)
         {
             var isLast = i % mapSize == mapSize - 1 || i / mapSize == mapSize - 1;
@@ -76,7 +80,8 @@ public static class ProceduralEnvironmentUtils
     /// <summary>Returns how open each place is: 1 on open ground, and less where the surroundings are higher.</summary>
     public static float[] GenerateAmbientOcclusionMap(float[,] heights, RiftEnvironmentConfig.AmbientOcclusionSettings settings)
     {
-        var (rows, columns) = (heights.GetLength(0), heights.GetLength(1));
+        var rows = heights.GetLength(0);
+        var columns = heights.GetLength(1);
         var offsets = GeneratePointsOnFibonacciFlower(settings.NumSamples, settings.Radius);
         var light = new float[heights.Length];
         for (var i = 0; i < light.Length; i++)
@@ -101,7 +106,9 @@ public static class ProceduralEnvironmentUtils
     /// <summary>Blurs each layer of [row, column, layer] separately. The outermost values don't change.</summary>
     public static void BlurAlphaMapLayers(float[,,] alphaMaps, int count)
     {
-        var (rows, columns, layers) = (alphaMaps.GetLength(0), alphaMaps.GetLength(1), alphaMaps.GetLength(2));
+        var rows = alphaMaps.GetLength(0);
+        var columns = alphaMaps.GetLength(1);
+        var layers = alphaMaps.GetLength(2);
         var upright = new float[rows, columns];
         for (var pass = 0; pass < count * layers; pass++)
         {

@@ -35,7 +35,9 @@ public sealed class ProceduralEnvironmentView : Component, IProceduralEnvironmen
         if (config == null || !this.IsAlive())
             return;
 
-        var (stage, design, land) = (InfoService.Player.Stage.CurrentStage, InfoService.GameDesign, Terrain.Terrain);
+        var stage = InfoService.Player.Stage.CurrentStage;
+        var design = InfoService.GameDesign;
+        var land = Terrain.Terrain;
         land.Transform.Position = land.Transform.Position with { Y = config.TerrainYPosition };
         WaterPlane.Position = WaterPlane.Position with { Y = config.WaterPlaneYPosition };
         MicroVegetation.Renderer.VegetationSet = config.MicroVegetationSet;

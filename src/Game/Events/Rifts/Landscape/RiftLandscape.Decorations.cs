@@ -120,7 +120,8 @@ public sealed partial class RiftLandscape
             return;
 
         position += new Vector2(_dice.Either(), _dice.Either()) * option.RandomPosition * option.Spacing / 2;
-        var (x, y) = ((int)(position.X / ColorPixel), (int)(position.Y / ColorPixel));
+        var x = (int)(position.X / ColorPixel);
+        var y = (int)(position.Y / ColorPixel);
         if (Math.Min(x, y) < 0 || Math.Max(x, y) >= _colorMap.Size || _playAreaDistances[x + y * _colorMap.Size] <= 0)
             return;
 

@@ -75,12 +75,14 @@ public sealed partial class RiftLandscape(
     private float[] GeneratePlayAreaDistanceMask(int size, HashSet<int> playArea)
     {
         var pixelsPerUnit = size / _terrain.Size.X;
-        var (left, near) = ((int)(_stage.OffsetX * pixelsPerUnit), (int)(_stage.OffsetZ * pixelsPerUnit));
+        var left = (int)(_stage.OffsetX * pixelsPerUnit);
+        var near = (int)(_stage.OffsetZ * pixelsPerUnit);
         var cellsPerPixel = _terrain.Size.X / size / Cell.WorldSize;
         var mask = new float[size * size];
         for (var i = 0; i < mask.Length; i++)
         {
-            var (x, y) = ((int)(cellsPerPixel * (i % size - left)), (int)(cellsPerPixel * (i / size - near)));
+            var x = (int)(cellsPerPixel * (i % size - left));
+            var y = (int)(cellsPerPixel * (i / size - near));
             mask[i] = x >= 0 && x < _stage.Width && y >= 0 && y < _stage.Height && playArea.Contains(x + _stage.Width * y) ? 0 : 1;
         }
 
@@ -91,7 +93,8 @@ public sealed partial class RiftLandscape(
     {
         var size = _terrain.HeightResolution;
         using var timed = Timed(nameof(GenerateTerrainHeightmap), size);
-        var (uv, heights) = (Hills.OuterHeightsUvScaleOffset, new float[size, size]);
+        var uv = Hills.OuterHeightsUvScaleOffset;
+        var heights = new float[size, size];
         var offset = new Vector2(uv.Z, uv.W) + new Vector2(_dice.Next() * Hills.RandomOuterHeightsUvOffset);
         for (var i = 0; i < heights.Length; i++)
         {
@@ -131,7 +134,8 @@ public sealed partial class RiftLandscape(
 
     private void GenerateTerrainColorMap(float[,] heightMap)
     {
-        var (size, shade) = (_colorMap.Size, _config.AmbientOcclusion);
+        var size = _colorMap.Size;
+        var shade = _config.AmbientOcclusion;
         var heights = ScaleMap(heightMap, size, size);
         float[]? occlusion;
         using (Timed(nameof(GenerateAmbientOcclusionMap), size))

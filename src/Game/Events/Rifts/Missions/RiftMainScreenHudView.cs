@@ -33,7 +33,9 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
 
     protected override void SetupGameUiStateChart(IStateChartEditor editor)
     {
-        var (isUnlocked, locked, visible) = (editor.Choice("UnlockedChoice"), editor.State("Locked"), editor.State("Visible"));
+        var isUnlocked = editor.Choice("UnlockedChoice");
+        var locked = editor.State("Locked");
+        var visible = editor.State("Visible");
         editor.Initial().Transition().Target(isUnlocked);
         isUnlocked.Transition()
             .Condition(() => FeatureUnlock == Key.None || InfoService.Player.Unlocks.IsFeatureUnlocked(FeatureUnlock))
@@ -59,7 +61,8 @@ public sealed class RiftMainScreenHudView : StateChartGameUiView
     {
         yield return new WaitForSeconds(SecondsToSettle);
         // The rules keep no count for a mission that is done.
-        var (now, open) = (TimeService.GetDateTimeNow(), OpenMissions);
+        var now = TimeService.GetDateTimeNow();
+        var open = OpenMissions;
         var hasBegun = open.Count < Missions.Count || open.SelectMany(mission => Quests.GetAllConditionsOfQuest(mission, sorted: true))
             .Exists(goal => Quests.GetCurrentConditionAmount(goal, now) > 0);
         if (!IsOpen || hasBegun || open is not [var first, ..] || first == _introducedMission)

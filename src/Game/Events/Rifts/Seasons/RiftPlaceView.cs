@@ -24,7 +24,9 @@ public sealed class RiftPlaceView : CharacterWidget
 
     private Sprite GetBadgeForRanking(int place)
     {
-        var (first, second, third) = (SizeOf(0), SizeOf(1), SizeOf(2));
+        var first = SizeOf(0);
+        var second = SizeOf(1);
+        var third = SizeOf(2);
         return place < 1 || place > first + second + third ? LastBadge
             : place > first + second ? ThirdTierBadge
             : place > first ? SecondTierBadge

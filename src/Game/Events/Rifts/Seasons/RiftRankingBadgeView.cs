@@ -23,7 +23,9 @@ public sealed class RiftRankingBadgeView : CharacterWidget, IStateChartSetup
     private void SetupButtonChart(IStateChartEditor editor)
     {
         var hasSeason = editor.Choice("ActiveSeasonChoice");
-        var (none, waiting, ready) = (editor.State("NoActiveSeason"), editor.State("waitingForResponseState"), editor.State("readyState"));
+        var none = editor.State("NoActiveSeason");
+        var waiting = editor.State("waitingForResponseState");
+        var ready = editor.State("readyState");
 
         editor.Initial().Transition().Target(hasSeason);
         hasSeason.Transition()

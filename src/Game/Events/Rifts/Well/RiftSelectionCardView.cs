@@ -56,7 +56,8 @@ public sealed class RiftSelectionCardView : CharacterWidget
     private void UpdateSlotState()
     {
         CleanData();
-        var (slot, hasActive) = (Slot, Rifts.TryGetActiveRiftSlot(out var active));
+        var slot = Slot;
+        var hasActive = Rifts.TryGetActiveRiftSlot(out var active);
         CooldownRoot.ActiveSelf = Rifts.TryGetRunningCooldown(slot.RiftSlotId, Now, out _cooldown);
         RunningStateRoot.ActiveSelf = !CooldownRoot.ActiveSelf && active.RiftSlotId == slot.RiftSlotId;
         SelectButton.SceneObject.ActiveSelf = !CooldownRoot.ActiveSelf && !hasActive;

@@ -39,7 +39,8 @@ public sealed class RiftSuppliesView : CharacterWidget
     /// <param name="source">Where the energy of a stronger character flies from.</param>
     public void Assign(int slot, Key npc, Transform source)
     {
-        var (before, bonus) = (Player.RiftInfo.GetNpcBonusEnergy(_party[slot]), Player.RiftInfo.GetNpcBonusEnergy(npc));
+        var before = Player.RiftInfo.GetNpcBonusEnergy(_party[slot]);
+        var bonus = Player.RiftInfo.GetNpcBonusEnergy(npc);
         _party[slot] = npc;
         Show(slot);
         if (bonus > before)
@@ -60,8 +61,10 @@ public sealed class RiftSuppliesView : CharacterWidget
 
     private void ShowEnergy()
     {
-        var (own, max) = (Player.RiftEnergy.GetCurrentEnergy(Now), Player.RiftEnergy.GetCurrentMaxEnergy(Now));
-        var (total, shown) = (own + _party.Sum(Player.RiftInfo.GetNpcBonusEnergy), RiftEnergyBar.PreviewAmount);
+        var own = Player.RiftEnergy.GetCurrentEnergy(Now);
+        var max = Player.RiftEnergy.GetCurrentMaxEnergy(Now);
+        var total = own + _party.Sum(Player.RiftInfo.GetNpcBonusEnergy);
+        var shown = RiftEnergyBar.PreviewAmount;
 
         // A party can have more energy than the limit. The length of the bar then stands for all of it.
         float whole = Math.Max(1, Math.Max(total, max));

@@ -91,7 +91,8 @@ internal sealed class TileEventPlayerView(
 
     private void WalkTo(TileEventCellView target, Action? onArrival)
     {
-        var (start, end) = (GetWalkStart(target).Transform.Position, target.Transform.Position);
+        var start = GetWalkStart(target).Transform.Position;
+        var end = target.Transform.Position;
         _currentTile = target;
         _movementTween?.Kill();
         _movementTween = Tween.Value(start, end, WalkSeconds, Step).With(Eases.OutQuad).Then(() => onArrival?.Invoke()).Play();

@@ -79,7 +79,8 @@ public sealed partial class TileEventSceneView
     /// <summary>Returns the area that the camera can show. It ends at the last column that the player has ever seen.</summary>
     public Bounds GetStageCameraBounds()
     {
-        var (corner, pad) = (TileGridRoot.Position, CameraBoundsPadding);
+        var corner = TileGridRoot.Position;
+        var pad = CameraBoundsPadding;
         var size = new Vector3(TileSize.X * _maxTileColumnVisible, 0, TileSize.Y * Board.GetStageDimensions().Height);
         return Bounds.FromMinMax(corner - new Vector3(pad.Bottom, 0, pad.Right), corner + size + new Vector3(pad.Top, 0, pad.Left));
     }
@@ -114,7 +115,8 @@ public sealed partial class TileEventSceneView
 
     private void FollowWithCamera(Vector3 place)
     {
-        var (cursor, bounds) = (GameCamera.BuildModeCursor, GetStageCameraBounds());
+        var cursor = GameCamera.BuildModeCursor;
+        var bounds = GetStageCameraBounds();
         var target = Vector3.Clamp(place + CameraTargetOffset, bounds.Min, bounds.Max) with { Y = cursor.Y + CameraTargetOffset.Y };
         _cameraAnchor = CameraMovement switch
         {

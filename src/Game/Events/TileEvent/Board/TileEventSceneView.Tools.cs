@@ -133,8 +133,10 @@ public sealed partial class TileEventSceneView
 
     private void SetupStageReadyStateChart(IStateChartEditor editor)
     {
-        var (idle, animate) = (editor.State("Idle"), editor.State("AnimateUseTool"));
-        var (abort, use) = (editor.State("AbortAnimation"), editor.State("UseTool"));
+        var idle = editor.State("Idle");
+        var animate = editor.State("AnimateUseTool");
+        var abort = editor.State("AbortAnimation");
+        var use = editor.State("UseTool");
         editor.Initial("Initial").Transition().Target(idle);
         idle.Event(_queueAnimationEvent).Target(animate);
 

@@ -88,10 +88,14 @@ public sealed partial class TileEventSceneView : GameObjectStateChart
 
     protected override void SetupStateChart(IStateChartEditor editor)
     {
-        var (populate, interactable) = (editor.State("PopulateCompleteStageWithTiles"), editor.State("StageInteractable"));
-        var (fork, join) = (editor.Fork("StageFinishedFork"), editor.Join("StageFinishedJoin"));
-        var (fade, wait) = (editor.State("FadeToBlack"), editor.State("WaitForNewStageGeneration"));
-        var (generated, completed) = (editor.State("NewStageGenerated"), editor.State("StageCompleted"));
+        var populate = editor.State("PopulateCompleteStageWithTiles");
+        var interactable = editor.State("StageInteractable");
+        var fork = editor.Fork("StageFinishedFork");
+        var join = editor.Join("StageFinishedJoin");
+        var fade = editor.State("FadeToBlack");
+        var wait = editor.State("WaitForNewStageGeneration");
+        var generated = editor.State("NewStageGenerated");
+        var completed = editor.State("StageCompleted");
         editor.Initial("Initial").Transition().Target(populate);
 
         populate.Entry(() => FadeToBlack(seconds: 0, activity: null));

@@ -23,7 +23,8 @@ public sealed class TileEventOverlayView : GameUiView, IAfterCameraUpdate
     {
         if (!TileEventOverlayService.IsActive || ReferenceService.GameCamera is not { } camera)
             return;
-        var (entities, screen) = (TileEventOverlayService.GetOverlayEntities(), ScreenSpaceUtil.GetVirtualCameraSpaceRect(Canvas));
+        var entities = TileEventOverlayService.GetOverlayEntities();
+        var screen = ScreenSpaceUtil.GetVirtualCameraSpaceRect(Canvas);
         var isRemovalDue = false;
         for (var i = entities.Count - 1; i >= 0; i--)
         {

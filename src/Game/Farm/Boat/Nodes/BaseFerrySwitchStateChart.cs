@@ -10,7 +10,8 @@ public abstract class BaseFerrySwitchStateChart : BaseStateChart
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
-        var (switching, nested) = (editor.State("turnOffSwimmingState"), editor.State("NestedState"));
+        var switching = editor.State("turnOffSwimmingState");
+        var nested = editor.State("NestedState");
         init.Transition().Target(switching);
         switching.Entry(() => Switch(true));
         switching.Transition().Target(nested);

@@ -9,7 +9,8 @@ public sealed class RewardHudButton : FeatureUnlockedGameUiView
     protected override void SetupUnlockedState(IStateChartEditor editor)
     {
         var choice = editor.Choice("HasRewardsChoice");
-        var (some, none) = (editor.State("HasRewards"), editor.State("HasNoRewards"));
+        var some = editor.State("HasRewards");
+        var none = editor.State("HasNoRewards");
         editor.Initial().Transition().Target(choice);
         choice.Transition().Condition(() => InfoService.Player.RewardOverview.HasItems()).Target(some);
         choice.Transition().Target(none);

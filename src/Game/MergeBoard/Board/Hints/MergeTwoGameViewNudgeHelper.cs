@@ -54,7 +54,8 @@ public sealed class MergeTwoGameViewNudgeHelper : MergeBoardHint
     /// <summary>Returns the pieces to consider. Items that a task needs are left out, so that the player doesn't merge them away.</summary>
     private IEnumerable<MergeCandidate> FindCandidates()
     {
-        var (board, tasks) = (BoardView.Board, InfoService.Player.MergeTwoTaskInfo.GetAllTasks().ToList());
+        var board = BoardView.Board;
+        var tasks = InfoService.Player.MergeTwoTaskInfo.GetAllTasks().ToList();
         foreach (var cell in board.IterateBoardCells(BoardZoneType))
         {
             if (BoardView.BoardItemViews.GetValueOrDefault(cell.Entity) is { IsAtRest: true } piece

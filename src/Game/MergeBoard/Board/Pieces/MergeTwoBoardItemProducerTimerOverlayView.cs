@@ -18,7 +18,8 @@ public sealed class MergeTwoBoardItemProducerTimerOverlayView : Component, IUpda
 
     public void Update()
     {
-        var (producers, now) = (InfoService.Player.MergeTwoProducerInfo, TimeService.GetDateTimeNow());
+        var producers = InfoService.Player.MergeTwoProducerInfo;
+        var now = TimeService.GetDateTimeNow();
         if (InfoService.Stage.ZoneType.TryGet(_id, out _) && producers.IsProducer(_id, out var config)
             && producers.IsOnCooldown(_id, now, out var finishTime, out _))
         {

@@ -18,7 +18,8 @@ public sealed partial class MergeTwoBoardItemView
     public void PlayArriveTween(Vector3 originGlobalPosition)
     {
         Lift();
-        var (start, end) = (originGlobalPosition, Home);
+        var start = originGlobalPosition;
+        var end = Home;
         var height = MathF.Abs(start.X - end.X) < 0.01f ? 0 : Vector3.Distance(start, end) * 0.9f / 5 + 0.1f;
         Transform.Position = start;
         CatchesPointer = false;

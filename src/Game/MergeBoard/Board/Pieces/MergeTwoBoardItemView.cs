@@ -68,7 +68,8 @@ public sealed partial class MergeTwoBoardItemView : Component, IPoolEntity, ICli
 
     public void SetData(EntityId boardItemEntityId, bool instant)
     {
-        var (board, boardType) = (_mediator.Board, _mediator.BoardZoneType);
+        var board = _mediator.Board;
+        var boardType = _mediator.BoardZoneType;
         Entity = boardItemEntityId;
         LastChangedFrame = Time.Frame;
         CurrentItem = _mediator.InfoService.Stage.ZoneType.Get(Entity);

@@ -171,7 +171,8 @@ public sealed class BehaviourLayer(BehaviourLayerData data)
     {
         if (_currentBehaviour != _moveToPositionBehaviour)
             return;
-        var (position, agent) = (Data.Transform.Position, Data.NavMeshAgent);
+        var position = Data.Transform.Position;
+        var agent = Data.NavMeshAgent;
         var ahead = (agent.SteeringTarget - position).Normalized() * agent.Speed * StoppingSeconds;
         RequestMoveToPosition(position + ahead, false, SearchRadius, speedModifier: 1, teleportDistance: 15, teleportTargetDistance: 5);
     }

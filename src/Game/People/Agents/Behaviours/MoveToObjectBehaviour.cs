@@ -64,7 +64,8 @@ public class MoveToObjectBehaviour : TravelBehaviour
     protected override void OnEnd()
     {
         // A listener may start the next request, which reuses this object with another target.
-        var (status, target) = (BehaviourStatus, ReferenceId);
+        var status = BehaviourStatus;
+        var target = ReferenceId;
         if (status == BehaviourResult.Failed)
             Data.MessageHub.Publish(new AiTargetUnreachableEvent(target));
         if (status == BehaviourResult.Completed)

@@ -16,7 +16,9 @@ public sealed class MovementLayer(MovementLayerData data)
     private StateMachine<MovementLayerData> CreateMovementStateMachine()
     {
         var machine = new StateMachine<MovementLayerData>(Data);
-        var (standing, running, turning) = (new StandingState(), new RunningState(), new TurningState());
+        var standing = new StandingState();
+        var running = new RunningState();
+        var turning = new TurningState();
         var idle = new AnimationState(IdleActivity, Key.Idle, exitWhenComplete: true);
         machine.AddState(standing);
         machine.AddState(idle);

@@ -81,7 +81,8 @@ internal sealed class RunningState : SteeringState
     /// </summary>
     private void ShowPace()
     {
-        var (position, stride) = (Data.Transform.Position, AnimationRunningSpeed * Data.AgentView.Transform.Scale.Z);
+        var position = Data.Transform.Position;
+        var stride = AnimationRunningSpeed * Data.AgentView.Transform.Scale.Z;
         if (Time.Delta > 0)
             Data.Animator.SetFloat(ForwardHash, Vector3.Distance(Data.LastPosition, position) / Time.Delta / stride);
         Data.LastPosition = position;

@@ -31,7 +31,8 @@ public sealed class StateMachine<T>(T data)
     /// <summary>Adds a transition. If several transitions of a state are possible, the one that was added first is used.</summary>
     public void AddTransition(State<T> state, State<T> target, StateTransitionCondition? condition = null)
     {
-        var (from, to) = (_states.IndexOf(state), _states.IndexOf(target));
+        var from = _states.IndexOf(state);
+        var to = _states.IndexOf(target);
         if (from < 0)
             PallmereCoreLogger.Error("state is unknown");
         else if (to < 0)

@@ -19,7 +19,8 @@ public static class BezierCurveUtil
         result.AddRange(existingPath.Take(startIndex + 1));
         for (var i = startIndex; i < existingPath.Count - 1; i++)
         {
-            var (from, to) = (existingPath[i], existingPath[i + 1]);
+            var from = existingPath[i];
+            var to = existingPath[i + 1];
             var length = Math.Min(Vector3.Distance(from, to) / 2, maxControlPointLength);
             CalculateCurvedWayPoints(result, false, resolution, from, from + tangents[i] * length, to - tangents[i + 1] * length, to);
         }
@@ -53,7 +54,8 @@ public static class BezierCurveUtil
     {
         for (var i = 0; i < pathPoints.Count; i++)
         {
-            var (tangent, inner) = (i == 0 ? agentDirection : (pathPoints[i] - pathPoints[i - 1]).Normalized(), Vector3.Zero);
+            var tangent = i == 0 ? agentDirection : (pathPoints[i] - pathPoints[i - 1]).Normalized();
+            var inner = Vector3.Zero;
             if (i > 0 && i < pathPoints.Count - 1)
             {
                 var onwards = pathPoints[i + 1] - pathPoints[i];
@@ -77,7 +79,8 @@ public static class BezierCurveUtil
     /// <summary>Returns the radius of the circle through three points, seen from above.</summary>
     public static float CalculateCircleRadius(Vector3 p1, Vector3 p2, Vector3 p3)
     {
-        var (a, b) = ((p1 - p2) with { Y = 0 }, (p2 - p3) with { Y = 0 });
+        var a = (p1 - p2) with { Y = 0 };
+        var b = (p2 - p3) with { Y = 0 };
         var twiceTheArea = Math.Abs(a.X * b.Z - a.Z * b.X);
         return twiceTheArea > CollinearBelow ? a.Length() * b.Length() * (a + b).Length() / (2 * twiceTheArea) : float.MaxValue;
     }

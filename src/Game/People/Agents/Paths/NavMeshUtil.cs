@@ -16,7 +16,9 @@ public static class NavMeshUtil
         List<Vector3> wayPoints, Vector3 agentDirection, float optimalTurnRadius, float minimalTurnRadius, float optimalForwardDistance,
         float minimalForwardDistance)
     {
-        var (start, toGoal, index) = (wayPoints[0], wayPoints[1] - wayPoints[0], 1);
+        var start = wayPoints[0];
+        var toGoal = wayPoints[1] - wayPoints[0];
+        var index = 1;
         var ahead = CheckDirectionalSpace(start, agentDirection, optimalForwardDistance);
         (Vector3 Side, float Radius)? turn = null;
         if (VectorMaths.Angle(agentDirection, toGoal) >= GentleAngle)
@@ -44,12 +46,15 @@ public static class NavMeshUtil
     public static bool Intersect(
         bool isInfinite, Vector3 p1Start, Vector3 p1End, Vector3 p2Start, Vector3 p2End, out Vector3 intersectionPoint)
     {
-        var (first, second, apart) = (p1End - p1Start, p2End - p2Start, p1Start - p2Start);
+        var first = p1End - p1Start;
+        var second = p2End - p2Start;
+        var apart = p1Start - p2Start;
         var denominator = Cross(first, second);
         intersectionPoint = default;
         if (Math.Abs(denominator) <= ParallelBelow)
             return false;
-        var (onFirst, onSecond) = (Cross(second, apart) / denominator, Cross(first, apart) / denominator);
+        var onFirst = Cross(second, apart) / denominator;
+        var onSecond = Cross(first, apart) / denominator;
         intersectionPoint = p1Start + first * onFirst;
         return !isInfinite || onFirst is >= 0 and <= 1 && onSecond is >= 0 and <= 1;
 
@@ -65,7 +70,8 @@ public static class NavMeshUtil
     /// <summary>Chooses the side on which the goal is, unless there is more space on the other side.</summary>
     private static (Vector3 Side, float Radius)? ChooseSide(Vector3 from, Vector3 primary, float optimal, float minimal)
     {
-        var (near, far) = (FreeRadius(primary), FreeRadius(-primary));
+        var near = FreeRadius(primary);
+        var far = FreeRadius(-primary);
         if (near == optimal)
             return (primary, near);
         if (far == optimal || far >= near && far > minimal)

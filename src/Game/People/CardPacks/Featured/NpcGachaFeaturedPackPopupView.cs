@@ -32,8 +32,8 @@ public sealed class NpcGachaFeaturedPackPopupView : CharacterWidget
 
     public void SetData(Key featuredGachaPack)
     {
-        var (featured, price) = (Player.FeaturedGachaPackInfo.GetFeaturedNpcs(featuredGachaPack),
-            InfoService.GameDesign.ZoneFeaturedGachaPacksConfig.PremiumPrice);
+        var featured = Player.FeaturedGachaPackInfo.GetFeaturedNpcs(featuredGachaPack);
+        var price = InfoService.GameDesign.ZoneFeaturedGachaPacksConfig.PremiumPrice;
         _offeredGachaPack = featuredGachaPack;
         _mainFeaturedNpc = featured[0];
         _offerEndTime = Player.FeaturedGachaPackInfo.GetOfferEndTime(Now);

@@ -48,10 +48,14 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
 
     private void SetupInputChart(IStateChartEditor editor)
     {
-        var (wait, drag, detail) = (editor.State("waitForInput"), editor.State("processDrag"), editor.State("showPackDetail"));
-        var (invalid, carry, dropped) =
-            (editor.State("dragInvalidPack"), editor.State("dragSinglePack"), editor.Choice("packDroppedOverAreaChoice"));
-        var (featured, final) = (editor.State("featuredPackPopupOpen"), editor.Final());
+        var wait = editor.State("waitForInput");
+        var drag = editor.State("processDrag");
+        var detail = editor.State("showPackDetail");
+        var invalid = editor.State("dragInvalidPack");
+        var carry = editor.State("dragSinglePack");
+        var dropped = editor.Choice("packDroppedOverAreaChoice");
+        var featured = editor.State("featuredPackPopupOpen");
+        var final = editor.Final();
 
         // The popup may have opened while the shelf was being filled.
         var start = editor.Choice("IsFeaturedPopupOpenChoice");
@@ -102,10 +106,13 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
 
     private void SetupOpeningChart(IStateChartEditor editor)
     {
-        var (validate, hasEnough, deduction) =
-            (editor.Choice("ValidateDeduction"), editor.Choice("hasEnoughChoice"), editor.State("ItemDeduction"));
-        var (detail, load, open, final) =
-            (editor.State("showPackDetail"), editor.State("loadAnimatedPack"), editor.State("openPack"), editor.Final());
+        var validate = editor.Choice("ValidateDeduction");
+        var hasEnough = editor.Choice("hasEnoughChoice");
+        var deduction = editor.State("ItemDeduction");
+        var detail = editor.State("showPackDetail");
+        var load = editor.State("loadAnimatedPack");
+        var open = editor.State("openPack");
+        var final = editor.Final();
 
         editor.Initial().Transition().Target(validate);
         validate.Transition().Condition(RequiresItemDeduction).Target(hasEnough);
@@ -141,10 +148,14 @@ public sealed partial class NpcGachaPackOpeningPackInput : IStateChartSetup
 
     private void SetupAnimationChart(IStateChartEditor editor)
     {
-        var (start, play, open) = (editor.State("startOpenPack"), editor.State("playOpeningAnimation"), editor.State("openPack"));
-        var (validate, hasEnough, deduction) =
-            (editor.Choice("ValidateDeduction"), editor.Choice("hasEnoughChoice"), editor.State("ItemDeduction"));
-        var (skips, final) = (editor.Choice("SkipAnimationChoice"), editor.Final());
+        var start = editor.State("startOpenPack");
+        var play = editor.State("playOpeningAnimation");
+        var open = editor.State("openPack");
+        var validate = editor.Choice("ValidateDeduction");
+        var hasEnough = editor.Choice("hasEnoughChoice");
+        var deduction = editor.State("ItemDeduction");
+        var skips = editor.Choice("SkipAnimationChoice");
+        var final = editor.Final();
 
         editor.Initial("initial").Transition().Target(start);
         start.Entry(StartBookAnimation);

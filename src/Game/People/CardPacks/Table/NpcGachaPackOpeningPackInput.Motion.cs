@@ -113,7 +113,8 @@ public sealed partial class NpcGachaPackOpeningPackInput : IUpdate
         if (_inputStateChart == null)
             return;
 
-        var (width, middle) = (Window.Size.X, Window.Size.Y / 2);
+        var width = Window.Size.X;
+        var middle = Window.Size.Y / 2;
         _viewState.PacksHorizontalSpace = OnDragPlane(new Vector2(width, middle)).X - OnDragPlane(new Vector2(0, middle)).X;
         UpdateHorizontalScrollOffset();
     }

@@ -13,11 +13,13 @@ public sealed class NpcBenefitsBoostsGroupItemView : CharacterWidget
 
     public void Set(Key boost, Key npcKey, int currentLevel, int targetLevel)
     {
-        var (kind, building) = (ZoneKeyLookUp.GetArchetype(boost), Player.NpcGachaBoost.GetBoostTargetType(boost));
+        var kind = ZoneKeyLookUp.GetArchetype(boost);
+        var building = Player.NpcGachaBoost.GetBoostTargetType(boost);
         if (!CharacterQuestions.BoostTypes.Contains(kind))
             return;
 
-        var (current, target) = (StrengthAt(currentLevel), StrengthAt(targetLevel));
+        var current = StrengthAt(currentLevel);
+        var target = StrengthAt(targetLevel);
         BuildingText.Key = UiLoca.LocaName(building);
         BoostDescriptionText.Key = NpcGachaLocaHelper.GetBoostHeadlineKey(kind);
         CurrentBoostPercentageText.Text = current > 0 ? BoostInfo.GetBoostEffectText(current, 0, kind) : "0%";

@@ -35,7 +35,9 @@ public sealed class NpcGachaLevelUpProgressbarView : CharacterWidget
     {
         _npcKey = npcKey;
         var (held, needed) = Player.ShardsOf(npcKey, level);
-        var (isLocked, isShort, isReady) = (level < 1, held < needed, held >= needed);
+        var isLocked = level < 1;
+        var isShort = held < needed;
+        var isReady = held >= needed;
 
         MaxLevelRoot.ActiveSelf = !isLocked && needed == null;
         UnlockAvailableRoot.ActiveSelf = isReady && isLocked;

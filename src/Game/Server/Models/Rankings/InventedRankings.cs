@@ -104,7 +104,8 @@ public sealed class InventedRankings(ServerModelContext context, IEventRankingSe
     private Field FindRivals(EventRankingType type, int? places = null, bool isOver = false)
     {
         var (start, end) = rankings.GetTimes(kind.EventType);
-        var (elapsed, length) = (context.Now - start, end - start);
+        var elapsed = context.Now - start;
+        var length = end - start;
         var day = TimeSpan.FromDays(1);
         var (share, portion) = type == EventRankingType.Daily ? (elapsed / day % 1, day / length) : (elapsed / length, 1);
         var random = new Random(unchecked((int)kind.EventType + (int)type + (int)(start.Ticks / day.Ticks)));

@@ -28,7 +28,8 @@ public sealed class CashShopCardWidgetSmall : CashShopCardBase
     public override void SetData(ShopOffer offer)
     {
         base.SetData(offer);
-        var (data, badge) = (ShopServiceWrapper.ShopModel.GenerateOfferData(offer), offer.OfferBadgeType);
+        var data = ShopServiceWrapper.ShopModel.GenerateOfferData(offer);
+        var badge = offer.OfferBadgeType;
         var (withoutBonus, percent) =
             badge == OfferBadgeType.BonusPercent ? RoundedBonus(data) : (data.HardCurrency.ValueWithoutBonus, data.NumericBonusValue);
         CardImage.ZoneType = offer.CustomImage == Key.None ? Key.HardCurrency : offer.CustomImage;

@@ -18,7 +18,8 @@ public sealed class CashShopFullScreenOfferCard : CashShopCardBase
     public override void SetData(ShopOffer offer)
     {
         base.SetData(offer);
-        var (look, rewards) = (FullScreenOfferUtils.GetOfferSettingById(offer.OfferId), offer.RewardResources);
+        var look = FullScreenOfferUtils.GetOfferSettingById(offer.OfferId);
+        var rewards = offer.RewardResources;
         ShowPicture(BackgroundImage, look.BackgroundImage);
         ShowPicture(ForegroundImage, look.ForegroundImage);
         foreach (var (index, layout) in Layouts.Index())

@@ -158,7 +158,8 @@ public sealed class EndlessSaleScreenView : RepeatedPurchaseView<EndlessSaleShop
 
     private void OnBoxClicked()
     {
-        var (isPaid, costs) = (Current.ShopOfferId != null, Current.Costs?.FindAll(cost => cost != ZoneIntData.None) ?? []);
+        var isPaid = Current.ShopOfferId != null;
+        var costs = Current.Costs?.FindAll(cost => cost != ZoneIntData.None) ?? [];
         if (isPaid && CurrentOffer?.PaymentProduct == null)
         {
             Tell(BuyButtonView.NotAvailableKey);

@@ -25,7 +25,8 @@ public class ItemShopView : GameUiView
         if (SellsChestEventCurrency)
             Type = ZoneInfoService.Player.ChestEvents.GetActiveEventCurrency();
         var packages = ZoneInfoService.Stage.ItemShop.GetPackages(Type);
-        var (amounts, timeOut) = (packages.StackSize, GetOfferTimeOut());
+        var amounts = packages.StackSize;
+        var timeOut = GetOfferTimeOut();
         if (Cards.Length != amounts.Count)
             PallmereCoreLogger.Warning($"Can display {Cards.Length} offers but {amounts.Count} are defined in gdd");
         Cards.ShowEach([.. amounts.Index()], (card, package) =>

@@ -54,7 +54,8 @@ public sealed class ShopOfferHudButton : GameUiView
 
     private void UpdateOfferHudButtons()
     {
-        var (player, now) = (InfoService.Player, TimeService.GetDateTimeNow());
+        var player = InfoService.Player;
+        var now = TimeService.GetDateTimeNow();
         FullscreenOfferHudButtonView.UpdateView(Model.GetFirstShopOfferOfEachSale(OfferType.FullScreenOffers));
         foreach (var button in PiggyBankHudButtonViews)
         {

@@ -40,7 +40,8 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
     protected override void RequestData()
     {
         InitAsLoading(isJoin: Screen.GuildId != Guild.GuildId);
-        var (details, retry) = (Guild.GetGuildDetailsInfo(Screen.GuildId, null), WhileWanted<TimedTask>(_ => Load()));
+        var details = Guild.GetGuildDetailsInfo(Screen.GuildId, null);
+        var retry = WhileWanted<TimedTask>(_ => Load());
         details.Completed += WhileWanted<GuildDetailsInfo>(UpdateView);
         details.Failed += _ => TimedTaskService.AddTask(RetrySeconds, retry);
     }
@@ -81,7 +82,8 @@ public sealed class GuildMembersOverviewPresenter : GuildOverviewTab
     {
         if (List.IsLoading)
             return;
-        var (player, role) = (member.Player, (GuildRole)member.PlayerRole);
+        var player = member.Player;
+        var role = (GuildRole)member.PlayerRole;
         if (_guildRequestData.PlayerRole == 0 || _guildRequestData.PlayerRole >= member.PlayerRole)
         {
             Screen.ContextMenu.ShowForPlayer(player.PlayerId, row);

@@ -26,7 +26,8 @@ public sealed class GuildOverviewPresenter : GameUiView
 
     public override void SetInitialData(IUiData? data)
     {
-        var (own, player) = (InfoService.Server.GuildInfo, InfoService.Player);
+        var own = InfoService.Server.GuildInfo;
+        var player = InfoService.Player;
         GuildId = (data as GuildMemberData)?.GuildId ?? own.GuildId;
         ActiveTeamRankingEvents = [.. player.Events.GetActiveEventTypes().Where(player.EventRanking.DoesSupportTeamRanking)];
         EventRankingContributionButton.SceneObject.ActiveSelf = own.CurrentGuildInfo.GuildId == GuildId

@@ -7,8 +7,8 @@ public sealed class GameworldHighlightWorldObjectAsset : GameworldMarkerAsset
 
     public override EntityId ChooseEntity()
     {
-        var (player, location) =
-            (Locator.ObjectOf(EntityIdConstants.PlayerCharacter).Transform.Position, Locator.ZoneinfoService.Stage.Location);
+        var player = Locator.ObjectOf(EntityIdConstants.PlayerCharacter).Transform.Position;
+        var location = Locator.ZoneinfoService.Stage.Location;
         return Locator.EntitiesOf(ZoneType)
             .OrderBy(entity => Vector3.DistanceSquared(location.GetWorldPositionFromEntity(entity).ToVector3(), player)).FirstOrDefault();
     }

@@ -13,7 +13,8 @@ public abstract class TimelineUIPointerAsset<TBehaviour> : TutorialPlayableAsset
 
     public UiReferenceKey[] FindKeys()
     {
-        var (first, second) = (Resolve(Reference, ReferenceQuery), Resolve(Reference2, ReferenceQuery2));
+        var first = Resolve(Reference, ReferenceQuery);
+        var second = Resolve(Reference2, ReferenceQuery2);
         return second.IsValid ? [first, second] : [first];
 
         static UiReferenceKey Resolve(UiReferenceKey key, UiReferenceQuery? query) =>

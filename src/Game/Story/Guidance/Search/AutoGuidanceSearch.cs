@@ -80,7 +80,8 @@ public sealed class AutoGuidanceSearch(
     /// </summary>
     private bool IsWorthAVisit(EntityId landmark)
     {
-        var (landmarks, type) = (Stage.VisualProgressionBuildingInfo, Stage.ZoneType.Get(landmark));
+        var landmarks = Stage.VisualProgressionBuildingInfo;
+        var type = Stage.ZoneType.Get(landmark);
         return Player.Unlocks.IsEntityUnlocked(landmark)
             && (landmarks.CanProgress(type) || landmarks.GetLevel(type) == landmarks.GetMaxLevel(type) - 1);
     }
@@ -147,7 +148,8 @@ public sealed class AutoGuidanceSearch(
 
     private IEnumerable<EntityId> FindEventMerchantWithNewOffers()
     {
-        var (spotlight, category) = (Player.EventMerchantSpotlightOffer, Player.EventMerchantCategoryOffer);
+        var spotlight = Player.EventMerchantSpotlightOffer;
+        var category = Player.EventMerchantCategoryOffer;
         var hasNews = featureFlags.IsFeatureEnabled(GameFeatureFlags.EVENT_MERCHANT_EVENT)
             && Player.Unlocks.IsFeatureUnlocked(Key.SeasonalEventsFeature) && spotlight.IsEventRunning(Now)
             && (category.IsEventRunning(Now) && !category.HasSeenAnyCategory() || !spotlight.HasSeenSpotlightOffer());

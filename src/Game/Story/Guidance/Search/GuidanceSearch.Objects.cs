@@ -93,7 +93,8 @@ public sealed partial class GuidanceSearch
 
     private EntityId FindQuestOnTheWayTo(UnveilGroupId group)
     {
-        var (fog, areas) = (Stage.UnveilInfo, new List<UnveilGroupId> { group });
+        var fog = Stage.UnveilInfo;
+        var areas = new List<UnveilGroupId> { group };
         for (var next = 0; next < areas.Count; next++)
         {
             if (QuestOf(areas[next]) is { IsValid: true } quest)
@@ -116,7 +117,8 @@ public sealed partial class GuidanceSearch
 
     private bool TryAssignResourceGroup(Group group, EntityId inStageId, Look look, Predicate<GuidanceInfo>? filter)
     {
-        var (stage, types) = (OrHere(inStageId), ZoneKeyLookUp.GetZoneTypes(group).ToList());
+        var stage = OrHere(inStageId);
+        var types = ZoneKeyLookUp.GetZoneTypes(group).ToList();
         foreach (var pass in Passes.Where(pass => pass.InsideZone && pass.IsWanted(look)))
         {
             if (Find(pass, types, stage) is { Count: > 0 } inside)
@@ -137,7 +139,8 @@ public sealed partial class GuidanceSearch
     private bool TryAssignEntities(IEnumerable<EntityId> entityIds)
     {
         var targets = TargetsOf(entityIds);
-        var (foundInStage, isUnveiled) = (targets.Exists(IsHere), targets.Exists(static target => target.IsUnveiled));
+        var foundInStage = targets.Exists(IsHere);
+        var isUnveiled = targets.Exists(static target => target.IsUnveiled);
         targets.RemoveAll(target => foundInStage && !IsHere(target) || isUnveiled && !target.IsUnveiled);
         return TryAssignTargets(targets, foundInStage, isUnveiled);
     }

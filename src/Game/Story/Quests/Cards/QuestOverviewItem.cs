@@ -93,7 +93,8 @@ public sealed class QuestOverviewItem : Component, IDespawnPoolEntity
         Rewards.ShowRewards(_questViewModel.Rewards);
         UpdateConditions();
         NewBadge.ActiveSelf = InfoService.Player.NewUnlocks.IsUnseen(QuestId);
-        var (isReady, isTooFar) = (Quests.AreAllConditionsMet(QuestId), Journey.ShowFor(QuestId));
+        var isReady = Quests.AreAllConditionsMet(QuestId);
+        var isTooFar = Journey.ShowFor(QuestId);
         CompletionGroup.ActiveSelf = isReady && !isTooFar;
         QuestCompleteVFX.ActiveSelf = isReady;
         ObjectivesGroup.ActiveSelf = !isReady && !isTooFar;

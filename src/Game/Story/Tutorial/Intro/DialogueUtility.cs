@@ -71,7 +71,8 @@ public static partial class DialogueUtility
     /// <summary>Returns the number of visible letters. A picture in the text counts as one letter.</summary>
     public static int VisibleCharactersUpToIndex(string message, int index)
     {
-        var (count, isInTag) = (0, false);
+        var count = 0;
+        var isInTag = false;
         for (var i = 0; i < index; i++)
         {
             if (message[i] is '<' or '>')

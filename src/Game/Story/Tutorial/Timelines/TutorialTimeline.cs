@@ -98,7 +98,8 @@ public sealed partial class TutorialTimeline : Component, ICinematicTimeline
     /// <summary>Remembers a change of a camera, which is undone at the end unless a later clip does so.</summary>
     public void AddCameraDeactivationBehaviour(TimelineCameraActivationBehaviour behaviour)
     {
-        var (tag, enable) = (behaviour.Clip.CameraTag, behaviour.Clip.Enable);
+        var tag = behaviour.Clip.CameraTag;
+        var enable = behaviour.Clip.Enable;
         if (!_cameraActivationChanges.TryAdd(tag, enable) && _cameraActivationChanges[tag] != enable)
             _cameraActivationChanges.Remove(tag);
     }

@@ -23,7 +23,9 @@ public sealed class FeedingSlotInfoView : GameUiView, IBackKeyHandler, IAfterCam
 
     public override void SetInitialData(IUiData? data)
     {
-        var (trough, stage, now) = (((EntityViewData)data!).EntityId, InfoService.Stage, TimeService.GetDateTimeNow());
+        var trough = ((EntityViewData)data!).EntityId;
+        var stage = InfoService.Stage;
+        var now = TimeService.GetDateTimeNow();
         var type = stage.ZoneType.Get(trough);
         var feed = stage.AnimalFeed.GetFeedTypeFromSlotType(type);
         Header.Key = $"Animals.FeedingAreaName{stage.Animal.GetAnimalFromFeed(feed)}";

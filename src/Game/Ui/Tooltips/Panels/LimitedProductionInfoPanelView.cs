@@ -11,7 +11,8 @@ public sealed class LimitedProductionInfoPanelView : ConvertBuildingInfoPanelVie
     public override void SetInitialData(IUiData? data)
     {
         base.SetInitialData(data);
-        var (stage, buildings) = (InfoService.Stage, InfoService.Stage.LimitedProductionBuildings);
+        var stage = InfoService.Stage;
+        var buildings = InfoService.Stage.LimitedProductionBuildings;
         var left = buildings.GetRemainingHarvestCycles(EntityId);
         ProductionGroup.SceneObject.ActiveSelf = left > 0;
         DepletedGroup.ActiveSelf = left < 1;

@@ -14,7 +14,8 @@ public sealed class ChestEventChestContentTooltipView : GameTooltipView
 
     protected override void Fill()
     {
-        var (currency, progress) = (Player.ChestEvents.GetActiveEventProgressCurrency(), Chest.ProgressValue);
+        var currency = Player.ChestEvents.GetActiveEventProgressCurrency();
+        var progress = Chest.ProgressValue;
         HeadlineText.Text = Loca.GetText("ui.tooltip.chestProgress", progress, UiLoca.NameOf(currency, progress));
         ProgressItem.ShowEach([.. Enumerable.Repeat(currency, progress)], static (image, type) => image.ZoneType = type);
         UpdateChestRewards();

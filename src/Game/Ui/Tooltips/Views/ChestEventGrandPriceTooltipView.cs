@@ -16,7 +16,8 @@ public sealed class ChestEventGrandPriceTooltipView : GameTooltipView
     protected override void Fill()
     {
         GuidanceButton.SceneObject.ActiveSelf = Extra is true;
-        var (upgrades, buildings) = (Stage.UpgradeableLimitedProductionBuildingInfo, Stage.LimitedProductionBuildings);
+        var upgrades = Stage.UpgradeableLimitedProductionBuildingInfo;
+        var buildings = Stage.LimitedProductionBuildings;
         if (upgrades.GetUpgradeCostConfig(ZoneType) is not { } costs)
         {
             CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Main, "Tried to open ui for building with no upgrade costs.");
@@ -24,7 +25,8 @@ public sealed class ChestEventGrandPriceTooltipView : GameTooltipView
             return;
         }
 
-        var (level, name) = (upgrades.GetMaxLevel(ZoneType), UiLoca.NameOf(ZoneType));
+        var level = upgrades.GetMaxLevel(ZoneType);
+        var name = UiLoca.NameOf(ZoneType);
         Headline.Text = $"{name}: {UiLoca.NameOf(costs.UpgradeCosts[level - 1].ZoneType)}";
         Facts.Show(buildings.GetSummarizedRewardsToLevel(ZoneType, level), buildings.GetProductionConfig(ZoneType).ProductionTimeInSeconds,
             null);

@@ -45,7 +45,8 @@ public sealed class EnergyTooltipView : GameTooltipView
 
     private void UpdateView(float deltaTime)
     {
-        var (hasEvent, isFull) = (EnergyViewService == MainEnergy && Pass.HasActiveEvent(), EnergyViewService.GetMissingEnergy() < 1);
+        var hasEvent = EnergyViewService == MainEnergy && Pass.HasActiveEvent();
+        var isFull = EnergyViewService.GetMissingEnergy() < 1;
         var isFaster = hasEvent && Pass.IsRegenTimeReduced(Now);
         var perPoint = TimeSpan.FromSeconds(EnergyViewService.GetEnergyFillDuration(Now));
         OverfillEnergyContainer.ActiveSelf = isFull;

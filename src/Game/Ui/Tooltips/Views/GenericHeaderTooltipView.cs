@@ -8,7 +8,8 @@ public class GenericHeaderTooltipView : HeadedTooltipView
 
     protected override void Fill()
     {
-        var (name, description) = (UiLoca.LocaName(ZoneType), UiLoca.LocaDescription(ZoneType));
+        var name = UiLoca.LocaName(ZoneType);
+        var description = UiLoca.LocaDescription(ZoneType);
         if (Extra is GenericHeaderTooltipViewData values)
             ShowHeader(name, description, values.HeadlineParameter, [values.DescriptionParameter]);
         else if (Extra is OverrideTextTooltipViewData texts)

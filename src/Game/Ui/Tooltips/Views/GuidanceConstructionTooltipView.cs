@@ -46,7 +46,8 @@ public sealed class GuidanceConstructionTooltipView : GameTooltipView
 
     private void OpenStage()
     {
-        var (site, guidance) = (Site, GuidanceService);
+        var site = Site;
+        var guidance = GuidanceService;
         CloseView();
         MessageHub.Publish(new ZoneState.RequestStageSwitchAction(Stage.Location.GetStageId(site), () => guidance.GuideMeTo(site)));
     }

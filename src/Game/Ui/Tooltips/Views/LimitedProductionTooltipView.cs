@@ -14,7 +14,8 @@ public sealed class LimitedProductionTooltipView : GameTooltipView
 
     protected override void Fill()
     {
-        var (waiting, buildings) = (Player.RewardOverview, Stage.LimitedProductionBuildings);
+        var waiting = Player.RewardOverview;
+        var buildings = Stage.LimitedProductionBuildings;
         var level = waiting.GetAmount(ZoneType) < 1 ? buildings.GetMaxLevel(ZoneType) : waiting.GetHighestLevelOfReward(ZoneType);
         var texts = Extra as OverrideTextTooltipViewData? ?? default;
         Headline.Text = string.IsNullOrEmpty(texts.HeadlineKey)

@@ -30,7 +30,8 @@ public sealed class OpenSlotTooltipView : GameTooltipView
 
     private void OnOpenSlotClicked()
     {
-        var (merchant, merchants) = (TooltipData.ReferenceId, Stage.MerchantBuilding);
+        var merchant = TooltipData.ReferenceId;
+        var merchants = Stage.MerchantBuilding;
         ItemDeductionService.Deduct(new ItemDeductionService.DeductionData
         {
             Costs = merchants.GetNextSlotUnlockCosts(merchant),

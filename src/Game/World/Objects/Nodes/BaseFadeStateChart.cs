@@ -26,7 +26,8 @@ public abstract class BaseFadeStateChart : BaseChoiceStateChart
     protected IStateChartStateEditor AddFadeOut(
         IStateChartEditor editor, BaseStateChart child, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
-        var (fading, faded) = (editor.State("FadingOutState"), editor.State("FadedOutState"));
+        var fading = editor.State("FadingOutState");
+        var faded = editor.State("FadedOutState");
         fading.Do(FadeOut);
         fading.Transition().Target(faded);
         faded.NestWithResult(child, success, fail);

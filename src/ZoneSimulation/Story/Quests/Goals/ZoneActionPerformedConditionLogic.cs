@@ -43,7 +43,8 @@ public sealed class ZoneActionPerformedConditionLogic(
     /// </summary>
     public int CountTraces(EntityId conditionId)
     {
-        var (landmarks, item) = (Locator.VisualProgressionBuildingLogic, GetItem(conditionId));
+        var landmarks = Locator.VisualProgressionBuildingLogic;
+        var item = GetItem(conditionId);
         if (!landmarks.IsBuildingPlaced(item))
             return 0;
         var level = (int)landmarks.GetLevel(item);

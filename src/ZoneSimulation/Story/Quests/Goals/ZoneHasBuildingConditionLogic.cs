@@ -10,7 +10,8 @@ public sealed class ZoneHasBuildingConditionLogic(IZoneLocator locator, IQuestCo
 
     public int GetCurrentAmount(EntityId conditionId, DateTime executionTime)
     {
-        var (goal, type) = (Records.Get(conditionId), GetBuilding(conditionId));
+        var goal = Records.Get(conditionId);
+        var type = GetBuilding(conditionId);
         if (ZoneKeyLookUp.HasArchetypeType(type, ZoneArchetype.Animals))
             return Locator.AnimalLogic.GetAmount(type);
 
@@ -29,7 +30,8 @@ public sealed class ZoneHasBuildingConditionLogic(IZoneLocator locator, IQuestCo
 
     public Func<EntityId, bool> CreateFilter(List<(EntityId Entity, Key Type)> items) => conditionId =>
     {
-        var (entity, type) = (GetEntityId(conditionId), GetBuilding(conditionId));
+        var entity = GetEntityId(conditionId);
+        var type = GetBuilding(conditionId);
         return items.Exists(item => (entity.IsValid && item.Entity == entity) || item.Type == type || item.Type == SuccessorOf(type));
     };
 

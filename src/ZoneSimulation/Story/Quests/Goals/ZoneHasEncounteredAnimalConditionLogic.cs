@@ -14,7 +14,8 @@ public sealed class ZoneHasEncounteredAnimalConditionLogic(
 
     public int GetCurrentAmount(EntityId conditionId, DateTime executionTime)
     {
-        var (goal, encounters) = (Records.Get(conditionId), Locator.AnimalEncounterLogic);
+        var goal = Records.Get(conditionId);
+        var encounters = Locator.AnimalEncounterLogic;
         if (goal.EntityId.IsValid)
             return encounters.IsEncounterSolved(goal.EntityId) ? 1 : 0;
 

@@ -27,7 +27,8 @@ public sealed class ZoneHasUnveiledConditionLogic(IZoneLocator locator, IQuestCo
 
     public Func<EntityId, bool> CreateFilter(List<(EntityId Entity, Key Type)> items) => conditionId =>
     {
-        var (goal, type) = (Records.Get(conditionId), GetWorldObject(conditionId));
+        var goal = Records.Get(conditionId);
+        var type = GetWorldObject(conditionId);
         return items.Exists(item =>
             (goal.EntityId.IsValid && item.Entity == goal.EntityId)
             || (type != Key.None && item.Type == type)

@@ -146,7 +146,8 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
     public void CompleteCondition(EntityId conditionId)
     {
         var kind = GetConditionLogic(conditionId);
-        var (required, questId) = (kind.GetRequiredAmount(conditionId), kind.GetQuestId(conditionId));
+        var required = kind.GetRequiredAmount(conditionId);
+        var questId = kind.GetQuestId(conditionId);
         if (kind is IQuestConditionAbsoluteAmount)
             _conditionStateLogic.CompleteAbsoluteCondition(questId, conditionId);
         else
@@ -200,7 +201,8 @@ public sealed class ZoneQuestConditionLifecycleLogic : ZoneLogic
             return null;
 
         var kind = (ZonePayFromInventoryConditionLogic)GetConditionLogic(conditionId);
-        var (questId, amount) = (kind.GetQuestId(conditionId), kind.GetRequiredAmount(conditionId));
+        var questId = kind.GetQuestId(conditionId);
+        var amount = kind.GetRequiredAmount(conditionId);
         Locator.ItemLogic.Deduct(kind.GetItem(conditionId), amount, useHardCurrency);
         _conditionStateLogic.UpdateQuestConditionStateAbsolute(questId, conditionId, amount, amount);
         Locator.NewUnlocksLogic.MarkConditionAsSeen(conditionId);

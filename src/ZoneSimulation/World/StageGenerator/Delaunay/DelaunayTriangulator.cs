@@ -13,7 +13,8 @@ public static class DelaunayTriangulator
     public static void GenerateRectPoints(
         float minX, float minY, float maxX, float maxY, out List<Point> resultPoints, out List<Triangle> resultTriangles)
     {
-        var (midX, midY) = ((minX + maxX) * 0.5f, (minY + maxY) * 0.5f);
+        var midX = (minX + maxX) * 0.5f;
+        var midY = (minY + maxY) * 0.5f;
         List<Point> p =
         [
             new(minX, minY), new(minX, maxY), new(maxX, maxY), new(maxX, minY),

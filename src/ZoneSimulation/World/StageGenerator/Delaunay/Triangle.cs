@@ -32,13 +32,17 @@ public class Triangle
     // new point replaces.
     public void UpdateCircumcircle()
     {
-        var (p0, p1, p2) = (Vertices[0], Vertices[1], Vertices[2]);
+        var p0 = Vertices[0];
+        var p1 = Vertices[1];
+        var p2 = Vertices[2];
         var half = (p1.Y - p0.Y) * p2.X + (p0.X * (p2.Y - p1.Y) + p1.X * (p0.Y - p2.Y));
         var divisor = half + half;
         if (divisor == 0f)
             throw new DivideByZeroException();
 
-        var (s0, s1, s2) = (SquaredLength(p0), SquaredLength(p1), SquaredLength(p2));
+        var s0 = SquaredLength(p0);
+        var s1 = SquaredLength(p1);
+        var s2 = SquaredLength(p2);
         var x = (s0 * (p2.Y - p1.Y) + s1 * (p0.Y - p2.Y) + (p1.Y - p0.Y) * s2) / divisor;
         var y = -(s0 * (p2.X - p1.X) + s1 * (p0.X - p2.X) + (p1.X - p0.X) * s2) / divisor;
 

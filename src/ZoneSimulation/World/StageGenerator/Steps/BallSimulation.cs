@@ -110,8 +110,10 @@ public static class BallSimulation
 
     private static void PushApart(List<Ball> balls, int i, int j, bool isFirstFixed, float smooth)
     {
-        var (ball, other) = (balls[i], balls[j]);
-        var (offsetX, offsetY) = (other.PositionX - ball.PositionX, other.PositionY - ball.PositionY);
+        var ball = balls[i];
+        var other = balls[j];
+        var offsetX = other.PositionX - ball.PositionX;
+        var offsetY = other.PositionY - ball.PositionY;
         var distance = VectorMath.Distance(offsetX, offsetY);
         var overlap = distance - (ball.Radius + other.Radius);
         if (overlap >= 0f)
@@ -139,7 +141,8 @@ public static class BallSimulation
 
     private static (Ball Ball, float Gap) FindNearestLaterBall(List<Ball> balls, int index)
     {
-        var (nearest, smallestGap) = (default(Ball), float.MaxValue);
+        var nearest = default(Ball);
+        var smallestGap = float.MaxValue;
         for (var j = index + 1; j < balls.Count; j++)
         {
             var gap = CalculateBallEdgeDistance(balls[index], balls[j]);

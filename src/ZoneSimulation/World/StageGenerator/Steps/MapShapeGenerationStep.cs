@@ -76,7 +76,8 @@ public class MapShapeGenerationStep
         {
             foreach (var edge in pathEdges)
             {
-                var (ball1, ball2) = (balls[edge.Ball1], balls[edge.Ball2]);
+                var ball1 = balls[edge.Ball1];
+                var ball2 = balls[edge.Ball2];
                 LineDrawing.Line(
                     VectorMath.CeilToInt(ball1.PositionX), VectorMath.CeilToInt(ball1.PositionY),
                     VectorMath.CeilToInt(ball2.PositionX), VectorMath.CeilToInt(ball2.PositionY),
@@ -112,7 +113,8 @@ public class MapShapeGenerationStep
     private void SpreadBalls(ZoneRiftBaseShapeGenerationConfig baseShapeConfig, int mapWidth, int mapHeight, int fillPercentage)
     {
         var fillArea = fillPercentage / 100f * (mapWidth * mapHeight);
-        var (edgeX, edgeY) = (baseShapeConfig.EdgeDistanceX, baseShapeConfig.EdgeDistanceY);
+        var edgeX = baseShapeConfig.EdgeDistanceX;
+        var edgeY = baseShapeConfig.EdgeDistanceY;
 
         for (var i = 0; i < baseShapeConfig.SimulationSteps; i++)
         {
@@ -127,7 +129,8 @@ public class MapShapeGenerationStep
     private static byte? FindCellValue(
         int x, int y, List<Ball> balls, List<BallConnection> pathEdges, float innerAliveCircle, List<int> affectedBalls)
     {
-        var (isInside, isInCore) = (false, false);
+        var isInside = false;
+        var isInCore = false;
         affectedBalls.Clear();
 
         for (var i = 0; i < balls.Count; i++)

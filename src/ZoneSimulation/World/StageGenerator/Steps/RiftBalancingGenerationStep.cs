@@ -98,7 +98,8 @@ public class RiftBalancingGenerationStep
         var push = minDistance * 0.33f;
         for (var i = 0; i < missions.Count - 1; i++)
         {
-            var (distance, nextDistance) = (missions[i].Distance, missions[i + 1].Distance);
+            var distance = missions[i].Distance;
+            var nextDistance = missions[i + 1].Distance;
             if (nextDistance - distance >= minDistance)
                 continue;
 

@@ -59,7 +59,8 @@ public class RiftTaskGenerationStep
     public static int GetStageChallengeAmount(
         int targetEnergy, Dictionary<Key, int> countDict, Dictionary<Key, int> countEnergyDict)
     {
-        var (remaining, amount) = (targetEnergy, 0);
+        var remaining = targetEnergy;
+        var amount = 0;
         foreach (var (item, energy) in countEnergyDict.OrderBy(pair => pair.Value))
         {
             if (energy == 0)

@@ -48,7 +48,8 @@ public partial class StageObjectGenerationStep
 
         float Length(BallConnection edge)
         {
-            var (ball1, ball2) = (balls[edge.Ball1], balls[edge.Ball2]);
+            var ball1 = balls[edge.Ball1];
+            var ball2 = balls[edge.Ball2];
             return VectorMath.Distance(ball1.PositionX, ball1.PositionY, ball2.PositionX, ball2.PositionY);
         }
     }
@@ -87,7 +88,8 @@ public partial class StageObjectGenerationStep
     /// <summary>Returns the index of the unused distance that is nearest to the target, or -1. Used distances are negative.</summary>
     public static int FindBestPoiForTargetDistance(float targetDistance, float[] poiDistances)
     {
-        var (best, smallestDifference) = (-1, 0f);
+        var best = -1;
+        var smallestDifference = 0f;
         for (var i = 0; i < poiDistances.Length; i++)
         {
             var difference = MathF.Abs(poiDistances[i] - targetDistance);

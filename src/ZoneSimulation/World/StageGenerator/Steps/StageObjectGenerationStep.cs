@@ -81,14 +81,16 @@ public partial class StageObjectGenerationStep
     /// <summary>Returns the cell that is nearest to the mean of all cells.</summary>
     public static (int X, int Y) FindUnveilGroupCenterCell(List<int> unveilGroupCells, int stageWidth)
     {
-        var (sumX, sumY) = (0f, 0f);
+        var sumX = 0f;
+        var sumY = 0f;
         foreach (var cell in unveilGroupCells)
         {
             sumX += cell % stageWidth;
             sumY += cell / stageWidth;
         }
 
-        var (meanX, meanY) = (sumX / unveilGroupCells.Count, sumY / unveilGroupCells.Count);
+        var meanX = sumX / unveilGroupCells.Count;
+        var meanY = sumY / unveilGroupCells.Count;
         var center = unveilGroupCells
             .DefaultIfEmpty(-1)
             .MinBy(cell => VectorMath.Distance(cell % stageWidth, cell / stageWidth, meanX, meanY));

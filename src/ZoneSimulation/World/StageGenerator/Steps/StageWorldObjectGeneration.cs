@@ -104,7 +104,8 @@ public class StageWorldObjectGeneration(
 
     public bool TryPlaceInOwnGroup(StageGenerationOption option, int group)
     {
-        var (footprint, cells) = (FootprintOf(option), unveilGroupCells[group]);
+        var footprint = FootprintOf(option);
+        var cells = unveilGroupCells[group];
         if (!TryPlaceStageObjectInUnveilGroup(option, footprint, cells, true, out var x, out var y, out var rotation))
             return false;
 

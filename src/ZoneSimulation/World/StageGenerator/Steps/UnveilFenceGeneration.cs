@@ -15,7 +15,8 @@ public static class UnveilFenceGeneration
             return new[] { y, x, -y, -x };
         });
 
-        var (best, bestSum) = (new int[4], float.NegativeInfinity);
+        var best = new int[4];
+        var bestSum = float.NegativeInfinity;
         Permutations.Permutate([0, 1, 2, 3], 0, order =>
         {
             var sum = 0f;

@@ -16,8 +16,10 @@ public static partial class UnveilGroupFloodGeneration
             for (var x = 0; x < textureWidth - 1; x++)
             {
                 var pixel = x + y * textureWidth;
-                var (topLeft, topRight) = (unveilGrid[pixel], unveilGrid[pixel + 1]);
-                var (bottomLeft, bottomRight) = (unveilGrid[pixel + textureWidth], unveilGrid[pixel + textureWidth + 1]);
+                var topLeft = unveilGrid[pixel];
+                var topRight = unveilGrid[pixel + 1];
+                var bottomLeft = unveilGrid[pixel + textureWidth];
+                var bottomRight = unveilGrid[pixel + textureWidth + 1];
                 if (topLeft == topRight && topLeft == bottomLeft && topLeft == bottomRight)
                     continue;
 
@@ -52,7 +54,8 @@ public static partial class UnveilGroupFloodGeneration
         {
             for (var j = i + 1; j < fenceConnectors.Count; j++)
             {
-                var (connector, other) = (fenceConnectors[i], fenceConnectors[j]);
+                var connector = fenceConnectors[i];
+                var other = fenceConnectors[j];
                 if (!connector.Edges.Exists(edge => edge.Area1 >= 1 && other.Edges.Contains(edge)))
                     continue;
 
@@ -246,7 +249,8 @@ public static partial class UnveilGroupFloodGeneration
         FenceConnector connector, FenceConnector other, ref (float X, float Y) offset, ref (float X, float Y) otherOffset,
         float minDistance, float maxDistance)
     {
-        var (x, y) = ((float)(other.X - connector.X), (float)(other.Y - connector.Y));
+        var x = (float)(other.X - connector.X);
+        var y = (float)(other.Y - connector.Y);
         var squared = VectorMath.DistanceSquared(x, y);
 
         float target;
@@ -258,7 +262,8 @@ public static partial class UnveilGroupFloodGeneration
             return;
 
         var distance = MathF.Sqrt(squared);
-        var (pushX, pushY) = (x / distance * (target - distance), y / distance * (target - distance));
+        var pushX = x / distance * (target - distance);
+        var pushY = y / distance * (target - distance);
         offset = (offset.X - pushX, offset.Y - pushY);
         otherOffset = (otherOffset.X + pushX, otherOffset.Y + pushY);
     }

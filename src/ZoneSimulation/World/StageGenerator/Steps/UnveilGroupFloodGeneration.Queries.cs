@@ -53,7 +53,8 @@ public static partial class UnveilGroupFloodGeneration
             if (group == other)
                 return;
 
-            var (groupSet, otherSet) = (NeighboursOf(group), NeighboursOf(other));
+            var groupSet = NeighboursOf(group);
+            var otherSet = NeighboursOf(other);
             groupSet.Add(other);
             otherSet.Add(group);
         }

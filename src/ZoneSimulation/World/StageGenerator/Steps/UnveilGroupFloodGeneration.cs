@@ -75,12 +75,17 @@ public static partial class UnveilGroupFloodGeneration
         List<int> cells, int textureWidth, int textureHeight,
         out float centerX, out float centerY, out float geomCenterX, out float geomCenterY)
     {
-        var (sumX, sumY) = (0f, 0f);
-        var (minX, minY, maxX, maxY) = (textureWidth, textureHeight, 0, 0);
+        var sumX = 0f;
+        var sumY = 0f;
+        var minX = textureWidth;
+        var minY = textureHeight;
+        var maxX = 0;
+        var maxY = 0;
 
         foreach (var cell in cells)
         {
-            var (x, y) = (cell % textureWidth, cell / textureWidth);
+            var x = cell % textureWidth;
+            var y = cell / textureWidth;
             sumX += x;
             sumY += y;
             minX = Math.Min(minX, x);
@@ -151,7 +156,8 @@ public static partial class UnveilGroupFloodGeneration
     /// <summary>Returns the first other group to the west, east, south or north of the pixel, or the current one.</summary>
     public static int FindFirstOtherNeighbourGroup(int pixel, int currentGroup, int[] unveilGrid, int textureWidth, int textureHeight)
     {
-        var (x, y) = (pixel % textureWidth, pixel / textureWidth);
+        var x = pixel % textureWidth;
+        var y = pixel / textureWidth;
 
         if (x > 0 && IsOther(pixel - 1))
             return unveilGrid[pixel - 1];
@@ -187,7 +193,8 @@ public static partial class UnveilGroupFloodGeneration
         var counter = 0;
         foreach (var edge in pathEdges)
         {
-            var (ball1, ball2) = (balls[edge.Ball1], balls[edge.Ball2]);
+            var ball1 = balls[edge.Ball1];
+            var ball2 = balls[edge.Ball2];
             LineDrawing.Line(
                 (int)ball1.PositionX, (int)ball1.PositionY, (int)ball2.PositionX, (int)ball2.PositionY,
                 settings.MainPathWidth, ++counter, grid, textureWidth, textureHeight);
@@ -213,7 +220,8 @@ public static partial class UnveilGroupFloodGeneration
             return;
 
         var width = settings.MainPathWidth;
-        var (offsetX, offsetY) = (to.PositionX - from.PositionX, to.PositionY - from.PositionY);
+        var offsetX = to.PositionX - from.PositionX;
+        var offsetY = to.PositionY - from.PositionY;
         var distance = VectorMath.Distance(offsetX, offsetY);
         VectorMath.Normalize(offsetX, offsetY, distance, out var dirX, out var dirY);
 
@@ -222,7 +230,8 @@ public static partial class UnveilGroupFloodGeneration
         for (var i = 0; i < pieces; i++)
         {
             var step = (int)(distance / pieces);
-            var (x, y) = (from.PositionX + dirX * step * i, from.PositionY + dirY * step * i);
+            var x = from.PositionX + dirX * step * i;
+            var y = from.PositionY + dirY * step * i;
 
             pixels.Clear();
             LineDrawing.MaskedLine(
@@ -268,7 +277,8 @@ public static partial class UnveilGroupFloodGeneration
 
         (List<int> Part, List<int> Others) Divide(Func<float, float, bool> isInPart)
         {
-            var (inPart, others) = (new List<int>(), new List<int>());
+            var inPart = new List<int>();
+            var others = new List<int>();
             foreach (var cell in cells)
             {
                 VectorMath.Direction(x, y, cell % textureWidth, cell / textureWidth, out var toX, out var toY);

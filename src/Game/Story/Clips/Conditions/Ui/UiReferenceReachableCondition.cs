@@ -10,7 +10,8 @@ public sealed class UiReferenceReachableCondition(Func<UiReferenceKey> reference
 
     public override bool IsCompleted()
     {
-        var (before, element) = (_element, _element = Find());
+        var before = _element;
+        var element = _element = Find();
         if (element != before || !element.IsAlive() || !element.IsActive || element.Transform is not Rectangle place)
             return false;
         var middle = element.GetInParents<UiCanvas>().ToPixel(place.ToWorldPoint(new Vector3(place.Rect.Center, 0)));
