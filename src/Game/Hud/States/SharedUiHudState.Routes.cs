@@ -93,7 +93,7 @@ public abstract partial class SharedUiHudState
     /// Whether a view may open by itself. A placeholder may not: it can't resolve the reason for which it opens, and would come back for
     /// ever.
     /// </summary>
-    protected bool CanComeByItself(UiViewType view) => view.HasTemplate && CanOpen(view) && !MainHudService.IsShowingNews();
+    protected bool CanComeByItself(UiViewType view) => view.HasTemplate && CanOpen(view) && !InterruptionService.IsShowingNews();
 
     protected bool HasRewardsToShow() => MainHudService.HasRewardData() && CanComeByItself(Shared.RewardScreenViewType);
 

@@ -17,6 +17,7 @@ public abstract partial class SharedUiHudState : GameState, IStageUiHudState
     [Install] public ICoroutineService CoroutineService = null!;
     [Install] public ILoadingScreenService LoadingScreenService = null!;
     [Install] public IMainHudService MainHudService = null!;
+    [Install] public IInterruptionService InterruptionService = null!;
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IShopServiceWrapper ShopServiceWrapper = null!;
     [Install] public IInfoService InfoService = null!;

@@ -150,7 +150,7 @@ public abstract partial class StageUiHudState
         if (!row.IsAnnouncement)
             return;
         _announced.Add(row);
-        MainHudService.Announce();
+        InterruptionService.Announce();
     }
 
     private bool IsDue(HudChoiceRow row) => !MainHudService.IsCinematicRunning() && row.AppliesOn(StageType)
@@ -161,10 +161,10 @@ public abstract partial class StageUiHudState
     /// between them. Only the story's last words can delay the end of an event.
     /// </summary>
     private bool IsTooEarly(HudChoiceRow row) => row.IsAnnouncement
-        && (row.IsEnd && !_announced.Contains(row) ? MainHudService.IsKeepingSilence() : MainHudService.IsKeepingQuiet());
+        && (row.IsEnd && !_announced.Contains(row) ? InterruptionService.IsKeepingSilence() : InterruptionService.IsKeepingQuiet());
 
     /// <summary>An announcement also waits until the player's hand rests, because it would take the place of the next click.</summary>
-    private bool IsHeldBack(HudChoiceRow row) => IsTooEarly(row) || row.IsAnnouncement && MainHudService.IsPlayerBusy();
+    private bool IsHeldBack(HudChoiceRow row) => IsTooEarly(row) || row.IsAnnouncement && InterruptionService.IsPlayerBusy();
 
     /// <summary>If the end of an event was replaced before anyone has read it, it opens again at once.</summary>
     protected override void OnReplaced(UiViewType? view)
@@ -176,9 +176,9 @@ public abstract partial class StageUiHudState
     private void AwaitQuiet()
     {
         var waiting = Wires.Choices.Where(row => IsHeldBack(row) && IsDue(row)).ToList();
-        MainHudService.AwaitQuiet(waiting.Count > 0);
+        InterruptionService.AwaitQuiet(waiting.Count > 0);
         if (waiting.Exists(row => !IsTooEarly(row)))
-            MainHudService.AwaitRest();
+            InterruptionService.AwaitRest();
     }
 
     private void ForgetChoices()

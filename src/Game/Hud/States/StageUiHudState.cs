@@ -216,7 +216,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
             "DialogChatScreen", chat, HideAll, () => Hide(Views.InfoPanelViewViewType), CancelInteractions,
             CloseLoadingScreenAndPublishReadyToPlayEvent);
         // After a dialog, nothing interrupts its last words or a film that follows them.
-        DialogChatScreen.Exit(MainHudService.KeepQuiet);
+        DialogChatScreen.Exit(InterruptionService.KeepQuiet);
         AddRoute(chat, DialogChatScreen, Reach.MainHud);
         AddScreen("MergeHelpScreen", help, Reach.MainHud, HideAll);
         CreateSubScreen(help, chat);

@@ -12,6 +12,7 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
     [Install] public ITimedTaskService TimedTaskService = null!;
     [Install] public ITickProvider TickProvider = null!;
     [Install] public IMainHudService MainHudService = null!;
+    [Install] public IInterruptionService InterruptionService = null!;
     [Install] public IDialogService DialogService = null!;
 
     /// <summary>The texts that wait until no other screen is open and everything has been said, since they would cover it.</summary>
@@ -62,7 +63,7 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
     /// </summary>
     private void Tell(List<ZoneIntData> rewards)
     {
-        if (MainHudService.IsMergeTwoScreenActive() || MainHudService.IsKeepingSilence())
+        if (MainHudService.IsMergeTwoScreenActive() || InterruptionService.IsKeepingSilence())
             return;
         _news.AddRange(rewards.Where(static reward => reward.ZoneType != Key.WeeklyProgressPoints)
             .Select(static reward => Loca.GetText("DailyChallenge.paid", reward.Value, UiLoca.NameOf(reward.ZoneType, reward.Value))));

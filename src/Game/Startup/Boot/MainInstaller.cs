@@ -60,6 +60,7 @@ public sealed class MainInstaller : AssetInstaller
 
     // Hud
     [BindInterface(typeof(IMainHudService))] public MainHudService MainHudService = null!;
+    [BindInterface(typeof(IInterruptionService))] public InterruptionService InterruptionService = new();
     public HudDock HudDock = new();
     public HudWires HudWires => field ??= new HudWires(this);
     [BindInterface(typeof(INotificationService))] public NotificationService NotificationService = new();

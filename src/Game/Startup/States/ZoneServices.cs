@@ -70,6 +70,7 @@ public sealed class FarmServices : ServicesInOrder
     [Install] public IPerformanceTuningService PerformanceTuningService = null!;
     [Install] public IInteractionQueueService InteractionQueueService = null!;
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
+    [Install] public IInterruptionService InterruptionService = null!;
     [Install] public IMainHudService MainHudService = null!;
     [Install] public IMergeTwoPopupService MergeTwoPopupService = null!;
     [Install] public IWorldObjectHighlightService WorldObjectHighlightService = null!;

@@ -16,7 +16,7 @@ public sealed partial class DeepLinkGuidanceService
     private void ActivateAutoGuidanceTargetHighlights()
     {
         SetTargetHighlightsVisible(true);
-        if (State.FocusCameraOnNextAutoGuidance && !_cinematicService.HasPendingCinematic() && !_mainHudService.IsShowingNews())
+        if (State.FocusCameraOnNextAutoGuidance && !_cinematicService.HasPendingCinematic() && !_interruptionService.IsShowingNews())
             MoveCameraToClosestTarget();
         ResetFocusCameraOnNextAutoGuidance();
     }

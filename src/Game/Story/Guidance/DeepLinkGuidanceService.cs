@@ -22,7 +22,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
     [Install] private ICharacterLocationService _characterLocationService = null!;
     [Install] private IFeatureFlagService _featureFlagService = null!;
     [Install] private ICinematicService _cinematicService = null!;
-    [Install] private IMainHudService _mainHudService = null!;
+    [Install] private IInterruptionService _interruptionService = null!;
     [Install] private IChestEncounterService _chestEncounterService = null!;
     [Install] private IShopServiceWrapper _shopServiceWrapper = null!;
     [Install] private IVisualProgressionUpgradeService _visualProgressionUpgradeService = null!;
@@ -190,7 +190,7 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
             return Refuse();
         State.Statemachine.Trigger(_activeGuidanceEvent);
         // An invitation would cover what has just been shown.
-        _mainHudService.KeepQuiet();
+        _interruptionService.KeepQuiet();
         return true;
     }
 

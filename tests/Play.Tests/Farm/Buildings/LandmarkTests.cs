@@ -123,14 +123,14 @@ public class LandmarkTests
             var text = LoadedScenes.FindAll<NotificationTextView>().Single(static view => view.IsRunning);
             while (text.IsRunning)
             {
-                Assert.True(player.Services.MainHudService.IsPlayerBusy(), "A window could open over the text.");
+                Assert.True(player.Services.InterruptionService.IsPlayerBusy(), "A window could open over the text.");
                 Assert.True(
                     Player.PlaceOf(text.Plate.SceneObject).Y < Player.PlaceOf(card.SubmitButton.SceneObject).Y - TextHeight,
                     "The text covers the card.");
                 yield return null;
             }
 
-            Assert.False(player.Services.MainHudService.IsPlayerBusy());
+            Assert.False(player.Services.InterruptionService.IsPlayerBusy());
         }
     }
 
