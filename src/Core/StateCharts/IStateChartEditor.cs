@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Com.Tarvosk.Core.Frontend.StateChart;
 
 /// <summary>Describes one level of a chart: its vertices, from which the transitions start.</summary>
@@ -45,48 +43,4 @@ public interface IStateChartEditor
 
     /// <summary>The chart that is being described, for actions that send it events later.</summary>
     IStateChart StateChart { get; }
-}
-
-public interface IStateChartVertexEditor
-{
-    /// <summary>Adds a transition that needs no event. A state takes it as soon as the state has completed.</summary>
-    IStateChartTransitionEditor Transition();
-}
-
-public interface IStateChartStateEditor : IStateChartVertexEditor
-{
-    /// <summary>Adds a transition that waits for the event.</summary>
-    IStateChartTransitionEditor Event(IStateChartEvent stateChartEvent);
-
-    /// <summary>Adds one transition that waits for any of the events.</summary>
-    IStateChartTransitionEditor Events(params IReadOnlyList<IStateChartEvent> stateChartEvents);
-
-    void Entry(StateChartAction action);
-
-    /// <summary>Adds an activity that must complete before the state does. States with a sub-chart don't start activities.</summary>
-    void Do(StateChartDoActivityDelegate activity);
-
-    void Exit(StateChartAction action);
-
-    /// <summary>Opens the sub-chart that runs while the state is active. Every call returns the same one.</summary>
-    /// <param name="nestingName">Tells in diagnostics who described the sub-chart: a file name, of which directories and extension are dropped.</param>
-    IStateChartEditor Nest([CallerFilePath] string nestingName = "");
-
-    IStateChart StateChart { get; }
-
-    /// <summary>The editor that created the state.</summary>
-    IStateChartEditor StateChartEditor { get; }
-
-    VertexId VertexId { get; }
-}
-
-public interface IStateChartTransitionEditor
-{
-    /// <summary>Adds a condition. All conditions of a transition must hold.</summary>
-    IStateChartTransitionEditor Condition(StateChartConditionDelegate condition);
-
-    IStateChartTransitionEditor Effect(StateChartEffectDelegate effect);
-
-    /// <summary>Sets the target. A transition without one runs its effects and changes no state.</summary>
-    IStateChartTransitionEditor Target(IStateChartVertexEditor target);
 }

@@ -15,20 +15,6 @@ public enum AnimatedValue
     Alpha,
 }
 
-/// <summary>One value of one object over the seconds of a clip.</summary>
-/// <param name="Target">The name of an object below the animator; empty for the animator's own.</param>
-/// <param name="Value">The value that moves.</param>
-/// <param name="Curve">The value over time.</param>
-public sealed record ClipTrack(string Target, AnimatedValue Value, KeyCurve Curve);
-
-/// <summary>A moment of a clip that code waits for. Components on the animator's object are told of it.</summary>
-public sealed record AnimationEvent(float Time, string Text, object? Object = null);
-
-public interface IAnimationListener
-{
-    void OnAnimationEvent(AnimationEvent moment);
-}
-
 /// <summary>A movement. A clip belongs to no object, so any animator can play it.</summary>
 public sealed class AnimationClip
 {

@@ -1,8 +1,5 @@
 namespace Pallmere.Engine.Animations;
 
-/// <summary>Sets the bones for a moment of a clip, given in seconds.</summary>
-public delegate void Movement(Pose pose, float time);
-
 /// <summary>
 /// How the bones below an animator differ from their rest. Several calls for one bone add up. Bones that the body lacks are ignored, so one
 /// clip serves many bodies.

@@ -46,9 +46,6 @@ public class VirtualCamera : Component
     protected override void OnDisabled() => Active.Remove(this);
 }
 
-/// <summary>Where a camera stands and looks. A field of view of null keeps the camera's own.</summary>
-public record struct CameraPose(Vector3 Position, Quaternion Rotation, float? FieldOfView);
-
 /// <summary>A component on a virtual camera's object that makes the last change to its place, for example to shake it.</summary>
 public interface ICameraExtension
 {

@@ -183,12 +183,6 @@ public sealed class Rectangle : Transform
     }
 }
 
-/// <summary>A component that is told when its rectangle's size changes.</summary>
-public interface IResizeObserver
-{
-    void OnResized();
-}
-
 /// <summary>A running component that is told when its object gains, loses or reorders children.</summary>
 public interface IChildrenObserver
 {

@@ -2,19 +2,6 @@ using System.Collections.Concurrent;
 
 namespace Pallmere.Engine.Device;
 
-/// <summary>A desktop object that stands in for a native class. Its methods are called by name.</summary>
-public interface INativeObject
-{
-    /// <summary>Throws <see cref="MissingMethodException"/> for a name that it doesn't know.</summary>
-    object? Call(string method, ReadOnlySpan<object?> arguments);
-}
-
-/// <summary>A component that takes text messages from native code.</summary>
-public interface INativeMessageReceiver
-{
-    void OnNativeMessage(string method, string text);
-}
-
 /// <summary>Calls native classes by class and method name, and brings their messages back to scene objects.</summary>
 public static class NativeBridge
 {

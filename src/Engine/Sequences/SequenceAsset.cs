@@ -8,13 +8,3 @@ public sealed class SequenceAsset : ConfiguredAsset
     /// <summary>The time at which the last clip ends.</summary>
     public double Duration => Tracks.SelectMany(static track => track.Clips).Select(static clip => clip.End).DefaultIfEmpty().Max();
 }
-
-/// <summary>An asset placed on a track. It is active from its start until just before its end.</summary>
-public sealed record SequenceClip(double Start, double Duration, ClipAsset Asset)
-{
-    public SequenceClip(double start, ClipAsset asset) : this(start, asset.NaturalDuration, asset) { }
-
-    public string DisplayName { get; init; } = "";
-
-    public double End => Start + Duration;
-}

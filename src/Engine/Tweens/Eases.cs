@@ -1,11 +1,5 @@
 namespace Pallmere.Engine.Tweens;
 
-/// <summary>
-/// Converts the share of a tween's time that has passed into the share of its way, both from 0 to 1. The At method of a <see
-/// cref="KeyCurve"/> can be used too.
-/// </summary>
-public delegate float Ease(float time);
-
 public static class Eases
 {
     // How far the "back" eases swing beyond the goal: a tenth of the way.

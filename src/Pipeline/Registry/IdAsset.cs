@@ -18,10 +18,3 @@ public record struct IdAsset(
         AssetReference?.GUID == other.AssetReference?.GUID
         && (AssetType, Category, Variation, State) == (other.AssetType, other.Category, other.Variation, other.State);
 }
-
-public interface IIdAssets
-{
-    string Name { get; }
-
-    List<IdAsset> Assets { get; set; }
-}

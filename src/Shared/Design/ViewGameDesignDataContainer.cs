@@ -3,12 +3,6 @@ using Modules.ZoneSimulation.Logic.Collections;
 
 namespace Game.Shared;
 
-public interface IViewGameDesignData
-{
-    ViewGameDesignDataContainer.HighlightConfig GetHighlight(Key zoneType);
-    IReadOnlyDictionary<Key, ResourceFactoryItemConfig> ResourceFactoryItems { get; }
-}
-
 /// <summary>Design data that only the views need.</summary>
 public sealed class ViewGameDesignDataContainer : ConfiguredAsset, IViewGameDesignData
 {

@@ -1,7 +1,5 @@
 namespace Modules.Translation;
 
-public readonly record struct TranslationKey(string Key);
-
 /// <summary>A key with its text. Two of them are equal if their keys are.</summary>
 public struct TranslatedText : IEquatable<TranslatedText>
 {

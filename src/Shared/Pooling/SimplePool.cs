@@ -1,17 +1,5 @@
 namespace Game.Utils;
 
-/// <summary>Is told when it returns to its pool.</summary>
-public interface IDespawnPoolEntity
-{
-    void OnDespawn();
-}
-
-/// <summary>Is also told when its pool hands it out.</summary>
-public interface IPoolEntity : IDespawnPoolEntity
-{
-    void OnSpawn();
-}
-
 /// <summary>Keeps objects for reuse. The object that was returned last is handed out first.</summary>
 public sealed class SimplePool<T>
 {

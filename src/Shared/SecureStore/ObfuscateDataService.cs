@@ -10,16 +10,6 @@ public interface IObfuscateDataService
     bool IsUnreadable(string key);
 }
 
-/// <summary>The storage behind the service.</summary>
-public interface INativeWrapper
-{
-    bool Save(string key, string value);
-    string? Load(string key);
-    bool Delete(string key);
-    bool Contains(string key);
-    bool IsUnreadable(string key);
-}
-
 /// <summary>Keeps small secrets such as login tokens in the device's protected storage.</summary>
 public sealed class ObfuscateDataService : IObfuscateDataService
 {

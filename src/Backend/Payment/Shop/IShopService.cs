@@ -39,38 +39,3 @@ public interface IShopService : IPaymentProviderHost
     void Disconnect();
     void SetProviderLocale(string locale);
 }
-
-/// <summary>Told of the shop's progress. The shop has already changed its state when it calls.</summary>
-public interface IShopCallbacks
-{
-    void OnInitialized();
-    void OnConnected();
-    void OnDisconnected();
-    void OnProductsFetched(IReadOnlyList<PaymentProduct> products);
-    void OnPendingPurchasesResolved(int amountPendingPurchasesProcessed);
-    void OnShopOpened();
-    void OnShopOpenSessionTrackingIdCreated(string sessionTrackingId);
-    void OnBuySuccess(PaymentPurchase successfulPurchase);
-    void OnBuyCancelled(PaymentPurchase cancelledPurchase);
-    void OnBuyFailed(PaymentError error, PaymentPurchase failedPurchase);
-    void OnPurchasePending(PaymentPurchase pendingPurchase);
-    void ShowPaymentWaitingScreen();
-    void HidePaymentWaitingScreen();
-    void OnPaymentLibraryError(PaymentError error);
-
-    /// <summary>Called only in development builds.</summary>
-    void OnInvalidStateTransitionRequested(ShopTriggers shopTrigger, ShopStates currentState);
-}
-
-/// <summary>Distinguishes the failures that otherwise all go to <see cref="IShopCallbacks.OnPaymentLibraryError"/>.</summary>
-public interface IShopCallbacksExtended
-{
-    void OnInitializedFailed(PaymentError error);
-    void OnConnectedFailed(PaymentError error);
-    void OnProductsFetchedFailed(PaymentError error);
-    void OnProductsFetchedMismatch(List<string> mismatchedProducts) { }
-    void OnPendingPurchasesResolvedFailed(PaymentError error);
-    void OnShopOpenedFailed(PaymentError error);
-    void OnPendingPurchaseConsumeSuccess(PaymentPurchase purchase);
-    void OnPendingPurchaseConsumeFailed(PaymentError error);
-}

@@ -63,11 +63,3 @@ internal static class UiColors
         colors["legendary"] = Rarities[3];
     }
 }
-
-/// <summary>A surface that is lit from above, with its lower side.</summary>
-internal sealed record Tone(Color Top, Color Bottom, Color Lip)
-{
-    public Tone(uint top, uint bottom, uint lip) : this(Color.FromRgb(top), Color.FromRgb(bottom), Color.FromRgb(lip)) { }
-
-    public ColorRun Face => new(Top, Bottom);
-}

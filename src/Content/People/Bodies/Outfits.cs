@@ -2,9 +2,6 @@ using static Pallmere.Content.People.Skeleton;
 
 namespace Pallmere.Content.People;
 
-/// <summary>Clothes with the skin that they leave visible.</summary>
-public sealed record Outfit(BodyPart Clothes, BodyPart Skin);
-
 /// <summary>
 /// The models of outfits, each for women and for men. The dyes are the upper clothes, the lower clothes, the decorations and the shoes.
 /// </summary>

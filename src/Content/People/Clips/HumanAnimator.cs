@@ -20,9 +20,6 @@ public enum HumanActivity
     Cheer,
 }
 
-/// <summary>An activity with the key that the game uses for it, and the tool that belongs to it.</summary>
-public sealed record Interaction(HumanActivity Activity, Key Key, Key Tool = Key.None);
-
 public static class HumanAnimator
 {
     public const string MovementState = "Base Layer.Movement Blend";

@@ -1,20 +1,5 @@
 namespace Pallmere.Content.World;
 
-/// <summary>The vegetation on a piece of ground.</summary>
-public enum Growth : byte
-{
-    None,
-    Grass,
-    ThinGrass,
-    Daisies,
-    Poppies,
-    Lavender,
-    Reeds,
-
-    /// <summary>Small stones in thin grass, as found beside a path.</summary>
-    Verge,
-}
-
 /// <summary>Creates the small plants that cover a land in great numbers.</summary>
 public static class Meadows
 {

@@ -48,14 +48,4 @@ public sealed record PanelStyle
     internal float Bleed => Shadow is { } shadow ? shadow.Down + shadow.Blur * 2 : 0;
 }
 
-/// <summary>One colour, or a gradient between two.</summary>
-public readonly record struct ColorRun(Color Top, Color Bottom)
-{
-    public bool IsLevel => Top == Bottom;
-
-    public bool IsVisible => Top.A > 0 || Bottom.A > 0;
-
-    public static implicit operator ColorRun(Color color) => new(color, color);
-}
-
 public sealed record PanelShadow(Color Color, float Down, float Blur);

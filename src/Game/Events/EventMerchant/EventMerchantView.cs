@@ -52,14 +52,3 @@ public sealed class EventMerchantView : Component
         return shown.ToLookup(static entry => entry.Category, static entry => entry.Offer);
     }
 }
-
-/// <summary>A place at the stall for the goods of one category.</summary>
-public abstract class AbstractEventMerchantOfferItemView : Component
-{
-    public abstract Key Category { get; }
-
-    /// <exception cref="ArgumentException">These goods can't be shown here.</exception>
-    public abstract void ShowOfferItemView(IReadOnlyList<ZoneEventMerchantOfferItemConfig> offerItemConfigs);
-
-    public void HideOfferItemView() => SceneObject.ActiveSelf = false;
-}

@@ -1,16 +1,5 @@
 namespace Pallmere.Game.Hud;
 
-public enum SpawnPositions
-{
-    Left = 0,
-    Top = 1,
-    Right = 2,
-    Bottom = 3,
-    Center = 4,
-    WorldSpacePosition = 5,
-    ScreenSpacePosition = 6,
-}
-
 /// <summary>Makes a short text float upwards.</summary>
 /// <param name="Text">The text in the player's language.</param>
 /// <param name="WorldSpacePosition">A point of the world or of the canvas, for the last two kinds of position.</param>

@@ -1,28 +1,5 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>
-/// The order in which things are shown before the main HUD. Ranks, ends and campaigns appear on every stage, the others only at home.
-/// </summary>
-public enum HudTurn
-{
-    /// <summary>This comes before the event's end, which would remove the reward of the last day.</summary>
-    DailyRank,
-    EventEnd,
-    ForcedEventEnd,
-    CharacterMigration,
-    EventStart,
-    ChestDailyReward,
-    GoldenPassMilestone,
-    EventMerchant,
-    CompletedCollection,
-    ReferralReward,
-    Reminder,
-    PiggyBank,
-    Offer,
-    Campaign,
-    Rating,
-}
-
 /// <summary>Something to show or do before the main HUD: either a view, possibly with data, or an action.</summary>
 public sealed record HudChoiceRow(HudTurn Turn, Func<bool> IsDue, UiViewType? View, Func<IUiData?>? Data, Action? Action)
 {

@@ -4,8 +4,6 @@ public sealed record FriendReferralGetInfoRequest() : ServerRequest("/pallmere/f
 
 public sealed record FriendReferralGetReferredInfoRequest(int ReferredPlayerId) : ServerRequest("/pallmere/friendReferral/getReferredInfo");
 
-public readonly record struct FriendReferralInfo(string PlayerName, ZonePlayerCustomizationState PlayerCustomization);
-
 /// <summary>Requests the names and looks of the friend who invited the player, and of the friends whom the player has invited.</summary>
 public sealed class FriendReferralModel(ServerModelContext context)
 {

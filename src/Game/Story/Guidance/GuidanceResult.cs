@@ -28,14 +28,6 @@ public enum GuidanceResponse
     FoundInTileEventBoard = 23,
 }
 
-/// <summary>A target of a guidance.</summary>
-/// <param name="EntityId">An object, a marker or a quest. It is invalid if the target is a whole stage.</param>
-/// <param name="IsDynamicallyPlaced">Whether the target is an item on another object.</param>
-public readonly record struct GuidanceInfo(
-    EntityId EntityId, EntityId StageId, int X, int Y, bool IsUnveiled, ZoneVector3 Offset = default,
-    ZoneVector3 CameraMoveOffset = default,
-    bool IsDynamicallyPlaced = false);
-
 /// <summary>The answer to a request: either targets in the world or a screen.</summary>
 /// <param name="SortByDistanceHint">The position from which distances are measured. Without it, they are measured from the player.</param>
 public readonly record struct GuidanceResult(

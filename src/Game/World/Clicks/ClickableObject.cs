@@ -1,12 +1,5 @@
 namespace Pallmere.Game.World;
 
-public interface IInteractable
-{
-    EntityId EntityId { get; }
-    Key ZoneType { get; }
-    bool Active { get; set; }
-}
-
 public sealed class ClickableObject : AbstractClickableObject
 {
     private Action? _onClickAction;

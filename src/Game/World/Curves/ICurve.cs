@@ -7,9 +7,3 @@ public interface ICurve<T>
     T Tangent(float coord);
     float Length();
 }
-
-public interface ICurve3D : ICurve<Vector3>
-{
-    /// <summary>Returns the same curve moved sideways. The up vector defines which direction is sideways.</summary>
-    ICurve3D OffsetCurve(float offset, Vector3 up);
-}

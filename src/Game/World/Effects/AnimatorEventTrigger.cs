@@ -1,8 +1,5 @@
 namespace Pallmere.Game.World;
 
-/// <summary>Identifies a moment of an animation, such as the one in which a tool hits.</summary>
-public sealed class AnimatorEventDefinition : ConfiguredAsset;
-
 public readonly record struct AnimatorEvent(AnimatorEventDefinition Definition, EntityId Trigger, EntityId Target) : IMessage;
 
 /// <summary>Tells charts when the model's animation reaches one of the defined moments.</summary>

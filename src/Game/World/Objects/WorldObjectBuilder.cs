@@ -2,9 +2,6 @@ using System.Reflection;
 
 namespace Pallmere.Game.World;
 
-/// <summary>Creates the root node of an object's behaviour. It can also add other components to the object.</summary>
-public delegate BaseStateChart ObjectKind(WorldObjectComponent subject);
-
 /// <summary>
 /// Assembles a world object inside a <see cref="Template"/>. Nodes are created with <c>new</c> and receive their children as properties.
 /// </summary>

@@ -22,16 +22,3 @@ public class GridData
 
     private int ToIndex(int x, int y) => x - OffsetX + CellCountX * (y - OffsetY);
 }
-
-[Flags]
-public enum ZoneGridFlags : ushort
-{
-    InvalidCell = 0,
-    Usable = 1,
-    Blocked = 2,
-    SelectedCell = 16,
-    SelectedConflicted = 32,
-    Conflicted = 128,
-    BlockedByImmovable = 256,
-    PreferredPlacement = 512,
-}

@@ -1,13 +1,5 @@
 namespace Pallmere.Game.People;
 
-public enum ActionResult
-{
-    InProgress = 0,
-    Succeeded = 1,
-    Failed = 2,
-    Aborted = 3,
-}
-
 /// <summary>
 /// A short step of a character. It writes its request into the data of the movement layer, and ends when the data show the result.
 /// </summary>

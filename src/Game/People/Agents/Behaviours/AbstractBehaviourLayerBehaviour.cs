@@ -1,13 +1,5 @@
 namespace Pallmere.Game.People;
 
-public enum BehaviourResult
-{
-    InProgress = 0,
-    Completed = 1,
-    Failed = 2,
-    Aborted = 3,
-}
-
 public readonly record struct AiArrivedAtWorldObjectEvent(EntityId ReferenceId) : IMessage;
 
 /// <summary>Published when a character couldn't reach the object, or when its work on the object failed or was aborted.</summary>

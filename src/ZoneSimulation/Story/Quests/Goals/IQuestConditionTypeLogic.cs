@@ -11,12 +11,6 @@ public interface IQuestConditionTypeLogic : IQuestConditionTypeInfo
     string GetAdminToolName(EntityId conditionId);
 }
 
-/// <summary>A kind of goal whose amount is counted in the world.</summary>
-public interface IQuestConditionAbsoluteAmount
-{
-    int GetCurrentAmount(EntityId conditionId, DateTime executionTime);
-}
-
 public interface IQuestSkippableCondition
 {
     bool IsSkippable(EntityId conditionId);

@@ -13,12 +13,3 @@ public abstract class ItemConditionLogic<T>(IZoneLocator locator, IQuestConditio
 
     protected override string GetAdminToolName(T goal) => goal.QuestDescription;
 }
-
-/// <summary>A kind of goal that asks how much of its item the player owns.</summary>
-public abstract class OwnedItemConditionLogic<T>(IZoneLocator locator, IQuestConditionDesignAccess<T> gameDesign)
-    : ItemConditionLogic<T>(locator, gameDesign), IQuestConditionAbsoluteAmount
-    where T : struct, IQuestCondition
-{
-    public int GetCurrentAmount(EntityId conditionId, DateTime executionTime) =>
-        Locator.ItemLogic.GetAmount(GetItem(conditionId), executionTime);
-}

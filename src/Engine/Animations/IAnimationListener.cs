@@ -1,0 +1,6 @@
+namespace Pallmere.Engine.Animations;
+
+public interface IAnimationListener
+{
+    void OnAnimationEvent(AnimationEvent moment);
+}

@@ -1,0 +1,3 @@
+namespace Pallmere.Game.Server;
+
+public readonly record struct FriendReferralInfo(string PlayerName, ZonePlayerCustomizationState PlayerCustomization);

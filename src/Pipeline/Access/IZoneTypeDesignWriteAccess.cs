@@ -1,0 +1,60 @@
+namespace Pallmere.Pipeline;
+
+public interface IZoneTypeDesignWriteAccess
+{
+    IZoneListWriteAccess<ZoneFootprintConfig, Key> Footprints { get; }
+    IZoneListWriteAccess<ZoneNpcHomeConfig, Key> NpcHomes { get; }
+    IZoneListWriteAccess<ZoneProductionBuildingConfig, Key> ProductionBuildings { get; }
+    IZoneListWriteAccess<ZoneConvertZoneTypeConfig, Key> UpgradableConfigs { get; }
+    IZoneListWriteAccess<ZoneChildOffsetConfig, Key> ChildOffsets { get; }
+    IZoneListWriteAccess<ZoneConversionBuildingConfig, Key> ConversionBuildings { get; }
+    IZoneListWriteAccess<ZonePricingConfig, Key> Pricing { get; }
+    IZoneListWriteAccess<ZoneUnlockConfig, Key> UnlocksByType { get; }
+    IZoneListWriteAccess<ZoneEnergyCostConfig, Key> EnergyCost { get; }
+    IZoneListWriteAccess<ZoneConstructionStepsConfig, Key> ConstructionSteps { get; }
+    IZoneListWriteAccess<ZoneAutoProductionConfig, Key> AutoProductionConfig { get; }
+    IZoneListWriteAccess<ZoneMerchantBuildingConfig, Key> MerchantBuildingConfig { get; }
+    IZoneListWriteAccess<ZoneAnimalConfig, Key> Animal { get; }
+    IZoneListWriteAccess<ZoneAnimalEncounterConfig, Key> AnimalEncounters { get; }
+    IZoneListWriteAccess<ZoneConstructionConfig, Key> Constructions { get; }
+    IZoneListWriteAccess<ZoneHardCurrencyConversionConfig, Key> HardCurrencyConversion { get; }
+    IZoneListWriteAccess<ZoneStorageItemConfig, Key> StorageItem { get; }
+    IZoneListWriteAccess<ZoneStorageItemBatchConfig, Key> StorageItemBatch { get; }
+    IZoneListWriteAccess<ZoneMarketPriceConfig, Key> MarketPriceConfig { get; }
+    IZoneListWriteAccess<ZoneCollectableLootConfig, Key> CollectableLoot { get; }
+    IZoneListWriteAccess<ZoneLevelConfigs, Key> LevelConfigs { get; }
+    IZoneListWriteAccess<ZoneNpcConfig, Key> NpcConfigs { get; }
+    IZoneListWriteAccess<ZoneAdventureNpcConfig, Key> AdventureNpcConfigs { get; }
+    IZoneListWriteAccess<ZoneNpcGachaConfig, Key> NpcGachaShardConfigs { get; }
+    IZoneListWriteAccess<ZoneEnergyConsumablesConfig, Key> EnergyConsumables { get; }
+    IZoneListWriteAccess<ZoneRandomRewardRollCountConfig, Key> RandomRewardRollCountConfigs { get; }
+    IZoneListWriteAccess<ZoneLockableTreasureConfig, Key> LockableTreasureConfigs { get; }
+    IZoneListWriteAccess<ZoneWorldPuzzlePieceConfig, Key> WorldPuzzlePieceConfigs { get; }
+    IZoneListWriteAccess<ZoneStageExitConfig, Key> StageExitConfigs { get; }
+    IZoneListWriteAccess<ZoneCharacterCustomizationConfig, Key> CharacterCustomizationConfigs { get; }
+    IZoneListWriteAccess<ZoneRecipeOrderConfig, Key> RecipeOrdersConfigs { get; }
+    IZoneListWriteAccess<ZoneLocalBranchConfig, Key> LocalBranchConfigs { get; }
+    IZoneListWriteAccess<ZoneBuddyDropBoostConfig, Key> BuddyDropBoostConfigs { get; }
+    IZoneListWriteAccess<ZoneProcessSpeedBoostConfig, Key> ProcessSpeedBoostConfigs { get; }
+    IZoneListWriteAccess<ZoneProductionAmountBoostConfig, Key> ProductionAmountBoostConfigs { get; }
+    IZoneListWriteAccess<ZoneOrderRewardBoostConfig, Key> OrderRewardBoostConfigs { get; }
+    IZoneListWriteAccess<ZoneCollectionConfig, Key> CollectionConfigs { get; }
+    IZoneListWriteAccess<ZoneSpecialOfferShopConfig, Key> SpecialOfferShopConfigs { get; }
+    IZoneListWriteAccess<ZoneDynamiteConfig, Key> DynamiteConfigs { get; }
+    IZoneListWriteAccess<ZoneChestEventConfig, Key> ChestEventConfigs { get; }
+    IZoneListWriteAccess<ZoneUpgradeCostConfig, Key> UpgradeableBuildingCostConfigs { get; }
+    IZoneListWriteAccess<ZoneMultiProductionConfig, Key> MultiProductionBuildingConfigs { get; }
+    IZoneListWriteAccess<ZoneLimitedAutoProductionBuildingConfig, Key> LimitedAutoProductionBuildingConfigs { get; }
+    IZoneListWriteAccess<ZoneGiftConfig, Key> GitfConfigs { get; }
+    IZoneListWriteAccess<ZoneOneTimeRewardConfig, Key> OneTimeRewardConfigs { get; }
+    IZoneListWriteAccess<ZoneStageChallengeItemsConfig, Key> StageChallengeItems { get; }
+    IZoneListWriteAccess<ZoneProductionAdditionalResourceBoostsConfig, Key> ProductionAdditionalResourceBoostsConfigs { get; }
+    IZoneListWriteAccess<ZoneNpcGachaPackConfig, Key> NpcGachaPackConfigs { get; }
+    IZoneListWriteAccess<ZonePityConfig, Key> PityConfigs { get; }
+    IZoneListWriteAccess<ZoneNpcGachaShardRarityConfig, Key> NpcGachaRarityConfigs { get; }
+    IZoneListWriteAccess<ZoneRiftThemeConfig, Key> RiftThemeConfigs { get; }
+    IZoneListWriteAccess<ZoneRiftMissionStarterConfig, Key> RiftMissionConfigs { get; }
+    IZoneListWriteAccess<ZoneOrderBoardConfig, Key> OrderBoardConfigs { get; }
+    IZoneListWriteAccess<ZoneStageResourceBoostConfig, Key> StageResourceBoostConfigs { get; }
+    IZoneListWriteAccess<ZoneResourceFactoryConfig, Key> ResourceFactoryConfigs { get; }
+}

@@ -1,0 +1,8 @@
+namespace Pallmere.Pipeline;
+
+public interface IIdAssets
+{
+    string Name { get; }
+
+    List<IdAsset> Assets { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Pallmere.Pipeline;
+
+public interface ITemplateToolData
+{
+    void Validate(TemplateToolType template, TemplateToolValidationReport report);
+}

@@ -1,0 +1,3 @@
+namespace Modules.Translation;
+
+public readonly record struct TranslationKey(string Key);
