@@ -129,8 +129,6 @@ public static class Frame
 
     private static void Finish()
     {
-        if (!IsHurrying)
-            PointerModule.NotePicture();
         RoutineRunner.StepEndOfFrame();
         DebugLines.ForgetExpired();
         Graveyard.Clear();

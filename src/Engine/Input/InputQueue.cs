@@ -158,11 +158,13 @@ public static class InputQueue
 
     /// <summary>
     /// Converts a time of the window system. Its clock can be slower than SDL's, and events would seem older with each hour, but nothing is
-    /// older than the last reading. When frames have a fixed length, everything happens at their start.
+    /// older than the last reading. When frames have a fixed length, everything happens in the middle of the one before, as real clicks do.
     /// </summary>
     private static double MomentOf(ulong nanoseconds)
     {
-        var age = Time.FixedDelta == null ? SDL3.SDL_GetTicksNS() - Math.Max(nanoseconds, _lastReading) : 0;
+        if (Time.FixedDelta is { } frame)
+            return Time.SinceStart - frame / 2;
+        var age = SDL3.SDL_GetTicksNS() - Math.Max(nanoseconds, _lastReading);
         return Time.SinceStart - age / 1e9;
     }
 

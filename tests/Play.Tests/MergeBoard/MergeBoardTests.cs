@@ -73,6 +73,26 @@ public sealed class MergeBoardTests
         }
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.15)]
+    [InlineData(0.3)]
+    public void Every_quick_click_on_the_drawer_draws_something(double pause)
+    {
+        Player.Play(Script, AfterTutorial);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            var drawer = player.PiecesOf(Drawer[1])[0];
+            yield return player.Click(drawer);
+            yield return player.Wait(1);
+            var draws = player.Listen<MergeTwoBoardItemProduced>();
+            yield return player.Click(Player.PlaceOf(drawer.SceneObject), times: 8, pause);
+            Assert.Equal(8, draws.Count);
+        }
+    }
+
     [Fact]
     public void A_lucky_draw_from_the_drawer_says_so()
     {

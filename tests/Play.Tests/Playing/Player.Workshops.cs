@@ -22,6 +22,19 @@ public sealed partial class Player
         yield return Wait(0.5f);
     }
 
+    /// <summary>Clicks a pixel several times with this pause between the clicks, whatever comes, and waits until the result can be seen.</summary>
+    public IEnumerator Click(Vector2 pixel, int times, double seconds)
+    {
+        for (var click = 0; click < times; click++)
+        {
+            yield return ClickAtOnce(pixel);
+            while (Time.Now - _lastClick < seconds - Time.Delta / 2)
+                yield return null;
+        }
+
+        yield return Wait(0.5f);
+    }
+
     /// <summary>Clicks a price in diamonds, and confirms it if the game asks.</summary>
     public IEnumerator SpendDiamonds(PremiumButtonView button)
     {

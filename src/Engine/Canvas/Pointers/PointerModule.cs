@@ -31,9 +31,6 @@ public class PointerModule
     /// </summary>
     public bool CanAnswer(SceneObject element) => _reactions.CanAnswer(element);
 
-    /// <summary>Notes that the player now sees everything that has happened so far.</summary>
-    internal static void NotePicture() => Current._reactions.NotePicture();
-
     internal static void Run()
     {
         if (GameHost.HasFocus)
@@ -86,8 +83,9 @@ public class PointerModule
         var listener = FindListener(pointer.Hit);
         var target = listener?.Get<ITargetFinder>()?.FindTarget(pointer.Position) ?? listener;
         var control = target?.Get<Control>();
-        pointer.IsIgnored = !_reactions.Press(target, pointer.Input, control is { ReturnsAfterClick: true })
-            && control is not { TakesDoubleClicks: true };
+        // Something may have vanished from under the pointer since it was last looked at.
+        _reactions.Rest(listener, pointer.Position);
+        pointer.IsIgnored = !_reactions.Press(target, pointer.Input, control is { TakesDoubleClicks: true });
         if (!pointer.IsIgnored)
             SendDown(pointer, mayClick: true);
     }
@@ -239,7 +237,7 @@ public class PointerModule
                 break;
             case InputKind.PointerUp:
                 var released = Update(input);
-                _reactions.Release(input);
+                _reactions.Release();
                 OnRelease(released);
                 End(released);
                 break;

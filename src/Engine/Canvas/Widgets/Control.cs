@@ -51,12 +51,6 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IUpdate
     /// </summary>
     public bool TakesDoubleClicks { get; set; }
 
-    /// <summary>
-    /// Whether the control vanishes with each click and comes back for the next thing of the same kind. Players then click on without
-    /// looking, so each click counts that isn't the rest of a double click.
-    /// </summary>
-    public bool ReturnsAfterClick { get; set; }
-
     public Rectangle Rectangle => (Rectangle)Transform;
 
     protected virtual bool IsSelected => false;

@@ -78,7 +78,17 @@ public sealed class PayingTests
             player.Robot.Hit(KeyCode.Escape);
             yield return player.UntilClosed<ButtonConfirmView>();
             Assert.Empty(answers);
-            yield return player.DoubleClick(player.Screen<MissingResourcesPopUp>().BuyPremiumButton.PremiumButton.SceneObject);
+            var price = Player.PlaceOf(player.Screen<MissingResourcesPopUp>().BuyPremiumButton.PremiumButton.SceneObject);
+            foreach (var pause in (double[])[0.45, 0.3])
+            {
+                yield return player.Click(price, times: 2, pause);
+                Assert.Empty(answers);
+                player.Robot.Hit(KeyCode.Escape);
+                yield return player.UntilClosed<ButtonConfirmView>();
+                yield return player.Wait(0.5f);
+            }
+
+            yield return player.Click(price, times: 2, Pace.DoubleClick);
             Assert.Empty(answers);
             yield return player.Click<ButtonConfirmView>("ConfirmButton");
             Assert.Equal(["paid with diamonds"], answers);
