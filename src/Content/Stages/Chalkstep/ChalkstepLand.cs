@@ -75,8 +75,9 @@ internal sealed class ChalkstepLand() : Landscape(ChalkstepMap.Drawing, StageLoo
                 HeightAt(spot) + (isGreat ? 0.7f : random.Range(0.02f, 0.14f)));
         }
 
+        // The gulls circle behind the terraces, where they never fly between the camera and what it shows.
         for (var i = 0; i < 5; i++)
-            Put(site, Folk.Gull(), 70 + i * 7, 60 - i * 9, height: 2 + i % 3);
+            Put(site, Folk.Gull(), 50 + i * 16, 113 - i * i * 1.5f, height: 2 + i % 3);
         site.PutFar(Kinds.Thing("Sailboat", Backdrop.Sailboat), 14, 48, Lake - 0.1f, 1.3f)
             .Add(new Drifter { Radius = 7, Speed = 0.35f, Bob = 0.06f });
         HomeHorizon.Raise(site, Lake);

@@ -15,7 +15,9 @@ internal static class ChaptersContent
             LastFilm = NewKeys.LastScene, Weather = NewKeys.Dusk, Song = sounds.Songs.Evening,
         };
         content.Objects.Add(NewKeys.FeastTable, FeastModels.LongTable);
-        content.AddCinematic(NewKeys.FeastScene, () => FeastScenes.Gathering(sounds));
+        // In earlier versions the film came before the food. A save in which it is still waiting shows it when the food is there.
+        content.AddCinematic(
+            NewKeys.FeastScene, () => content.Services.StoryProgress.IsFeast ? FeastScenes.Gathering(sounds) : new Screenplay());
         content.AddCinematic(NewKeys.LastScene, () => FeastScenes.LastPicture(
             sounds, wasSeen: content.Services.ZoneInfoService.Player.NpcDialog.WasShown(NewKeys.LastScene)));
         foreach (var (scene, found, quest) in new[]
@@ -29,7 +31,9 @@ internal static class ChaptersContent
             // A player who has handed in the quest with an earlier version has already been there, so nothing is shown.
             content.AddCinematic(scene, () => content.Services.ZoneInfoService.Player.QuestsInfo.IsQuestCompleted(DesignIds.Of(quest))
                 ? new Screenplay()
-                : LookAt(found, distance: 22).Wait(4).Do(new TimelineShowMovieStripesAsset { Show = false }));
+                : LookAt(found, distance: 22).Wait(4).Do(
+                    new TimelineShowMovieStripesAsset { Show = false },
+                    new TimelineCameraRestoreUserZoomAsset { WaitsForMainHud = true }));
         }
     }
 

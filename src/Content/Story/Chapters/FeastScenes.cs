@@ -68,7 +68,8 @@ internal static class FeastScenes
     /// <summary>The last picture, the night and the morning after. Whoever has already seen the picture wakes up in the morning.</summary>
     public static Screenplay LastPicture(GameSounds sounds, bool wasSeen) =>
         Morning(wasSeen ? Fade(new Screenplay(), toBlack: true, seconds: 0).Wait(GatheringSeconds) : Evening(sounds))
-            .Say(Cast.Wilma, "Feast.morning1", "Feast.morning2", "Feast.morning3").Do(Stroll(Wilma));
+            .Say(Cast.Wilma, "Feast.morning1", "Feast.morning2", "Feast.morning3")
+            .Do(Stroll(Wilma), new TimelineCameraRestoreUserZoomAsset());
 
     private static Screenplay Evening(GameSounds sounds)
     {

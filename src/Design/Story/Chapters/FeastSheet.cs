@@ -20,7 +20,7 @@ internal sealed class FeastSheet : ISheet
         CutScene(LastScene, HomeStage, isSkippable: false);
 
         var home = StageNamed("Home");
-        var guests = home.Quest("Guests").Hidden().AfterGoalsOf(home["Table"]).By(Wilma).Cinematics(end: FeastScene)
+        var guests = home.Quest("Guests").Hidden().AfterGoalsOf(home["Table"]).By(Wilma)
             .Unveils(home.Put(Placed(FeastTable, "FeastTable", hidden: true), 46, 60));
         foreach (var (seat, guest) in Villagers.Where(villager => villager != Wilma).Index())
         {

@@ -58,6 +58,7 @@ internal sealed class GreatSailSheet : ISheet
             .After(sail, pie)
             .By(Wilma).Pays(level: 19).Talk([Clerk, Wilma, Wilma], [Wilma, Wilma, Clerk]);
         var table = home.Quest("Table", Pay(4, Bread), Pay(1, Cheese), Pay(1, Pie)).After(rounds).AtLevel(Economy.LastLevel)
+            .Cinematics(goalsMet: FeastScene)
             .By(Ferris).Pays(level: 20).Talk([Ferris, Ferris, Wilma], [Jory, Wilma, Wilma]);
         home.Quest("Feast", Pay(4, Plank), Pay(1, Lantern)).After(table).Cinematics(end: LastScene)
             .By(Wilma).Pays(level: 20).Gives(15 * HardCurrency).Talk([Anton, Odile, Nesta, Ilo], [Wilma, Clerk, Wilma]);

@@ -7,19 +7,21 @@ public sealed partial class StageDraft
     /// one earns a star.
     /// </summary>
     /// <param name="level">The player's level on this stage, which its prizes grow with.</param>
-    public StageDraft Stars(int level, Key site, EntityId lastMilestone, params (string Name, Goal Goal)[] others) =>
-        Stars(level, site, lastMilestone, finalRewards: [], others);
+    /// <param name="landmark">The landmark that lacks the piece.</param>
+    public StageDraft Stars(int level, Key site, Key landmark, EntityId lastMilestone, params (string Name, Goal Goal)[] others) =>
+        Stars(level, site, landmark, lastMilestone, finalRewards: [], others);
 
     /// <summary>
     /// Does the same with a reward for completing all six milestones. The stage only has the button and the screen for milestones if there
     /// is such a reward.
     /// </summary>
     public StageDraft Stars(
-        int level, Key site, EntityId lastMilestone, ZoneIntData[] finalRewards, params (string Name, Goal Goal)[] others)
+        int level, Key site, Key landmark, EntityId lastMilestone, ZoneIntData[] finalRewards, params (string Name, Goal Goal)[] others)
     {
         foreach (var (milestone, goal) in others)
             Milestone(milestone, points: 1, goal);
-        Milestone("Return", points: 1, Repair(site, this["Site"]), lastMilestone);
+        // The picture of the site would give away the end of the stage to a player who has just arrived.
+        Milestone("Return", points: 1, Repair(site, this["Site"], icon: landmark), lastMilestone);
         return With(new ZoneStageMilestonesRewardConfig
         {
             FinalRewards = finalRewards,

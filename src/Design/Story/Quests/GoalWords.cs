@@ -41,8 +41,8 @@ public static partial class Words
     public static Goal Build(int amount, Key type) =>
         new(stage => new PlayerHasBuildingCondition { Building = type, Amount = amount, StageId = stage });
 
-    public static Goal Repair(Key type, EntityId site) =>
-        new(stage => new PlayerHasBuildingCondition { Building = type, EntityId = site, Amount = 1, StageId = stage });
+    public static Goal Repair(Key type, EntityId site, Key icon = None) =>
+        new(stage => new PlayerHasBuildingCondition { Building = type, EntityId = site, Amount = 1, StageId = stage, CustomIcon = icon });
 
     /// <summary>Counts objects that were discovered in the fog.</summary>
     public static Goal Discover(int amount, Key type) =>

@@ -21,7 +21,7 @@ internal sealed class BellwetherTopSheet : ISheet
         top.Marker("Bank", 51, 39);
         top.Marker("Lookout", 73, 84);
 
-        top.Stars(level: 17, Fold, EndQuestC1S4, finalRewards: [15 * HardCurrency, 2 * DynamiteRegular],
+        top.Stars(level: 17, Fold, Landmarks.SailLoft, EndQuestC1S4, finalRewards: [15 * HardCurrency, 2 * DynamiteRegular],
             ("Drifts", Clear(9, Snowdrift)),
             ("Pot", Collect(12, Broth)),
             ("Ring", Do(1, QuestActionActivateStageResourceLootBoost, BellBoost, icon: BellTower)),

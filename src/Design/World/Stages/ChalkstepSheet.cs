@@ -19,7 +19,7 @@ internal sealed class ChalkstepSheet : ISheet
         cliffs.Marker("Quarry", 63, 21);
         cliffs.Marker("Lookout", 58, 62);
 
-        cliffs.Stars(level: 9, Channel, EndQuestC1S2,
+        cliffs.Stars(level: 9, Channel, Landmarks.Waterwheel, EndQuestC1S2,
             ("Rocks", Clear(12, StoneSmall, StoneMedium002, StoneLarge)),
             ("Bangs", Do(3, QuestActionUseDynamite, DynamiteRegular)),
             ("Crags", Clear(GreatRock, cliffs["OldStubborn"])),

@@ -20,7 +20,7 @@ internal sealed class HazelGapSheet : ISheet
         gap.Marker("Glade", 38, 35);
         gap.Marker("Lookout", 43, 53);
 
-        gap.Stars(level: 5, Pergola, EndQuestC1S1,
+        gap.Stars(level: 5, Pergola, Landmarks.Windmill, EndQuestC1S1,
             ("Trail", Clear(5, LongGrass)),
             ("Brook", Repair(FootbridgeSite, gap["BrookBridge"])),
             ("Clearing", Clear(6, AshTreeSmall)),

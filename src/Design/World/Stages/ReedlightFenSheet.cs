@@ -26,7 +26,7 @@ internal sealed class ReedlightFenSheet : ISheet
         fen.Marker("Shore", 18, 33);
         fen.Marker("Lookout", 60, 64);
 
-        fen.Stars(level: 13, Weir, EndQuestC1S3,
+        fen.Stars(level: 13, Weir, Landmarks.VillageOven, EndQuestC1S3,
             ("Reeds", Clear(12, ReedBed)),
             ("Marks", Do(3, QuestActionActivateTotems, Waypost)),
             ("Islet", Clear(SilverChest, fen["HiddenChest"])),

@@ -4,8 +4,8 @@ namespace Pallmere.Game.Farm;
 public readonly record struct BoatReadyForDepartureEvent : IMessage;
 
 /// <summary>
-/// Makes the ferryman walk between his places on the jetty and on deck. His parent is the ferry. While the feast takes place, he sits at its
-/// table instead.
+/// Makes the ferryman walk between his places on the jetty and on deck. His parent is the ferry. While the guests of the feast are here, he is
+/// one of them instead.
 /// </summary>
 public sealed class BoatCharacterAnimatorView : Component
 {
@@ -38,7 +38,7 @@ public sealed class BoatCharacterAnimatorView : Component
 
     protected override void OnDestroyed() => MessageHub.UnsubscribeAll(this);
 
-    private void ShowUnlessAtFeast() => SceneObject.ActiveSelf = !StoryProgress.IsFeast;
+    private void ShowUnlessAtFeast() => SceneObject.ActiveSelf = !StoryProgress.AreGuestsHere;
 
     private void WalkTo(Vector3 place, Action? then)
     {

@@ -4,10 +4,16 @@ namespace Pallmere.Game.Story;
 public interface IStoryProgress
 {
     /// <summary>
-    /// Whether the feast is taking place. It begins when the guests arrive and lasts until the player has seen the last film, whatever else
+    /// Whether the feast is taking place. It begins when the food is there and lasts until the player has seen the last film, whatever else
     /// happens in the meantime.
     /// </summary>
     bool IsFeast { get; }
+
+    /// <summary>Whether the guests of the feast are on the farm. They arrive with the food, but in saves of earlier versions before it.</summary>
+    bool AreGuestsHere { get; }
+
+    /// <summary>Whether the player has handed in the last quest of the story.</summary>
+    bool IsOver { get; }
 
     /// <summary>The weather of the feast while the player is there, and otherwise none.</summary>
     Key FeastWeather { get; }
@@ -52,8 +58,13 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
 
     public required AudioContainer Song { get; init; }
 
-    public bool IsFeast => Quests.IsQuestCompleted(Gathering)
-        && (!Quests.IsQuestCompleted(QuestsAtTable[^1]) || InfoService.Player.Cinematic.IsCinematicScheduled(LastFilm));
+    public bool IsFeast =>
+        AreGuestsHere && Quests.GetQuestState(QuestsAtTable[0]) is QuestState.GoalsCompleted or QuestState.Completed;
+
+    public bool AreGuestsHere =>
+        Quests.IsQuestCompleted(Gathering) && (!IsOver || InfoService.Player.Cinematic.IsCinematicScheduled(LastFilm));
+
+    public bool IsOver => Quests.IsQuestCompleted(QuestsAtTable[^1]);
 
     public Key FeastWeather => IsAtHome && IsFeast ? Weather : Key.None;
 

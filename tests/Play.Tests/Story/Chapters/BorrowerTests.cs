@@ -92,6 +92,10 @@ public sealed class BorrowerTests
         IEnumerator Script(Player player)
         {
             yield return player.Settle();
+            var camera = player.Services.GameWorldReferenceService.GameCamera!;
+            player.Robot.Wheel(Window.Size.X / 2, Window.Size.Y / 2, 1);
+            yield return player.Wait(1);
+            var chosenDistance = camera.CurrentCameraDistance;
             var site = IdOf("Site");
             var quest = IdOf(search);
             var notices = player.Listen<ShowNotificationTextEvent>();
@@ -116,6 +120,8 @@ public sealed class BorrowerTests
             var place = player.ObjectOf(IdOf(borrower)).Transform.Position;
             yield return player.Wait(20);
             Assert.Equal(place, player.ObjectOf(IdOf(borrower)).Transform.Position);
+            yield return player.Settle();
+            Assert.Equal(chosenDistance, camera.CurrentCameraDistance, 0.1f);
 
             void AssertIsBeside(float edge)
             {

@@ -22,6 +22,26 @@ public sealed class FeastTests
     public void A_film_that_a_journey_cuts_off_comes_again() =>
         Player.Play(CutOff, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20 });
 
+    [Fact]
+    public void In_a_save_whose_guests_came_too_early_the_feast_begins_with_the_food()
+    {
+        Player.Play(Script, new PlaySetup { OldSave = "chapter5-feast" });
+
+        static IEnumerator Script(Player player)
+        {
+            Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Guests")));
+            yield return player.Settle();
+            yield return player.Picture("feast-awaits-food");
+            Assert.NotEqual(NewKeys.Dusk, WeatherOf(player));
+            Assert.Null(player.Services.StoryProgress.FeastSong);
+            yield return HandOver(player, "Home/Table");
+            yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
+            yield return player.Wait(5);
+            yield return player.Picture("feast-with-food");
+            Assert.Equal(NewKeys.Dusk, WeatherOf(player));
+        }
+    }
+
     private static Key WeatherOf(Player player) => player.Services.WeatherEffectsService.GetActiveWeatherCondition();
 
     private static IEnumerator Feast(Player player)

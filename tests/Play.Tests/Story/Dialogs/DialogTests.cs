@@ -66,6 +66,22 @@ public sealed class DialogTests
     public void Wilma_introduces_herself_once_and_then_makes_remarks() => Player.Play(Talk);
 
     [Fact]
+    public void After_the_story_Wilma_needs_no_introduction()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            player.Publish(new ZoneMarkNpcDialogAsShownAction { DialogKey = NewKeys.LastScene });
+            var remarks = player.Listen<ShowNotificationTextEvent>();
+            yield return player.Click(DesignIds.Of("Home/Wilma"));
+            yield return player.Until(() => remarks.Count > 0);
+            Assert.Equal(Loca.GetText("NpcDialogs.Wilma.remark1"), remarks[0].Text);
+            Assert.False(player.IsOpen<NpcDialogView>());
+        }
+    }
+
+    [Fact]
     public void A_bubble_takes_one_step_for_one_key_and_needs_no_speaker() => Player.Play(Bubble);
 
     private static IEnumerator TwoDialogs(Player player)

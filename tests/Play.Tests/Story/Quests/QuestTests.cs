@@ -22,6 +22,30 @@ public sealed class QuestTests
     [Fact]
     public void A_rock_counts_where_stones_are_asked_for() => Player.Play(ClearRock, new PlaySetup { AfterQuest = "Home/MendWaterwheel" });
 
+    [Fact]
+    public void The_ledger_lists_what_follows_a_quest_only_after_the_words_about_it() =>
+        Player.Play(HandInTwo, new PlaySetup { AfterQuest = "Home/Corn", PlayedToLevel = 6 });
+
+    [Fact]
+    public void After_the_story_an_empty_ledger_repeats_what_Wilma_has_said()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "Order" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            player.Arrange(static game => game.Quests.GetAllActiveQuests(sort: false, excludeHidden: false)
+                .Append(DesignIds.Of("Home/Feast")).ToList().ForEach(game.Quests.CheatAddToCompletedQuests));
+            yield return player.Click<QuestHUDButton>("Root");
+            yield return player.UntilOpen<QuestOverviewView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("quests-after-story");
+            var texts = Player.TextsOf(player.Screen<QuestOverviewView>());
+            Assert.Contains(Loca.GetText("Feast.morning2"), texts);
+            Assert.DoesNotContain(Loca.GetText("ui.quests.hint"), texts);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -49,6 +73,25 @@ public sealed class QuestTests
             game.Quests.GetQuestDependenciesOfQuest(DesignIds.Of("Home/Table"), before);
             before.FindAll(quest => !game.Quests.IsQuestCompleted(quest)).ForEach(game.Quests.CheatAddToCompletedQuests);
         }
+    }
+
+    private static IEnumerator HandInTwo(Player player)
+    {
+        yield return player.Settle();
+        EntityId[] ready = [DesignIds.Of("Home/Cow"), DesignIds.Of("Home/Fence")];
+        player.Arrange(game => Array.ForEach(ready, quest => game.Quests.CheatCompleteQuestConditions(quest, forceComplete: false)));
+        yield return player.CompleteQuest("Home/Cow");
+        yield return player.Wait(0.5f);
+        yield return player.Picture("quests-before-words");
+        var listed = player.Screen<QuestOverviewView>().Cards.Select(static card => card.QuestId).ToList();
+        Assert.Contains(ready[1], listed);
+        Assert.DoesNotContain(DesignIds.Of("Home/Dairy"), listed);
+
+        yield return player.CompleteQuest("Home/Fence");
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Settle();
+        yield return player.OpenQuests("Home/Dairy");
+        Assert.True(player.CardOf("Home/Dairy").NewBadge.IsActive);
     }
 
     private static IEnumerator FromSowingToBushes(Player player)

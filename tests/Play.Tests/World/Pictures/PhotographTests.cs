@@ -69,6 +69,32 @@ public class PhotographTests
     }
 
     [Fact]
+    public void A_portrait_that_is_taken_in_the_snow_wears_no_scarf()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            Texture? portrait = null;
+            yield return TakePortrait();
+            var inSun = PixelsOf(portrait!);
+            yield return player.Travel(EntityIdConstants.StageC1S4);
+            yield return player.Settle();
+            yield return TakePortrait();
+            Assert.DoesNotContain(inSun.Zip(PixelsOf(portrait!)), static value => Math.Abs(value.First - value.Second) > 30);
+
+            IEnumerator TakePortrait()
+            {
+                portrait = null;
+                var photos = player.Services.TextureGenerationService;
+                photos.ClearCaches(clearLocalTextureFileCache: true);
+                photos.GetTexture(Key.NPC_Productions_Sawmill_M, texture => portrait = texture, null);
+                yield return player.Until(() => portrait != null);
+            }
+        }
+    }
+
+    [Fact]
     public void The_pictures_in_bubbles_are_taken_again_when_the_player_changes_the_graphics()
     {
         Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill", Level = 7 });
