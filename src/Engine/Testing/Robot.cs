@@ -22,7 +22,9 @@ public sealed unsafe class Robot
 
     private Robot(Func<Robot, IEnumerator> script) => _script.Push(script(this));
 
-    /// <summary>When false, frames continue while other threads work. For requests whose answer the test holds back.</summary>
+    /// <summary>
+    /// Whether each frame waits for work on other threads. A test that holds back an answer sets this to false, so that frames continue.
+    /// </summary>
     public bool WaitsForOtherThreads { get; set => BackgroundWork.TakesTurns = field = value; }
 
     /// <summary>

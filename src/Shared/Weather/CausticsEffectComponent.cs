@@ -2,7 +2,10 @@ using Shared.Utils;
 
 namespace Pallmere.Shared.Weather;
 
-/// <summary>Draws the moving net of light that water throws on its ground. Shaders read it in place of the terrain's colour map.</summary>
+/// <summary>
+/// Draws the moving pattern of sunlight on the ground under water. While a camera draws, shaders get this picture instead of the terrain's
+/// colour map.
+/// </summary>
 public sealed class CausticsEffectComponent() : CameraEffect(CameraMoment.BeforeDrawing)
 {
     public const string ShaderName = "Caustics";

@@ -15,7 +15,7 @@ public sealed class DailyChallengeService : BaseService, IDailyChallengeService
     [Install] public IInterruptionService InterruptionService = null!;
     [Install] public IDialogService DialogService = null!;
 
-    /// <summary>The texts that wait until no other screen is open and everything has been said, since they would cover it.</summary>
+    /// <summary>Texts about rewards. They wait for the main HUD and the end of all dialogs, because they would cover a screen.</summary>
     private readonly List<string> _news = [];
 
     private TimedTask _startNextDailyChallengeTask;

@@ -9,7 +9,7 @@ public readonly record struct ServerActionRequestSuccessEvent(IServerRequest Ser
 
 public readonly record struct ServerActionRequestFailedEvent(IServerRequest ServerRequestAction) : IMessage;
 
-/// <summary>Published when a request for data was put back at the beginning of the queue.</summary>
+/// <summary>Published when a request for data was put back at the end of the queue.</summary>
 public readonly record struct ServerActionConnectionLostEvent : IMessage;
 
 /// <summary>

@@ -22,7 +22,7 @@ public sealed class StageStarRatingMainScreen : GameUiView
 
     public override void SetInitialData(IUiData? data)
     {
-        AutoClaimQuests();
+        ShowQuestsAndClaimRewards();
         UpdateProgress();
         MilestoneRewardViews.Show();
         CharacterPortrait.ZoneType = Buildings.GetProgressionBuildingCharacter(Stage);
@@ -43,7 +43,7 @@ public sealed class StageStarRatingMainScreen : GameUiView
             star.ActiveSelf = i < Milestones.GetStarProgress(Stage);
     }
 
-    private void AutoClaimQuests()
+    private void ShowQuestsAndClaimRewards()
     {
         var required = InfoService.GetLandmarkQuest();
         StageMilestoneQuests.DespawnAll();

@@ -1,6 +1,9 @@
 namespace Modules.ZoneSimulation.Logic.Grid;
 
-/// <summary>The number of free cells that follow each cell around a target. It makes the search for the nearest free place fast.</summary>
+/// <summary>
+/// Stores for each cell around a target how many free cells follow it in a row, so that the search for the nearest free place doesn't check
+/// them again and again.
+/// </summary>
 public readonly struct SnapPositionMap(int width, int height)
 {
     private readonly SnapCell[] _cells = new SnapCell[width * height];

@@ -28,7 +28,10 @@ public abstract class AbstractEventEndScreenView : EventScreenView
 
     protected abstract void PublishFinishAction();
 
-    /// <summary>Calls <see cref="ShowEventEndOn"/> with the message that the kind's final ranking is known.</summary>
+    /// <summary>
+    /// Called while the final ranks aren't known yet. A kind with a ranking calls <see cref="ShowEventEndOn"/> here, with the message that
+    /// brings them.
+    /// </summary>
     protected virtual void WaitForEndRanking() { }
 
     protected void ShowEventEndOn<T>() where T : IMessage => MessageHub.Subscribe<T>(_ => ShowEventEnd(), this);

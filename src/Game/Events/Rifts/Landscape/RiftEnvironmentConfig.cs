@@ -34,7 +34,10 @@ public sealed class RiftEnvironmentConfig : ConfiguredAsset
 
     public KeyCurve DarkenByHeightCurve { get; init; } = One;
 
-    /// <summary>The factor for the ground's brightness, over the distance from the play area as a share of the plateau's falloff.</summary>
+    /// <summary>
+    /// The factor by which the ground becomes darker away from the play area: at 0 for its edge, at 1 for
+    /// <see cref="TerrainHeightMapSettings.PlateauFalloffDistance"/> and beyond.
+    /// </summary>
     public KeyCurve DarkenByDistanceCurve { get; init; } = One;
 
     public float FogTransitionDistance { get; init; } = 15;

@@ -64,7 +64,10 @@ public static class UnveilFenceGeneration
         return west != currentId ? west : 0;
     }
 
-    /// <summary>Closes gaps beside a connector by adding each empty cell next to it to a neighbouring group.</summary>
+    /// <summary>
+    /// Closes gaps beside a connector. Each empty cell next to it joins a neighbouring group. If that group is only round a corner,
+    /// the cell in the corner joins it too.
+    /// </summary>
     public static void FixOpenFenceConnectors(int x, int y, int[] unveilGrid, int textureWidth, int textureHeight)
     {
         Close(x - 1, y, FindUnveilGroupNS, (0, 1), (0, -1));
