@@ -137,7 +137,7 @@ public static class Animals
                 .Paint(Palette.Coal).Ball(new Vector3(0, 0.06f, 0.365f), 0.03f)
                 .Twice(t => t.Paint(Palette.Daisy).Beam(new Vector3(0, 0.03f, 0.14f), new Vector3(0.24f, 0.02f, 0.04f), 0.085f, 0, 5)
                     .Paint(Palette.Carrot, Palette.Coal)
-                        .Beam(new Vector3(0.1f, 0.19f, 0.04f), new Vector3(0.16f, 0.41f, 0.04f), 0.085f, 0, 4));
+                    .Beam(new Vector3(0.1f, 0.19f, 0.04f), new Vector3(0.16f, 0.41f, 0.04f), 0.085f, 0, 4));
             Eyes(s, new Vector3(0.085f, 0.145f, 0.19f), 0.028f, Palette.Coal, Palette.Daisy);
         })
         .Legs(0.09f, 0.19f, -0.2f, 0.35f, 0.038f, Palette.Coal, Palette.Rust);
@@ -172,7 +172,7 @@ public static class Animals
                 new(0.08f, 0, -0.005f))
             .Paint(Color.Lerp(wings, Palette.Daisy, 0.45f))
             .Polygon(new(0, 0, -0.01f), new(0.08f, 0, -0.01f), new(0.1f, 0, -0.05f), new(0.07f, 0, -0.1f), new(0.025f, 0, -0.08f))
-                .Thin(false));
+            .Thin(false));
 
     /// <summary>A gull that is only seen from far away.</summary>
     public static Figure Gull() => new Figure()

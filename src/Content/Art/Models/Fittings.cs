@@ -78,11 +78,11 @@ public static class Fittings
         /// <summary>Adds an opening with a fire behind it.</summary>
         public Sculptor FireMouth(Vector3 foot, float width, float height) => building
             .Paint(Stone)
-                .Arch(foot, width + 0.2f, height + 0.1f, 0.3f)
-                .Glow(1)
-                .Paint(Corn, Tomato)
-                .Arch(foot, width, height, 0.33f)
-                .Glow(0);
+            .Arch(foot, width + 0.2f, height + 0.1f, 0.3f)
+            .Glow(1)
+            .Paint(Corn, Tomato)
+            .Arch(foot, width, height, 0.33f)
+            .Glow(0);
 
         /// <summary>Adds a wheel with spokes, which faces -z.</summary>
         public Sculptor Wheel(Vector3 center, float radius, Color rim, float depth = 0.08f) => building
@@ -148,7 +148,7 @@ public static class Fittings
             .Paint(petals).Around(
                 default, 5, static (s, _) => s.Polygon(default, new(-0.18f, 0.06f, 0.3f), new(0, 0.08f, 0.48f), new(0.18f, 0.06f, 0.3f)))
             .Paint(petals == Corn ? Rust : Corn)
-                .Polygon(new(-0.1f, 0.06f, -0.1f), new(-0.1f, 0.06f, 0.1f), new(0.1f, 0.06f, 0.1f), new(0.1f, 0.06f, -0.1f));
+            .Polygon(new(-0.1f, 0.06f, -0.1f), new(-0.1f, 0.06f, 0.1f), new(0.1f, 0.06f, 0.1f), new(0.1f, 0.06f, -0.1f));
 
         /// <summary>Adds a string of small flags that hangs between two points.</summary>
         public Sculptor Bunting(Vector3 from, Vector3 to)

@@ -16,9 +16,9 @@ public static class FairGround
         .Lumps(new(-0.45f, 0.8f, -0.4f), 0.22f, 5, 0.13f, Bark, Chestnut)
         .Lumps(new(0.45f, 0.8f, -0.4f), 0.22f, 5, 0.12f, Rust, Amber)
         .Paint(Timber)
-            .Rod(new(1.05f, 0, -0.85f), new(0.95f, 1.5f, -0.7f), 0.03f)
-            .Paint(Iron)
-            .Box(new(0.95f, 1.5f, -0.7f), new(0.4f, 0.14f, 0.05f)));
+        .Rod(new(1.05f, 0, -0.85f), new(0.95f, 1.5f, -0.7f), 0.03f)
+        .Paint(Iron)
+        .Box(new(0.95f, 1.5f, -0.7f), new(0.4f, 0.14f, 0.05f)));
 
     public static ModelKit MazeStall { get; } = ModelKit.Of(5, 4, static () => Stall(Carrot)
         .Times(5, static (s, i) => s.Paint(Corn, Straw).Blob(new(-0.64f + i * 0.32f, 0.98f, -0.4f), new(0.09f, 0.25f, 0.09f))
@@ -68,7 +68,7 @@ public static class FairGround
         .Paint(Timber, Palette.Plank).Block(new(0, 0, -0.4f), new(1.9f, 0.68f, 0.6f))
         .Paint(cloth).Block(new(0, 0.68f, -0.4f), new(2, 0.07f, 0.7f)).Block(new(0, 0.2f, 0.68f), new(1.9f, 1.9f, 0.05f))
         .Paint(Timber)
-            .Twice(static s => s.Post(new(0.98f, 0, -0.3f), 0.05f, 0.05f, 1.95f, 5).Post(new(0.98f, 0, 0.7f), 0.05f, 0.05f, 2.3f, 5))
+        .Twice(static s => s.Post(new(0.98f, 0, -0.3f), 0.05f, 0.05f, 1.95f, 5).Post(new(0.98f, 0, 0.7f), 0.05f, 0.05f, 2.3f, 5))
         .Times(7, (s, i) => s.Paint(i % 2 == 0 ? cloth : Palette.Cream)
             .Plank(new(-0.93f + i * 0.31f, 2.34f, 0.8f), new(-0.93f + i * 0.31f, 1.93f, -0.4f), 0.31f, 0.05f, Vector3.UnitY)
             .Box(new(-0.93f + i * 0.31f, 1.84f, -0.4f), new(0.29f, 0.2f, 0.04f)));

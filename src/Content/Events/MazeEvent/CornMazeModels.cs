@@ -21,8 +21,8 @@ public static class CornMazeModels
         .Paint(Denim).Block(new(0, 0.55f, 0), new(0.42f, 0.4f, 0.22f)).Paint(Poppy).Block(new(0, 0.95f, 0), new(0.46f, 0.45f, 0.25f))
         .Twice(static s => s.Paint(Poppy).Rod(new(0.2f, 1.3f, 0), new(0.58f, 1.34f, 0), 0.1f, 5)
             .Paint(Straw)
-                .Beam(new(0.56f, 1.34f, 0), new(0.76f, 1.3f, 0), 0.04f, 0.12f, 4)
-                .Post(new(0.11f, 0.35f, 0), 0.12f, 0.05f, 0.22f, 4)
+            .Beam(new(0.56f, 1.34f, 0), new(0.76f, 1.3f, 0), 0.04f, 0.12f, 4)
+            .Post(new(0.11f, 0.35f, 0), 0.12f, 0.05f, 0.22f, 4)
             .Paint(Coal).Ball(new(0.08f, 1.62f, -0.19f), 0.035f))
         .Paint(Sand, Cream).Ball(new(0, 1.58f, 0), 0.22f, 1)
         .Paint(Wheat, Straw).Turned(new(0, 1.72f, 0), 8, (0, 0.38f), (0.05f, 0.2f), (0.28f, 0.12f), (0.3f, 0))));

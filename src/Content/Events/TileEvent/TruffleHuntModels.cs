@@ -37,7 +37,7 @@ public static class TruffleHuntModels
         .Twice(static s => s.Paint(Granite, Stone).Block(new(0.78f, 0, 0), new(0.36f, 1.5f, 0.36f), 0.04f)
             .Paint(Lamp).Glow(0.8f).Ball(new(0.78f, 1.64f, 0), 0.16f).Glow(0))
         .Paint(Cream, Daisy)
-            .Times(5, static (s, i) => s.Block(new(i * 0.24f - 0.48f, 0.1f, 0), new(0.15f, 1.25f - MathF.Abs(i - 2) * 0.13f, 0.06f)))
+        .Times(5, static (s, i) => s.Block(new(i * 0.24f - 0.48f, 0.1f, 0), new(0.15f, 1.25f - MathF.Abs(i - 2) * 0.13f, 0.06f)))
         .Paint(Teal).Box(new(0, 0.35f, -0.05f), new(1.2f, 0.12f, 0.05f)).Box(new(0, 0.85f, -0.05f), new(1.2f, 0.12f, 0.05f))
         .Bunting(new(-0.78f, 1.85f, 0), new(0.78f, 1.85f, 0))));
 

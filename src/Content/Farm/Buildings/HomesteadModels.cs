@@ -22,21 +22,21 @@ public static class HomesteadModels
         .Paint(Granite, Stone).Block(new(0, 0, -1.3f), new(2.1f, 0.3f, 1.6f)).Block(new(0, 0, -2.2f), new(1.5f, 0.15f, 0.4f))
         .Paint(Brick, Poppy).Arch(new(0, 0.3f, -1.26f), 0.9f, 1.45f)
         .Paint(Daisy)
-            .Block(new(0, 2, -1.6f), new(1.95f, 0.15f, 0.85f))
-            .Paint(Teal, Shallows)
-            .Block(new(0, 2.15f, -1.55f), new(1.95f, 0.35f, 0.9f), top: 0.5f)
+        .Block(new(0, 2, -1.6f), new(1.95f, 0.15f, 0.85f))
+        .Paint(Teal, Shallows)
+        .Block(new(0, 2.15f, -1.55f), new(1.95f, 0.35f, 0.9f), top: 0.5f)
         .Facing(new(0, 3.75f, -0.5f), 0, Clock).Facing(new(0, 3.75f, -0.5f), 90, Clock)
         .Paint(Teal, Shallows)
-            .Turned(new(0, 4.6f, -0.5f), 4, (0, 1.3f), (0.4f, 0.7f), (1.4f, 0))
-            .Pennant(new(0, 5.9f, -0.5f), 0.8f, Poppy));
+        .Turned(new(0, 4.6f, -0.5f), 4, (0, 1.3f), (0.4f, 0.7f), (1.4f, 0))
+        .Pennant(new(0, 5.9f, -0.5f), 0.8f, Poppy));
 
     public static ModelKit Cabin { get; } = ModelKit.Built(8, 7, static () => new Sculptor()
         .House(new(0, 0, 0.35f), new(2.8f, 1.7f, 2.1f), Palette.Plank, Moss, Grass)
         .Times(5, static (s, i) => s.Trunk(new(0, 0.35f + i * 0.29f, -0.68f), 3.3f, 0.15f)
             .Facing(new(-1.38f, 0.49f + i * 0.29f, 0.35f), 90, static t => t.Trunk(default, 2.6f, 0.15f)))
         .Door(new(0.55f, 0.2f, -0.86f), 0.65f, 1.15f, Poppy)
-            .Pane(new(-0.6f, 1.05f, -0.84f), 0.6f, 0.5f)
-            .Pane(new(-1.54f, 1.05f, 0.35f), 0.6f, 0.5f, 90)
+        .Pane(new(-0.6f, 1.05f, -0.84f), 0.6f, 0.5f)
+        .Pane(new(-1.54f, 1.05f, 0.35f), 0.6f, 0.5f, 90)
         .Deck(new(0, 0.16f, -1.25f), 3, 0.8f).Blooms(new(-0.9f, 0.15f, -1.3f), 0.3f, Corn).Keg(new(1.3f, 0.16f, -1.25f), 0.9f)
         .Chimney(new(0.8f, 2.1f, 0.75f), 1.1f)).Smoking(new(0.8f, 3.45f, 0.75f)).AlwaysRunning();
 
@@ -50,7 +50,7 @@ public static class HomesteadModels
         .Paint(Corn).Turned(new(0, 1.47f, 0), 8, (0, 0.32f), (0.04f, 0.16f), (0.2f, 0.13f))
         .Paint(Bark).Rod(new(-1.2f, 0, -0.6f), new(-1.05f, 1.2f, -0.7f), 0.025f)
         .Paint(Plum, Lavender)
-            .At(new(-1.07f, 1.05f, -0.7f), new(-12, 0, -8), static s => s.Turned(default, 8, (0, 0.55f), (0.2f, 0.35f), (0.3f, 0))));
+        .At(new(-1.07f, 1.05f, -0.7f), new(-12, 0, -8), static s => s.Turned(default, 8, (0, 0.55f), (0.2f, 0.35f), (0.3f, 0))));
 
     /// <summary>A plum tree that is first in blossom, then in leaf, and then full of plums.</summary>
     public static ModelKit PlumTree { get; } = ModelKit.InSteps(4, 4, 2, static step => new Sculptor()

@@ -36,8 +36,8 @@ internal static class FarmingContent
             MoveModePace = 0.2f,
         };
         content.Hud.Mode("CropFarming", farming).KeepsTopHud().On<StartCropFarmingAction>(
-            start => farming.SetupData(start.InitialEntity), start =>
-                farming.GetModeForEntity(start.InitialEntity) != CropFarmingMode.Invalid);
+            start => farming.SetupData(start.InitialEntity),
+            start => farming.GetModeForEntity(start.InitialEntity) != CropFarmingMode.Invalid);
     }
 
     private static void AddCrop(

@@ -22,8 +22,8 @@ public static partial class ObjectKinds
         };
         var crops = new FarmPlotUpdateCropStateChart
         {
-            CropUpdateState = plot, CropSizeCollider =
-                new ColliderDefinition(ColliderType.Box, new Vector3(FieldModels.PlantedWidth, 0, FieldModels.PlantedWidth)),
+            CropUpdateState = plot,
+            CropSizeCollider = new ColliderDefinition(ColliderType.Box, new Vector3(FieldModels.PlantedWidth, 0, FieldModels.PlantedWidth)),
         };
         return Built(subject, Standing(crops, isInTheWay: isUnderGlass));
 

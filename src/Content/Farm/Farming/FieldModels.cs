@@ -37,7 +37,7 @@ public static class FieldModels
     public static ModelKit FarmPlot { get; } = ModelKit.Of(4, 4, static () => new Sculptor()
         // The earth around the plot makes it look like a part of the ground and not like a rug on the grass.
         .Paint(Color.Lerp(Soil, Moss, 0.3f))
-            .Polygon(new(-1.15f, 0.012f, -1.15f), new(-1.15f, 0.012f, 1.15f), new(1.15f, 0.012f, 1.15f), new(1.15f, 0.012f, -1.15f))
+        .Polygon(new(-1.15f, 0.012f, -1.15f), new(-1.15f, 0.012f, 1.15f), new(1.15f, 0.012f, 1.15f), new(1.15f, 0.012f, -1.15f))
         .Paint(Furrow).Block(default, new(2, 0.05f, 2), top: 0.99f)
         // Each row consists of separate clods, because an unbroken row would look like a plank.
         .Times(Rows * Clods, static (s, i) => s.Paint(Furrow, Color.Lerp(Furrow, Soil, 0.6f + i * 5 % 7 * 0.06f)).At(

@@ -14,17 +14,17 @@ public static class MerchantModels
         .Paint(Corn).Facing(new(-1.12f, 0.72f, 0.2f), 90, static s => s.Arch(default, 0.6f, 1.15f, 0.14f))
         .Paint(Iron).Post(new(1.3f, 2.4f, 0.4f), 0.09f, 0.09f, 0.6f, 6).Post(new(1.3f, 3, 0.4f), 0.2f, 0, 0.16f, 6)
         .Glow(step * 0.7f)
-            .Paint(step == 0 ? Plum : Amber, step == 0 ? Lavender : Lamp)
-            .Box(new(0.3f, 1.5f, -0.54f), new(1.8f, 0.8f, 0.1f))
-            .Glow(0)
+        .Paint(step == 0 ? Plum : Amber, step == 0 ? Lavender : Lamp)
+        .Box(new(0.3f, 1.5f, -0.54f), new(1.8f, 0.8f, 0.1f))
+        .Glow(0)
         .When(step == 0, static s => s.Paint(Gold).Star(new(0.3f, 1.5f, -0.6f), 0.3f, 0.13f, 5, 0.1f))
         .When(step == 1, static s => s.Awning(new(0.3f, 2.2f, -0.65f), 2.3f, 0.6f, Plum)
             .Paint(Palette.Plank)
             .Box(new(0.3f, 1.05f, -0.85f), new(2, 0.07f, 0.6f))
             .Put(Tools.WateringCan(), new(-0.35f, 1.09f, -0.9f)).Put(Tools.Basket(Plum), new(0.95f, 1.09f, -0.9f))
             .Put(TreasureModels.GiftBox.Shape(0), new(0.35f, 1.09f, -0.9f), 15, 0.45f)
-                .Sack(new(1.9f, 0, -1), Poppy)
-                .Case(new(-1.45f, 0, -1), 0.55f, 20)));
+            .Sack(new(1.9f, 0, -1), Poppy)
+            .Case(new(-1.45f, 0, -1), 0.55f, 20)));
 
     /// <summary>Returns an animator that shows step 1 of the stall while its parameter is set, and step 0 otherwise.</summary>
     public static Animator Shutter(ModelKit kit, string parameter)

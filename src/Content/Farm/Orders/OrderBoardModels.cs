@@ -21,7 +21,7 @@ public static class OrderBoardModels
     /// <summary>The mark on an order that can be delivered.</summary>
     public static Sculptor Tick() => new Sculptor().Glow(0.3f).Paint(Leaf)
         .Beam(new(-0.16f, 0, -0.06f), new(-0.03f, -0.16f, -0.06f), 0.055f, 0.055f)
-            .Beam(new(-0.06f, -0.17f, -0.06f), new(0.2f, 0.18f, -0.06f), 0.055f, 0.055f);
+        .Beam(new(-0.06f, -0.17f, -0.06f), new(0.2f, 0.18f, -0.06f), 0.055f, 0.055f);
 
     /// <summary>The hourglass that is shown until the next order arrives.</summary>
     public static Sculptor Hourglass() => new Sculptor().Glow(0.2f)
@@ -36,8 +36,8 @@ public static class OrderBoardModels
         .Paint(Bark, Timber).Twice(static s => s.Block(new(0.92f, 0, 0), new(0.16f, 2.1f, 0.16f)))
         .Box(new(0, 0.66f, -0.05f), new(1.9f, 0.09f, 0.22f)).Boards(new(-0.85f, 0.7f, 0), new(0.85f, 0.7f, 0), 1.3f, Palette.Plank, Straw)
         .Gable(new(0, 2.02f, 0), 2.3f, 0.9f, 0.36f, roof, light, 2)
-            .Case(new(0.6f, 0, -0.42f), 0.42f, 12)
-            .Blooms(new(-0.9f, 0, -0.25f), 0.26f, Daisy);
+        .Case(new(0.6f, 0, -0.42f), 0.42f, 12)
+        .Blooms(new(-0.9f, 0, -0.25f), 0.26f, Daisy);
 
     private static KitPart[] Notes() =>
     [

@@ -21,13 +21,13 @@ public static class VideoModels
             .Paint(Palette.Path, Cream).Blob(new(0, 0.32f, 0.55f), new(0.12f, 0.16f, 0.11f), 0.06f, 1, 0))
         .Around(default, 12, static (s, i) => Gore(s.Paint(i % 2 == 0 ? Poppy : Cream)))
         .Paint(Gold)
-            .Post(new(0, 1.4f, 0), 0.27f, 0.32f, 0.1f, 12)
-            .Post(new(0, 3.8f, 0), 0.24f, 0.05f, 0.12f, 12)).OffTheGround();
+        .Post(new(0, 1.4f, 0), 0.27f, 0.32f, 0.1f, 12)
+        .Post(new(0, 3.8f, 0), 0.24f, 0.05f, 0.12f, 12)).OffTheGround();
 
     public static ModelKit Wagon { get; } = ModelKit.Of(6, 4, static () => new Sculptor()
         .Paint(Plum, Lavender).Block(new(0, 0.5f, 0), new(2.3f, 1.45f, 1.3f), 0.04f)
         .Paint(Teal, Shallows)
-            .At(new(0, 1.9f, 0), new(0, 0, 90), new(0.55f, 1, 1), static s => s.Post(new(0, -1.3f, 0), 0.82f, 0.82f, 2.6f, 12))
+        .At(new(0, 1.9f, 0), new(0, 0, 90), new(0.55f, 1, 1), static s => s.Post(new(0, -1.3f, 0), 0.82f, 0.82f, 2.6f, 12))
         .Paint(Iron).Post(new(0.75f, 2.2f, 0.2f), 0.08f, 0.08f, 0.5f, 6).Post(new(0.75f, 2.7f, 0.2f), 0.16f, 0, 0.14f, 6)
         .Paint(Coal).Block(new(0, 1.05f, -0.64f), new(1.7f, 0.72f, 0.05f))
         .Paint(Palette.Plank).Block(new(0, 0.98f, -0.68f), new(1.9f, 0.07f, 0.26f))
@@ -46,7 +46,7 @@ public static class VideoModels
         .Paint(Furrow, Soil).Blob(new(0.1f, 0, -0.45f), new(0.6f, 0.25f, 0.42f), 0.12f, 3)
         .Paint(Timber).Twice(static s => s
             .Beam(new(0.75f, 0, -0.55f), new(0.75f, 1.15f, 0), 0.06f, 0.06f, 4)
-                .Beam(new(0.75f, 0, 0.55f), new(0.75f, 1.15f, 0), 0.06f, 0.06f, 4))
+            .Beam(new(0.75f, 0, 0.55f), new(0.75f, 1.15f, 0), 0.06f, 0.06f, 4))
         .Sack(new(-0.65f, 0, -0.72f), Soil).Blooms(new(0.7f, 0, -0.75f), 0.22f, Corn))
         .With(new KitPart("Drum", new(0, 1.1f, 0), static s => s.At(default, new(0, 0, 90), static drum => drum
                 .Paint(Moss, Leaf).Turned(default, 10, (-0.62f, 0.48f), (-0.25f, 0.58f), (0.25f, 0.58f), (0.62f, 0.48f))

@@ -44,9 +44,9 @@ public static class BellwetherTopModels
         .When(step < 3, static s => s.At(new(0, 0, 0.2f), static t => Canvas(t, Poppy, Daisy)))
         .When(step > 0, static s => s.Around(default, 14, static (t, i) => t.When(i != 7, stone => stone
             .Paint(Slate, Stone)
-                .Block(new(0, 0, 2.2f), new(1.02f, 0.55f + i % 2 * 0.08f, 0.36f))
-                .Paint(Snow)
-                .Block(new(0, 0.55f + i % 2 * 0.08f, 2.2f), new(1, 0.09f, 0.4f), top: 0.8f))))
+            .Block(new(0, 0, 2.2f), new(1.02f, 0.55f + i % 2 * 0.08f, 0.36f))
+            .Paint(Snow)
+            .Block(new(0, 0.55f + i % 2 * 0.08f, 2.2f), new(1, 0.09f, 0.4f), top: 0.8f))))
         .When(step == 2, static s => BuildingSites.Scaffold(s, 1.5f, 1.4f, 2.2f))
         .When(step == 3,
             static s => s.Put(PenModels.SheepShed.Shape(BuildingSites.Steps), new(0, 0, 0.5f)).LampOnPost(new(-0.75f, 0, -2.2f), 1.3f)

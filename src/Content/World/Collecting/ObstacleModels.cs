@@ -19,7 +19,7 @@ public static class ObstacleModels
     public static ModelKit Twigs { get; } = ModelKit.Of(2, 2, static () => new Sculptor().Times(7, static (pile, i) => pile
         .Facing(new(0, i * 0.035f, 0), i * 53, s => s.Paint(Color.Lerp(Bark, Palette.Plank, i % 3 * 0.4f))
             .Beam(new(-0.45f, 0.03f, 0.1f), new(0.45f, 0.16f, 0.05f), 0.05f, 0.03f, 4)
-                .Beam(new(0.1f, 0.1f, 0.07f), new(0.32f, 0.32f, 0.25f), 0.03f, 0.015f, 3))));
+            .Beam(new(0.1f, 0.1f, 0.07f), new(0.32f, 0.32f, 0.25f), 0.03f, 0.015f, 3))));
 
     public static ModelKit BushSmall { get; } = ModelKit.Of(2, 2, static () => Shrub(0.45f, 4));
 
@@ -122,8 +122,8 @@ public static class ObstacleModels
 
     private static Sculptor Tree(float size, int lumps) => new Sculptor().At(default, default, new Vector3(size), tree => tree
         .Paint(Bark, Timber)
-            .Turned(default, 6, (0, 0.42f), (0.25f, 0.24f), (1.7f, 0.17f))
-            .Beam(new(0, 0.9f, 0), new(-0.55f, 1.7f, -0.2f), 0.12f, 0.07f, 4)
+        .Turned(default, 6, (0, 0.42f), (0.25f, 0.24f), (1.7f, 0.17f))
+        .Beam(new(0, 0.9f, 0), new(-0.55f, 1.7f, -0.2f), 0.12f, 0.07f, 4)
         .Sway(0.045f).Paint(Moss, Grass).Blob(new(0, 2.45f, 0), new(0.9f, 0.95f, 0.9f), 0.1f, lumps)
         .Around(default, lumps,
             static (s, i) => s.Paint(Moss, i % 2 == 0 ? Leaf : Meadow).Blob(new(0, 1.9f + i % 2 * 0.4f, 0.65f), new(0.6f), 0.1f, i, 0)));
@@ -141,6 +141,6 @@ public static class ObstacleModels
     private static Sculptor Dune(float size) => new Sculptor().At(default, default, new Vector3(size), static dune => dune
         .Paint(Palette.Path, Sand).Turned(new(0.1f, 0, 0.1f), 9, (0, 0.92f), (0.25f, 0.6f), (0.75f, 0.2f), (0.85f, 0))
         .Turned(new(-0.45f, 0, -0.4f), 7, (0, 0.55f), (0.35f, 0.15f), (0.42f, 0))
-            .Paint(Blossom, Daisy)
-            .Post(new(0.3f, 0.1f, -0.68f), 0.17f, 0.03f, 0.13f, 5));
+        .Paint(Blossom, Daisy)
+        .Post(new(0.3f, 0.1f, -0.68f), 0.17f, 0.03f, 0.13f, 5));
 }

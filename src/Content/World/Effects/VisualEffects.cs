@@ -58,11 +58,13 @@ public static class VisualEffects
 
     /// <summary>The dust below an object that is placed, for footprints of 1, 3, 5 and 7 cells.</summary>
     public static readonly VisualEffectDefinition[] SetDown =
-        [.. ((int[])[1, 3, 5, 7]).Select(cells => Define($"Set down {cells}", Drifting(Cloud with
-    {
-        Burst = 6 + 5 * cells, Speed = (2, 3 + cells * 0.5f), Spread = (75, 90), Size = (0.35f, 0.5f + cells * 0.08f),
-        Area = new(cells * 0.55f, 0.1f, cells * 0.55f),
-    })))];
+    [
+        .. ((int[])[1, 3, 5, 7]).Select(cells => Define($"Set down {cells}", Drifting(Cloud with
+        {
+            Burst = 6 + 5 * cells, Speed = (2, 3 + cells * 0.5f), Spread = (75, 90), Size = (0.35f, 0.5f + cells * 0.08f),
+            Area = new(cells * 0.55f, 0.1f, cells * 0.55f),
+        }))),
+    ];
 
     public static readonly VisualEffectDefinition Sparkle = Define("Sparkle", Glinting(new()
     {

@@ -3,8 +3,8 @@ namespace Pallmere.Game.Server;
 /// <summary>
 /// A handle whose request has arguments. They don't change while the request is running, and are also used for an offline answer.
 /// </summary>
-public abstract class ServerOperationHandle<TRequest,
-    T>(ServerModelContext context, TimeSpan refreshInterval = default, bool takesPushes = true)
+public abstract class ServerOperationHandle<TRequest, T>(
+    ServerModelContext context, TimeSpan refreshInterval = default, bool takesPushes = true)
     : ServerStateHandle<T>(context, refreshInterval, takesPushes)
     where TRequest : class, IServerRequest
 {
