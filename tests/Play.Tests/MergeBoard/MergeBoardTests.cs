@@ -94,6 +94,31 @@ public sealed class MergeBoardTests
     }
 
     [Fact]
+    public void Two_tasks_that_are_ready_are_given_one_right_after_the_other()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            foreach (var needed in player.Bench.TaskView.SpawnedTasks.Take(2).SelectMany(static card => card.TaskItem.Requirements).ToList())
+                player.PutOnBench(needed.ZoneType);
+            yield return player.Wait(1);
+            var cards = player.Bench.TaskView.SpawnedTasks.Take(2).ToList();
+            var tasks = cards.ConvertAll(static card => card.TaskItem.TaskId);
+            var places = cards.ConvertAll(static card => Player.PlaceOf(card.DeliverButton.SceneObject));
+            var given = player.Listen<MergeTwoTaskDelivered>();
+            foreach (var place in places)
+                yield return player.Click(place);
+            yield return player.Wait(0.3f);
+            yield return player.Picture("merge-two-deliveries");
+            Assert.Equal(tasks, given.Select(static task => task.TaskId));
+            yield return player.Wait(4);
+            Assert.DoesNotContain(player.Bench.TaskView.SpawnedTasks, card => tasks.Contains(card.TaskItem.TaskId));
+        }
+    }
+
+    [Fact]
     public void A_lucky_draw_from_the_drawer_says_so()
     {
         Player.Play(Script, AfterTutorial);

@@ -14,6 +14,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
 
     private readonly StandingOrder _order = new();
     private HashSet<EntityId>? _ready;
+    private int _runningDeliveries;
 
     public IEnumerable<MergeTwoTaskItemView> SpawnedTasks => TaskTemplateHandler.SpawnedItems.Cast<MergeTwoTaskItemView>();
 
@@ -32,8 +33,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         if (!Tasks.GetAllDeliverableTasks(BoardZoneType).Exists(task => task.TaskId == taskId))
             return;
 
-        foreach (var other in SpawnedTasks)
-            other.PauseDeliveries();
+        card.PauseDeliveries();
         MessageHub.Publish(
             new ZoneMergeTwoDeliverTaskAction { BoardZoneType = BoardZoneType, TaskId = taskId, PreferItemId = initiatorBoardItem });
     }
@@ -43,6 +43,7 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         _order.Clear();
         // Tasks that are already ready when the board opens aren't treated as new.
         _ready = null;
+        _runningDeliveries = 0;
         On<MergeTwoTaskDelivered>(OnOrderDelivered);
         RefreshOn<MergeTwoBoardItemRemoved>(static removed => removed.Context != RemoveContext.DeliverOrder);
         RefreshOn<RefusedZoneActionEvent>(static refused => refused.Action is ZoneMergeTwoDeliverTaskAction);
@@ -118,6 +119,10 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         }
 
         card.ShowAsDelivered();
+        var ready = Tasks.GetAllDeliverableTasks(BoardZoneType);
+        foreach (var other in SpawnedTasks.Where(other => !ready.Exists(task => task.TaskId == other.TaskItem.TaskId)))
+            other.PauseDeliveries();
+        _runningDeliveries++;
         StartRoutine(PlayDelivery(
             delivered.TaskId, card.Rewards, FlyingResourceUtilities.GetSpawnPosition((Rectangle)card.RewardsContainer.Transform)));
     }
@@ -136,6 +141,9 @@ public sealed class MergeTwoTaskView : MergeBoardPart
             card.PlayDeliverAnimation();
 
         yield return new WaitForSeconds(BoardView.TimeBetweenDeliverOrderDispearAndReappear);
+        // The cards would move up under the pointer while the player gives away the next things.
+        if (--_runningDeliveries > 0)
+            yield break;
         RefreshTasks();
         MessageHub.Publish(new MergeTwoOrderViewRefreshedDelayed());
     }

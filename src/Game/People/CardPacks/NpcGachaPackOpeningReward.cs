@@ -75,7 +75,12 @@ public sealed class NpcGachaPackOpeningReward : CharacterWidget, IAnimationListe
 
     public void OnAnimationEvent(AnimationEvent moment) => StartProgressBarAnimation();
 
-    protected override void OnCreated() => RevealButton.Clicked.Add(Reveal);
+    protected override void OnCreated()
+    {
+        RevealButton.Clicked.Add(Reveal);
+        // A click on a card that lies open goes on, as anywhere else.
+        Face.Add(new CanvasGroup { BlocksRaycasts = false });
+    }
 
     private void StartProgressBarAnimation() => ProgressBar.SetPercentage(_progressBarTarget);
 

@@ -74,7 +74,12 @@ public sealed class AccountForm : Component
         AllowRetry();
     };
 
-    protected override void OnCreated() => ConfirmButton.Clicked.Add(OnConfirm);
+    protected override void OnCreated()
+    {
+        ConfirmButton.Clicked.Add(OnConfirm);
+        FirstField.Submitted.Add(_ => ConfirmButton.Click());
+        SecondField.Submitted.Add(_ => ConfirmButton.Click());
+    }
 
     protected override void OnDisabled()
     {

@@ -14,6 +14,7 @@ public sealed class AccountRecoveryView : GameUiView
     protected override void OnLoaded()
     {
         TokenField.Changed.Add(_ => UpdateConfirmButton());
+        TokenField.Submitted.Add(_ => ConfirmButton.Click());
         ConfirmButton.Clicked.Add(RecoverAccount);
     }
 

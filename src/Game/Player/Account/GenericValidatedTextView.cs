@@ -20,6 +20,9 @@ public sealed class GenericValidatedTextView : Component
     private int _minLength;
     private int _maxLength;
 
+    /// <summary>Raised when the player presses Enter in the field.</summary>
+    public Signal<string> Submitted => _textField.Submitted;
+
     public string Text
     {
         get => _textField.Text;

@@ -42,9 +42,9 @@ public sealed class CardPackTests
         yield return player.Click(cards[1].RevealButton);
         yield return player.Wait(1.5f);
         yield return player.Picture("pack-cards");
-        yield return player.Click(player.PackScreen.RewardScreenRevealClaimButton);
+        yield return player.Click(cards[1].SceneObject);
         yield return player.Wait(1.5f);
-        cards[0].Reveal();
+        Assert.True(cards[0].IsRevealed);
         Assert.Equal(
             [("2/2", true), ("1/2", false)], cards.Select(card => (card.ProgressBar.TextElement!.Text, card.ProgressBarGlow.ActiveSelf)));
         yield return player.Escape();

@@ -275,7 +275,7 @@ public sealed class AccountTests
     {
         yield return player.Fill(form.FirstField, first);
         yield return player.Fill(form.SecondField, second);
-        yield return player.Click(form.ConfirmButton);
+        player.Robot.Hit(KeyCode.Enter);
         yield return player.Wait(0.6f);
     }
 }
