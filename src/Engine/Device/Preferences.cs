@@ -13,8 +13,17 @@ public static class Preferences
     private const char Float = 'f';
     private const char Text = 't';
 
+    // Each attempt already waits half a second for another program to close the file.
+    private const int AttemptsToRead = 6;
+
     private static Dictionary<string, string>? _values;
     private static bool _isChanged;
+    private static bool _isUnread;
+
+    /// <summary>
+    /// Whether the file exists but couldn't be opened. Until the next start, the usual settings are used and the file is left as it is.
+    /// </summary>
+    public static bool AreUnread => Values != null && _isUnread;
 
     private static Dictionary<string, string> Values => _values ??= Load();
 
@@ -46,6 +55,8 @@ public static class Preferences
     {
         if (!_isChanged)
             return true;
+        if (_isUnread)
+            return false;
         try
         {
             SafeFile.Write(FilePath, static stream => JsonSerializer.Serialize(stream, Values));
@@ -64,10 +75,31 @@ public static class Preferences
     {
         _values = null;
         _isChanged = false;
+        _isUnread = false;
     }
 
-    private static Dictionary<string, string> Load() =>
-        SafeFile.Read(FilePath, static stream => JsonSerializer.Deserialize<Dictionary<string, string>>(stream)) ?? [];
+    private static Dictionary<string, string> Load()
+    {
+        for (var attempt = 1;; attempt++)
+        {
+            try
+            {
+                return SafeFile.Read(FilePath, Parse) ?? [];
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                if (SafeFile.IsHeld(exception) && attempt < AttemptsToRead)
+                    continue;
+                Log.Warning($"The preferences can't be opened: {exception.Message}");
+                _isUnread = true;
+                return [];
+            }
+        }
+    }
+
+    private static Dictionary<string, string>? Parse(Stream stream) =>
+        JsonSerializer.Deserialize<Dictionary<string, string?>>(stream)?
+            .Where(static pair => pair.Value != null).ToDictionary(static pair => pair.Key, static pair => pair.Value!);
 
     private static string? Find(string key, char kind) =>
         Values.TryGetValue(key, out var value) && value.StartsWith(kind) ? value[1..] : null;

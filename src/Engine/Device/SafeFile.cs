@@ -66,6 +66,22 @@ public static class SafeFile
     /// <summary>Copies the file, or the backup that stands in for it, to a name that nothing will overwrite.</summary>
     public static void KeepCopy(string path) => Replace(Aside(path, "kept"), File.Exists(path) ? path : Backup(path));
 
+    /// <summary>Whether the file has a backup that the reader accepts.</summary>
+    public static bool CanGoBack<T>(string path, Func<Stream, T?> read) where T : class
+    {
+        try
+        {
+            return File.Exists(path) && File.Exists(Backup(path)) && TryRead(Backup(path), read) != null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Moves the file to a name that nothing will overwrite, so that its backup is read from then on.</summary>
+    public static void GoBack(string path) => HeldFile.Insist(() => File.Move(path, Aside(path, "kept")));
+
     /// <summary>Deletes the file with its backup.</summary>
     public static void Delete(string path)
     {

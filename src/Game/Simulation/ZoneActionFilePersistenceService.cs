@@ -7,6 +7,12 @@ public interface IZoneActionFilePersistenceService : IBaseService
     /// <summary>Whether the last two starts have ended on the error screen, so that the next one may do so too.</summary>
     bool KeepsFailing { get; }
 
+    /// <summary>
+    /// Whether the player is asked to go back to the farm's previous version. That is the case after every other failed start, so that a
+    /// new farm is offered in between.
+    /// </summary>
+    bool OffersPreviousSave { get; }
+
     /// <summary>The text that tells the player why the save can't be opened, or null if there is no such reason.</summary>
     string? ReadObstacle { get; }
 
@@ -19,6 +25,9 @@ public interface IZoneActionFilePersistenceService : IBaseService
 
     /// <summary>Moves the save to another name, so that a new game can begin without losing it.</summary>
     void SetSaveAside();
+
+    /// <summary>Moves the save to another name, so that its previous version is read.</summary>
+    void GoBack();
 }
 
 /// <summary>
@@ -88,6 +97,9 @@ public sealed class ZoneActionFilePersistenceService
 
     public bool KeepsFailing => FailedStarts >= 2;
 
+    public bool OffersPreviousSave =>
+        KeepsFailing && FailedStarts % 2 == 0 && FilePersistenceService.CanGoBack(SimulationSaveFileName, Parse);
+
     public string? ReadObstacle => State.ReadObstacle;
 
     /// <summary>
@@ -120,6 +132,8 @@ public sealed class ZoneActionFilePersistenceService
         if (SaveFileExists())
             FilePersistenceService.SetAside(SimulationSaveFileName);
     }
+
+    public void GoBack() => FilePersistenceService.GoBack(SimulationSaveFileName);
 
     protected override void StartService()
     {

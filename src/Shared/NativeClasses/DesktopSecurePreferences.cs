@@ -63,7 +63,7 @@ internal sealed class DesktopSecurePreferences : INativeObject
         try
         {
             var secret = Protector.Protect(value);
-            if (IsUnreadable(key))
+            if (Preferences.Has(Prefix + key) && IsUnreadable(key))
                 SetAside(key);
             Preferences.SetString(Prefix + key, secret);
             _unkept.Remove(key);
@@ -98,7 +98,7 @@ internal sealed class DesktopSecurePreferences : INativeObject
         }
     }
 
-    private bool IsUnreadable(string key) => Load(key) == null && Preferences.Has(Prefix + key);
+    private bool IsUnreadable(string key) => Load(key) == null && (Preferences.AreUnread || Preferences.Has(Prefix + key));
 
     private bool Delete(string key)
     {

@@ -23,6 +23,12 @@ public interface IFilePersistenceService : IBaseService
 
     /// <summary>Copies the file to another name.</summary>
     void KeepCopy(string fileName);
+
+    /// <summary>Whether the file has a previous version that the parser accepts.</summary>
+    bool CanGoBack<T>(string fileName, Func<string, T?> parse) where T : class;
+
+    /// <summary>Moves the file to another name, so that its previous version is read from then on.</summary>
+    void GoBack(string fileName);
 }
 
 public sealed class FilePersistenceService : BaseService<FilePersistenceServiceState>, IFilePersistenceService
@@ -47,12 +53,20 @@ public sealed class FilePersistenceService : BaseService<FilePersistenceServiceS
 
     public void KeepCopy(string fileName) => SafeFile.KeepCopy(PathOf(fileName));
 
+    public bool CanGoBack<T>(string fileName, Func<string, T?> parse)
+        where T : class => SafeFile.CanGoBack(PathOf(fileName), stream => parse(ReadText(stream)));
+
+    public void GoBack(string fileName) => SafeFile.GoBack(PathOf(fileName));
+
     private static string PathOf(string fileName) => Path.Combine(DataFolder.Path, fileName);
 
     private static string ReadText(Stream stream)
     {
         using var reader = new StreamReader(stream, Encoding, detectEncodingFromByteOrderMarks: false);
-        return reader.ReadToEnd();
+        var text = reader.ReadToEnd();
+
+        // A power cut can leave zeros in a file. The JSON reader skips them, and would return a farm with a part missing.
+        return text.Contains('\0') ? throw new InvalidDataException("The text has a hole.") : text;
     }
 }
 

@@ -84,10 +84,17 @@ public sealed class HttpTests : OnlineTest
         Assert.Equal(["Do not call SetTimeout with a value of less than 1."], TakeErrors());
     }
 
-    private (string? Error, HttpResponse Response) Get(Dictionary<string, List<string>>? headers = null)
+    [Theory, InlineData(100_000, true), InlineData(100_001, false)]
+    public void An_answer_that_is_far_too_large_is_not_read_to_its_end(int length, bool isTaken)
+    {
+        Server.FailNext("/echo", Fault.Answers(200, new string('x', length)));
+        Assert.Equal(isTaken, Get(http: new NetworkHttp { LargestAnswer = 100_000 }).Error == null);
+    }
+
+    private (string? Error, HttpResponse Response) Get(Dictionary<string, List<string>>? headers = null, NetworkHttp? http = null)
     {
         (string?, HttpResponse)? outcome = null;
-        _http.Get<string>(Url, (_, response) => outcome = (null, response), (error, response) => outcome = (error, response), headers);
+        (http ?? _http).Get<string>(Url, (_, response) => outcome = (null, response), (error, response) => outcome = (error, response), headers);
         Until(() => outcome != null);
         return outcome!.Value;
     }

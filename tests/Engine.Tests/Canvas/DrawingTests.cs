@@ -8,6 +8,14 @@ public sealed class DrawingTests : CanvasStage
 
     private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(1000, 500));
 
+    [Theory, InlineData(4096, true), InlineData(4097, false)]
+    public void A_picture_file_that_would_fill_the_memory_is_refused(int side, bool isTaken)
+    {
+        using var bitmap = new SKBitmap(side, side, SKColorType.Gray8, SKAlphaType.Opaque);
+        var file = bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        Assert.Equal(isTaken, Record.Exception(() => Sprite.FromImageFile("Picture", file).Dispose()) is not InvalidDataException);
+    }
+
     [Fact]
     public void An_unchanged_screen_allocates_nothing()
     {

@@ -42,6 +42,34 @@ public sealed class DeviceTests : Stage
     }
 
     [Theory]
+    [InlineData(1000, 7)]
+    [InlineData(60_000, 0)]
+    public void Preferences_that_another_program_holds_are_awaited_for_a_moment_and_never_overwritten(int milliseconds, int expected)
+    {
+        using var folder = new TestFolder();
+        Preferences.SetInt("level", 7);
+        Preferences.Save();
+        DataFolder.Path = DataFolder.Path;
+        var held = File.Open(folder.File("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using (new Timer(_ => held.Dispose(), null, milliseconds, Timeout.Infinite))
+            Assert.Equal(expected, Preferences.GetInt("level"));
+
+        held.Dispose();
+        Preferences.SetInt("volume", 3);
+        Assert.Equal(expected == 7, Preferences.Save());
+        DataFolder.Path = DataFolder.Path;
+        Assert.Equal(7, Preferences.GetInt("level"));
+    }
+
+    [Fact]
+    public void A_preference_without_a_value_counts_as_missing()
+    {
+        using var folder = new TestFolder();
+        File.WriteAllText(folder.File("preferences.json"), """{"level":null,"volume":"i3"}""");
+        Assert.Equal((0, 3, false), (Preferences.GetInt("level"), Preferences.GetInt("volume"), Preferences.Has("level")));
+    }
+
+    [Theory]
     [InlineData("de-AT", "de")]
     [InlineData("", "en")]
     public void The_language_is_that_of_the_systems_own_texts(string texts, string expected)

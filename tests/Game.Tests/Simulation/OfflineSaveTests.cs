@@ -188,6 +188,7 @@ public sealed class OfflineSaveTests : QueueStage
     [InlineData("""{"stages":[{}],"player":{"curr""")]
     [InlineData("""{"stages":[{}]}""")]
     [InlineData("""{"stages":[],"player":{}}""")]
+    [InlineData("{\"stages\":[{}\0\0\0\0\0\0],\"player\":{}}")]
     public void A_damaged_save_is_set_aside_for_its_backup_and_the_player_is_told_once(string damage)
     {
         SafeFile.WriteText(_path, Game(7));

@@ -32,6 +32,18 @@ public sealed class GuildDataTests
     public void A_chat_line_that_is_no_whole_message_is_skipped(string text) => Assert.Null(Read(text));
 
     [Fact]
+    public void Names_and_texts_that_no_field_would_take_are_cut()
+    {
+        var endless = new string('x', 6000);
+        var payload = $$$"""{\"player\":{\"name\":\"{{{endless}}}\"},\"text\":\"{{{endless}}}\"}""";
+        var line = (TextChatMessage)Read($$"""{"className":"TextChatMessage","payload":"{{payload}}"}""")!;
+        Assert.Equal((100, 2000), (line.Player.Name!.Length, line.Text!.Length));
+
+        var guild = PallmereJsonConvert.DeserializeObject<GuildMemberInfo>($$$"""{"player":{"name":"{{{endless}}}"}}""");
+        Assert.Equal(100, guild.Player.Name!.Length);
+    }
+
+    [Fact]
     public void Sender_and_time_are_the_chat_servers_whatever_the_payload_claims()
     {
         var forged = new TextChatMessage("2026-05-01T12:00:00") { Player = new(3, "Rosa"), UserId = -1, Uuid = "mine", CreatedAt = 1 };

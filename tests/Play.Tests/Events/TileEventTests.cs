@@ -95,6 +95,10 @@ public sealed class TileEventTests
         yield return player.Wait(1.5f);
         yield return CloseWindow(player);
         yield return player.Picture("48-pass-bought");
+        yield return player.Click(window.TabButtons[0].Toggle);
+        Assert.Equal(Loca.GetText("TileEventUI.Missions.inPass", 2), window.MissionsTab.MissionSlots[2].LockedText.Text);
+        yield return player.Picture("48-errand-in-pass");
+        yield return player.Click(window.MissionsTab.MissionSlots[2].LockedGuidanceButton);
         yield return player.Click(
             ((EventPassRewardColumnView)window.EventPassTab.RewardsContainer.SpawnedItems[0]).PremiumReward.CollectButton);
         yield return player.Click(window.TabButtons[0].Toggle);

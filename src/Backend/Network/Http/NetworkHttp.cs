@@ -14,6 +14,9 @@ public sealed class NetworkHttp : ICoreNetworkHttp
 
     private float _timeoutInSeconds = -1;
 
+    /// <summary>The largest answer in bytes. A larger one counts as an error.</summary>
+    public int LargestAnswer { get; init; } = 1 << 28;
+
     private TimeSpan TimeOut => TimeSpan.FromSeconds(_timeoutInSeconds > 0 ? _timeoutInSeconds : DefaultTimeoutInSeconds);
 
     public void Get<T>(
@@ -41,13 +44,15 @@ public sealed class NetworkHttp : ICoreNetworkHttp
 
     public void SetHttpProxy(string? url) => HttpTransport.SetProxy(string.IsNullOrEmpty(url) ? null : new Uri(url));
 
-    private static async Task<byte[]> ReadBody(HttpContent content, CancellationTokenSource silence, TimeSpan longestSilence)
+    private async Task<byte[]> ReadBody(HttpContent content, CancellationTokenSource silence, TimeSpan longestSilence)
     {
         var body = new MemoryStream();
         var part = new byte[BytesInPart];
         await using var stream = await content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
         while (await stream.ReadAsync(part, silence.Token).ConfigureAwait(false) is > 0 and var length)
         {
+            if (body.Length + length > LargestAnswer)
+                throw new HttpRequestException($"The answer has more than {LargestAnswer} bytes.");
             body.Write(part, 0, length);
             silence.CancelAfter(longestSilence);
         }

@@ -8,18 +8,25 @@ public static partial class ObjectKinds
         feedback: InTurn(new ClearedFeedbackStateChart(), Effect(VisualEffects.Sparkle, 0.6f), Sound(sounds.ChestOpens))))));
 
     /// <summary>A gift that opens when it is clicked. The server determines its contents.</summary>
-    public static ObjectKind Gift(SoundEffects sounds) => _ => Standing(Clicked(InTurn(
+    public static ObjectKind Gift(SoundEffects sounds) => subject => Standing(Clicked(InTurn(
         Effect(VisualEffects.Sparkle, 0.6f),
         new RequestCollectTreasureStateChart
         {
-            SuccessState = InTurn(new ClearedFeedbackStateChart(), Sound(sounds.ChestOpens)), FailedState = Sound(sounds.Refuse),
+            OverlayPosition = TopOf(subject),
+            SuccessState = InTurn(new ClearedFeedbackStateChart(), Sound(sounds.ChestOpens)),
+            FailedState = Sound(sounds.Refuse),
         })));
 
     /// <summary>A treasure that is opened with keys on a screen and stays open afterwards.</summary>
-    public static ObjectKind LockedTreasure(SoundEffects sounds) => _ => Standing(new LockableTreasureStatesChoice
+    public static ObjectKind LockedTreasure(SoundEffects sounds) => subject => Standing(new LockableTreasureStatesChoice
     {
         IsLockedStateChart = Clicked(new OpenScreenStateChart { ScreenType = UiViewTypes.Get("LockableTreasureScreenView") }),
-        IsOpeningStateChart = InTurn(Effect(VisualEffects.Sparkle, 0.6f), Sound(sounds.ChestOpens), new BlockClickStateChart()),
+        IsOpeningStateChart = InTurn(Effect(VisualEffects.Sparkle, 0.6f), Sound(sounds.ChestOpens), new ShowOverlayWithChildStateChart
+        {
+            OverlayType = GameWorldOverlayService.GameWorldOverlayType.WaitingSpinner,
+            OverlayPosition = TopOf(subject),
+            WhileOverlayShown = new BlockClickStateChart(),
+        }),
         IsUnlockedStateChart = InTurn(new OpenLidStateChart { Degrees = TreasureModels.OpenAngle }, new BlockClickStateChart()),
     });
 

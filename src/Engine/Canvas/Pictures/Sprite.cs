@@ -12,6 +12,9 @@ public sealed class Sprite : EngineObject, IDisposable
     // An icon appears in only a few sizes, but an animated size must not fill the memory.
     private const int SizesKept = 4;
 
+    // A picture of this size takes 64 MB.
+    private const int MostPixelsInFile = 1 << 24;
+
     private static readonly SKPaint WithoutColors = new()
     {
         ColorFilter = SKColorFilter.CreateColorMatrix([.. Brightness, .. Brightness, .. Brightness, 0, 0, 0, 1, 0]),
@@ -55,8 +58,16 @@ public sealed class Sprite : EngineObject, IDisposable
     /// <summary>Creates a sprite whose text is only read when it is shown, for pictures that are seldom seen.</summary>
     public static Sprite FromSvgWhenShown(string name, Vector2 size, string text) => new(name, size, new(() => ReadSvg(name, text)));
 
-    public static Sprite FromImageFile(string name, ReadOnlySpan<byte> bytes) =>
-        new(name, SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"\"{name}\" is not a picture."));
+    /// <exception cref="InvalidDataException">The file isn't a picture, or it is too large.</exception>
+    public static Sprite FromImageFile(string name, ReadOnlySpan<byte> bytes)
+    {
+        // The pixels are only read when the picture is shown.
+        var image = SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"\"{name}\" is not a picture.");
+        if ((long)image.Width * image.Height <= MostPixelsInFile)
+            return new(name, image);
+        image.Dispose();
+        throw new InvalidDataException($"\"{name}\" has too many pixels.");
+    }
 
     /// <summary>
     /// Replaces this picture, wherever it is shown, with that of the other sprite. The other sprite can't be used afterwards.

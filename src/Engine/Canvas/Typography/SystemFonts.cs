@@ -9,6 +9,9 @@ internal static partial class SystemFonts
 {
     private const string FontConfig = "libfontconfig.so.1";
 
+    // Each search takes several milliseconds, so a text of rare characters would stop the game for a long time.
+    private const int MostMissing = 200;
+
     private static readonly List<Font> Opened = [];
     private static readonly HashSet<int> Missing = [];
     private static Func<int, SKTypeface?> _search = Ask;
@@ -28,7 +31,7 @@ internal static partial class SystemFonts
     {
         if (Opened.Find(font => font.Has(character)) is { } known)
             return known;
-        if (Missing.Contains(character))
+        if (Missing.Count == MostMissing || Missing.Contains(character))
             return null;
         // Very old kinds of fonts have no tables, so their text can't be shaped.
         if (_search(character) is { TableCount: > 0 } typeface && new Font(typeface.FamilyName, typeface) is var font && font.Has(character))

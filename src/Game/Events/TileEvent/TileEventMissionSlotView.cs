@@ -8,6 +8,7 @@ public sealed class TileEventMissionSlotView : Component
     [UiRef] public SceneObject ActiveGroup = null!;
     [UiRef] public SceneObject IdleGroup = null!;
     [UiRef] public SceneObject LockedGroup = null!;
+    [UiRef] public Label LockedText = null!;
     [UiRef] public LocalizedMeshText MissionNameText = null!;
     [UiRef] public LocalizedMeshText MissionDescriptionText = null!;
     [UiRef] public UiPooledItemsHandler Objectives = null!;
@@ -28,6 +29,7 @@ public sealed class TileEventMissionSlotView : Component
         ActiveGroup.ActiveSelf = isTaken;
         IdleGroup.ActiveSelf = !isTaken && isOpen;
         LockedGroup.ActiveSelf = !isTaken && !isOpen;
+        LockedText.Text = DescribeLock();
         if (!isTaken)
             return;
 
@@ -47,6 +49,18 @@ public sealed class TileEventMissionSlotView : Component
     }
 
     protected override void OnCreated() => ClaimButton.Clicked.Add(OnClaim);
+
+    private string DescribeLock()
+    {
+        var passes = InfoService.Player.EventPassEvents;
+        var pass = InfoService.Player.TileEvents.GetActiveEventPassEventId();
+        var steps = passes.Counts(pass) && passes.IsPassUnlocked(pass) ? passes.GetRewardCount(pass) : 0;
+        var bringing = Enumerable.Range(0, steps).Select(index => passes.GetRewardInfo(pass, index))
+            .FirstOrDefault(static reward => reward.PassReward.ZoneType == Key.PassRewardTileEventExtraMission);
+        return bringing.EntityId.IsValid
+            ? Loca.GetText("TileEventUI.Missions.inPass", bringing.ProgressRequirement)
+            : Loca.GetText("TileEventUI.Missions.locked");
+    }
 
     private void ShowObjective(ImageWithNumberAndTooltip view, ZoneIntData wanted, int progress)
     {

@@ -64,19 +64,10 @@ public sealed partial class ConversionScreenView
 
     private void StoreVideoAdRewards()
     {
-        var building = BuildingId;
+        VideoAdsService.ClaimWatchReward(BuildingId);
         if (Placements.IsVideoAdsServerConfirmationEnabled())
-        {
-            Credit();
             CloseView();
-            return;
-        }
-
-        // Only actions may use the zone's random numbers, so this only previews the rewards.
-        var rewards = Placements.GetNextVideoAdWatchRewards(building, Now, usePeekRandom: true);
-        MessageHub.Publish(new OpenRewardScreenCommand(rewards, CompleteCallback: Credit));
-        CloseByItself();
-
-        void Credit() => VideoAdsService.PublishVideoAdWatchedAction(building, EntityId.Invalid);
+        else
+            CloseByItself();
     }
 }

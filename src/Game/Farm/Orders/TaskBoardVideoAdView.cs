@@ -7,7 +7,6 @@ public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
 {
     [Install] public IVideoAdsService VideoAdsService = null!;
     [Install] public IInfoService InfoService = null!;
-    [Install] public IMessageHubService MessageHub = null!;
 
     [UiRef] public Button WatchVideoAdButton = null!;
     [UiRef] public TaskboardVideoAdTimerView VideoAdTimer = null!;
@@ -44,16 +43,6 @@ public sealed class TaskBoardVideoAdView : SubPresenter, ITaskBoardSubView
     }
 
     protected override void OnLoaded() =>
-        WatchVideoAdButton.Clicked.Add(() => VideoAdsService.ShowRewardedVideoAd(_buildingId, ShowVideoAdReward));
-
-    private void ShowVideoAdReward()
-    {
-        var order = SlotData.OrderConfigData;
-        if (InfoService.Player.VideoAdsPlacementInfo.IsVideoAdsServerConfirmationEnabled())
-            PublishWatched();
-        else
-            MessageHub.Publish(new OpenRewardScreenCommand([.. order.Reward], CompleteCallback: PublishWatched, NpcType: order.Npc));
-    }
-
-    private void PublishWatched() => VideoAdsService.PublishVideoAdWatchedAction(_buildingId, EntityId.Invalid);
+        WatchVideoAdButton.Clicked.Add(() => VideoAdsService.ShowRewardedVideoAd(
+            _buildingId, () => VideoAdsService.ClaimWatchReward(_buildingId)));
 }

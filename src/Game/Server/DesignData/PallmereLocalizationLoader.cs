@@ -34,7 +34,7 @@ public sealed class PallmereLocalizationLoader(IFeatureFlagService flags, Func<b
         {
             // Without the file, the texts are requested again at the next start.
             SafeFile.Delete(file);
-            CoreLogger.Error(PallmereClientLoggerCategory.PallmereClient_Localization, $"Failed to load AssetBundle for {locale}!");
+            CoreLogger.Warning(PallmereClientLoggerCategory.PallmereClient_Localization, $"Failed to load AssetBundle for {locale}!");
             return null;
         }
     }

@@ -62,17 +62,13 @@ public sealed class VideoAdsService : ChartService<VideoAdsService.VideoAdsServi
     public void ClaimWatchReward(EntityId entityId)
     {
         var placements = InfoService.Player.VideoAdsPlacementInfo;
-        if (placements.IsVideoAdsServerConfirmationEnabled())
-        {
-            Credit();
-            return;
-        }
-
         // Only a preview of the random generator is used here, since only actions may change its state.
         var rewards = placements.GetNextVideoAdWatchRewards(entityId, TimeService.GetDateTimeNow(), usePeekRandom: true);
-        MessageHub.Publish(new OpenRewardScreenCommand(rewards, CompleteCallback: Credit));
 
-        void Credit() => PublishVideoAdWatchedAction(entityId, EntityId.Invalid);
+        // The reward is paid before it is shown, because the player may close the game in front of it.
+        PublishVideoAdWatchedAction(entityId, EntityId.Invalid);
+        if (!placements.IsVideoAdsServerConfirmationEnabled())
+            MessageHub.Publish(new OpenRewardScreenCommand(rewards, RewardAlreadyApplied: true));
     }
 
     protected override void StartService()

@@ -1,6 +1,9 @@
 namespace Pallmere.Game.Social;
 
-public sealed record ChatPlayerInfo(int PlayerId, string? Name);
+public sealed record ChatPlayerInfo(int PlayerId, string? Name)
+{
+    public string? Name { get => OutsideText.CutName(field); init; } = Name;
+}
 
 /// <summary>
 /// The base class of all messages in the guild's chat. The id, the user and the time come from the chat server; everything else was written
@@ -20,7 +23,10 @@ public abstract record BaseChatMessage
     public long CreatedAt { get; init; }
 }
 
-public sealed record TextChatMessage(string? Text) : BaseChatMessage;
+public sealed record TextChatMessage(string? Text) : BaseChatMessage
+{
+    public string? Text { get => OutsideText.Cut(field); init; } = Text;
+}
 
 public sealed record PlayerJoinedChatMessage : BaseChatMessage;
 

@@ -25,6 +25,7 @@ public sealed class FetchZoneDataState : GameState
 
     private static readonly IStateChartEvent TryAgain = StateChartFactory.CreateEvent(nameof(TryAgain));
     private static readonly IStateChartEvent BeginAnew = StateChartFactory.CreateEvent(nameof(BeginAnew));
+    private static readonly IStateChartEvent GoBack = StateChartFactory.CreateEvent(nameof(GoBack));
 
     private readonly WaitForZoneReadyState _waitForZoneReadyState = new();
 
@@ -43,6 +44,7 @@ public sealed class FetchZoneDataState : GameState
         var source = editor.Choice("OnlineOfflineChoice");
         var newPlayer = editor.State("LoadPlayerStateFromDisk");
         var ask = editor.State("AskWhetherToBeginAnew");
+        var askForPrevious = editor.State("AskWhetherToGoBack");
         var save = editor.State("LoadOfflineState");
         var saveFailed = editor.State("LoadOfflineStateFailed");
         var newStages = editor.State("LoadZoneStateFromDisk");
@@ -51,10 +53,17 @@ public sealed class FetchZoneDataState : GameState
         var featureFlags = editor.State("EnableFeatureFlags");
 
         initial.Transition().Effect(() => Container = Empty()).Target(source);
+        source.Transition().Condition(IsUseOfflineState).Condition(() => ZoneActionFilePersistenceService.OffersPreviousSave)
+            .Target(askForPrevious);
         source.Transition().Condition(IsUseOfflineState).Condition(() => ZoneActionFilePersistenceService.KeepsFailing).Target(ask);
         source.Transition().Condition(IsUseOfflineState).Target(save);
         source.Transition().Condition(NetworkInfoService.IsOfflineMode).Target(newPlayer);
         source.Transition().ElseCondition().Target(waitForServer);
+
+        askForPrevious.Entry(() => SystemPopupService.OpenPreviousFarmPopup(
+            () => editor.StateChart.Trigger(GoBack), () => editor.StateChart.Trigger(TryAgain)));
+        askForPrevious.Event(GoBack).Effect(ZoneActionFilePersistenceService.GoBack).Target(save);
+        askForPrevious.Event(TryAgain).Target(save);
 
         ask.Entry(() => SystemPopupService.OpenFarmUnusablePopup(
             () => editor.StateChart.Trigger(TryAgain), () => editor.StateChart.Trigger(BeginAnew)));

@@ -23,6 +23,7 @@ public interface ISystemPopupService : IBaseService
 
     void OpenLoginUnreadablePopup(Action retryAction, Action newFarmAction);
     void OpenFarmUnusablePopup(Action retryAction, Action newFarmAction);
+    void OpenPreviousFarmPopup(Action goBackAction, Action retryAction);
 
     /// <summary>Says why the save can't be opened.</summary>
     void OpenSaveUnreadablePopup(string bodyLocaKey, Action retryAction);

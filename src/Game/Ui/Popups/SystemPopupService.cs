@@ -98,6 +98,9 @@ public sealed class SystemPopupService : BaseService, ISystemPopupService
     public void OpenFarmUnusablePopup(Action retryAction, Action newFarmAction) =>
         Ask("ui.save.unusable", Retry, retryAction, "ui.save.newFarm", newFarmAction);
 
+    public void OpenPreviousFarmPopup(Action goBackAction, Action retryAction) =>
+        Ask("ui.save.goBack", "ui.save.previousFarm", goBackAction, Retry, retryAction);
+
     public void OpenSaveUnreadablePopup(string bodyLocaKey, Action retryAction) => Ask(bodyLocaKey, Retry, retryAction);
 
     public void OpenLinkAccountErrorPopup(Action retryAction, Action cancelAction) =>

@@ -3,7 +3,7 @@ namespace Pallmere.Game.World;
 /// <summary>
 /// Requests a random treasure and chooses the next node by the answer. The action that comes with the answer collects the treasure.
 /// </summary>
-public sealed class RequestCollectTreasureStateChart : BaseStateChart
+public sealed class RequestCollectTreasureStateChart : BaseOverlayStateChart
 {
     private static readonly IStateChartEvent SuccessEvent = StateChartFactory.CreateEvent("OnRequestSuccessEvent");
     private static readonly IStateChartEvent FailEvent = StateChartFactory.CreateEvent("OnRequestFailEvent");
@@ -15,7 +15,8 @@ public sealed class RequestCollectTreasureStateChart : BaseStateChart
     protected override void CreateNestedStateChart(
         IStateChartEditor editor, IStateChartStateEditor init, IStateChartStateEditor success, IStateChartStateEditor fail)
     {
-        var request = editor.State("RequestCollectState");
+        var request = StateWithOverlay(
+            editor, "RequestCollectState", Ui.GameWorldOverlayService.GameWorldOverlayType.WaitingSpinner);
         init.Transition().Target(request);
         request.Entry(SendRequest);
         request.Event(SuccessEvent).Target(editor.State("IsCollectedState").NestWithResult(SuccessState, success, fail));

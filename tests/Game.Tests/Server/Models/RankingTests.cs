@@ -50,7 +50,8 @@ public sealed class RankingTests : ServerStage
 
         var end = Assert.Single(Story.OfType<ZoneSetEventRankingEndAction>());
         Assert.InRange(end.Rank, 5, 14);
-        Assert.Equal((model.GetOwnRank(Normal), model.GetOwnRank(Global)), (end.Rank, end.GlobalRank));
+        Assert.Equal(
+            (model.GetOwnRank(Normal), model.GetOwnRank(Global), RankingTable.OutsideBracket), (end.Rank, end.GlobalRank, end.TeamRank));
     }
 
     [Fact]

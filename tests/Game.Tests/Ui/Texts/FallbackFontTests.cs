@@ -47,6 +47,20 @@ public sealed class FallbackFontTests : ScreenStage
         SystemFonts.Search = null;
     }
 
+    [Fact]
+    public void The_system_is_not_asked_for_every_letter_of_a_text_that_no_font_can_show()
+    {
+        var searches = 0;
+        SystemFonts.Search = _ =>
+        {
+            searches++;
+            return null;
+        };
+        Assert.DoesNotContain(true, Enumerable.Range(0x4E00, 2000).Select(Fonts.TrySupply));
+        Assert.Equal(200, searches);
+        SystemFonts.Search = null;
+    }
+
     private static byte[] Read(string font) => TextAsset.Read(typeof(ScreenContent).Assembly, $"Fonts/{font}.ttf").Bytes;
 
     private sealed class Reporter : ICrashReporter

@@ -138,6 +138,23 @@ public sealed class OnlinePlayTests
     }
 
     [Fact]
+    public void In_place_of_damaged_texts_the_built_in_ones_are_shown()
+    {
+        Player.PlayOnline(Script, WithWheat, server =>
+        {
+            server.World.Flags[nameof(GameFeatureFlags.DOWNLOADABLE_TRANSLATIONS)] = true;
+            server.Design.SetTexts(Locale.en_DK, """{ "Wheat.name": "Spe""");
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            Assert.Single(player.Server.Design.Downloads);
+            Assert.Equal("Wheat", Loca.GetText("Wheat.name"));
+            yield break;
+        }
+    }
+
+    [Fact]
     public void Changed_documents_and_texts_are_downloaded_once_and_used()
     {
         Player.PlayOnline(Script, WithWheat, server =>

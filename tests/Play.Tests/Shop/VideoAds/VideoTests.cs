@@ -56,6 +56,24 @@ public sealed class VideoTests
     }
 
     [Fact]
+    public void A_whole_film_pays_though_the_game_is_closed_before_the_reward_is_claimed()
+    {
+        Player.Play(Script, WithVideos);
+
+        static IEnumerator Script(Player player)
+        {
+            var coins = player.AmountOf(SoftCurrency);
+            yield return OpenBalloon(player);
+            yield return player.Click<VideoAdChestView>("WatchAdButton");
+            yield return Watch(player);
+            yield return player.UntilOpen<RewardScreenView>();
+            yield return player.Restart();
+            yield return player.UntilMainHud();
+            Assert.Equal((coins + 120, false), (player.AmountOf(SoftCurrency), HasLanded));
+        }
+    }
+
+    [Fact]
     public void The_balloon_makes_way_for_building_work_and_follows_to_no_other_stage()
     {
         Player.Play(Script, WithVideos);

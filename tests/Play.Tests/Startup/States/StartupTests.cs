@@ -183,6 +183,40 @@ public sealed class StartupTests
     }
 
     [Fact]
+    public void Who_has_a_save_that_contradicts_itself_is_offered_the_one_before()
+    {
+        Player.Play(Script, FromTheChartOn with { NewGame = game => game.Player.HardCurrency = 4711, Expected = ["An item with the same key"] });
+
+        static IEnumerator Script(Player player)
+        {
+            var save = PallmereJsonConvert.DeserializeObject<ZoneStateContainer>(File.ReadAllText(Player.SavePath))!;
+            save.Player.HardCurrency++;
+            save.Stages.Add(save.Stages[0]);
+            var damaged = PallmereJsonConvert.SerializeObject(save);
+            SafeFile.WriteText(Player.SavePath, damaged);
+
+            for (var start = 0; start < 2; start++)
+            {
+                yield return player.UntilOpen<PublicErrorScreenView>();
+                yield return player.Wait(1);
+                yield return player.Click<PublicErrorScreenView>("ReloadGameButton");
+                yield return player.Wait(3);
+            }
+
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Picture("farm-before");
+            yield return player.Click<GenericPopupView>("GreenButton");
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Wait(1);
+            yield return player.Picture("farm-before-restored");
+            yield return player.Click<GenericPopupView>("GreenButton");
+            yield return player.UntilPlayable();
+            Assert.Equal(4711, player.AmountOf(Key.HardCurrency));
+            Assert.Equal(damaged, File.ReadAllText(Player.SavePath + ".kept1"));
+        }
+    }
+
+    [Fact]
     public void Who_has_the_save_open_in_another_program_is_told_so_and_can_try_again()
     {
         Player.Play(Script, FromTheChartOn with { NewGame = game => game.Player.HardCurrency = 4711 });

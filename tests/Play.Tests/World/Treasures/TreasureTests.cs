@@ -96,6 +96,9 @@ public sealed class TreasureTests
             yield return player.Picture("locked-chest");
             Assert.Equal(["10", "10", "2", "1"], Player.TextsOf(player.Screen<LockableTreasureScreenView>().RandomRewardsContainer));
             yield return player.Click<LockableTreasureScreenView>("OpenButton");
+            yield return player.Until(
+                () => player.BubbleOf(player.Visited, GameWorldOverlayService.GameWorldOverlayType.WaitingSpinner) != null);
+            yield return player.Picture("locked-chest-waits");
         }
     }
 

@@ -6,10 +6,17 @@ public readonly record struct GuildInfo(
     long GuildId, string Name, string Description, int MinLevel, bool IsRestricted, string Banner, int MembersCount, long LoyaltyPoints,
     DateTime CreationTime)
 {
+    public string Name { get => OutsideText.CutName(field); init; } = Name;
+
+    public string Description { get => OutsideText.Cut(field); init; } = Description;
+
     public bool IsValidGuild() => GuildId > 0;
 }
 
-public readonly record struct PlayerInfo(int PlayerId, string? Name, int Level, long LoyaltyPoints);
+public readonly record struct PlayerInfo(int PlayerId, string? Name, int Level, long LoyaltyPoints)
+{
+    public string? Name { get => OutsideText.CutName(field); init; } = Name;
+}
 
 /// <param name="PlayerRole">A <see cref="GuildRole"/>.</param>
 public readonly record struct GuildMemberInfo(PlayerInfo Player, int PlayerRole);

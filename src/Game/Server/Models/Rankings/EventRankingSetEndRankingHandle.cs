@@ -4,10 +4,9 @@ namespace Pallmere.Game.Server;
 internal sealed class EventRankingSetEndRankingHandle(ServerModelContext context, RankedEventKind kind, InventedRankings invented)
     : ServerOperationHandle<SetEventRankingEndRankingRequest, EventRankingSetEndRankingResponse>(context, kind.ReportInterval)
 {
-    private const int OutsideTheBracket = -2;
-
     protected override EventRankingSetEndRankingResponse CreateDummyData() => new(Request.EventId);
 
+    // Without a server, no screen shows a ranking of guilds, so none may give a prize.
     protected override IMultiplayerAction CreateDummyResponseAction(EventRankingSetEndRankingResponse answer) =>
         new ZoneSetEventRankingEndAction
         {
@@ -15,9 +14,7 @@ internal sealed class EventRankingSetEndRankingHandle(ServerModelContext context
             EventStartTime = Request.EventStartTime,
             Rank = invented.GetFinalPlace(EventRankingType.Normal),
             GlobalRank = invented.GetFinalPlace(EventRankingType.Global),
-            TeamRank = Context.InfoService.Server.GuildInfo.IsInGuild()
-                ? invented.GetFinalPlace(EventRankingType.Team)
-                : OutsideTheBracket,
+            TeamRank = RankingTable.OutsideBracket,
             InGameEventType = kind.EventType,
         };
 }
