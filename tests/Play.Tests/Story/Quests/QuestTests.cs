@@ -29,13 +29,20 @@ public sealed class QuestTests
     [Fact]
     public void After_the_story_an_empty_ledger_repeats_what_Wilma_has_said()
     {
-        Player.Play(Script, new PlaySetup { AfterQuest = "Order" });
+        Player.Play(Script, new PlaySetup { AfterQuest = "Order", Level = Economy.LastLevel });
 
         static IEnumerator Script(Player player)
         {
+            player.Arrange(static game =>
+            {
+                // Each one that counts as completed can start others.
+                for (List<EntityId> open = [DesignIds.Of("Home/Feast")]; open.Count > 0;)
+                {
+                    open.ForEach(game.Quests.CheatAddToCompletedQuests);
+                    open = [.. game.Quests.GetAllActiveQuests(sort: false, excludeHidden: false)];
+                }
+            });
             yield return player.Settle();
-            player.Arrange(static game => game.Quests.GetAllActiveQuests(sort: false, excludeHidden: false)
-                .Append(DesignIds.Of("Home/Feast")).ToList().ForEach(game.Quests.CheatAddToCompletedQuests));
             yield return player.Click<QuestHUDButton>("Root");
             yield return player.UntilOpen<QuestOverviewView>();
             yield return player.Wait(0.5f);
