@@ -65,7 +65,7 @@ public static class Frame
         CountAnswer();
         IsHurrying = SecondsToDraw > SecondsOfSlowPicture && !WorldRenderer.IsCovered
             && Stopwatch.GetElapsedTime(_lastShowing).TotalSeconds < SecondsToHurry;
-        var isDrawing = IsDrawing && !IsCoverStillFresh && !IsHurrying;
+        var isDrawing = IsDrawing && !GameHost.IsInBackground && !IsCoverStillFresh && !IsHurrying;
         if (isDrawing)
             Draw();
         WorldRenderer.ForgetDrawings();

@@ -13,7 +13,7 @@ public static class GameHost
 
     public static bool HasFocus { get; private set; } = true;
 
-    /// <summary>Whether the window is minimised or hidden. Frames continue in the meantime.</summary>
+    /// <summary>Whether the window is minimised or hidden. Frames continue in the meantime, but draw nothing.</summary>
     public static bool IsInBackground { get; private set; }
 
     /// <summary>The reason why the last start opened no window, such as a missing display or a missing OpenGL 3.3.</summary>
@@ -162,8 +162,12 @@ public static class GameHost
                 Window.Measure();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                SetFocus(true);
+                // Nothing is drawn in the background, so a desktop that doesn't tell that the window is back mustn't leave an old picture in it.
+                SetBackground(false);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                SetFocus(e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                SetFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:

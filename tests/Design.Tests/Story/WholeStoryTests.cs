@@ -25,8 +25,10 @@ public sealed class WholeStoryTests(ITestOutputHelper output)
         var mostOpen = 0;
         var turnsWithoutQuest = 0;
         var turns = 0;
+        var fewestTasks = int.MaxValue;
         player.BeforeTurn = () =>
         {
+            fewestTasks = Math.Min(fewestTasks, game.Simulation.MergeTwoTaskLogic.GetActiveTaskCount());
             var open = player.OpenQuests.Count;
             mostOpen = Math.Max(mostOpen, open);
             turnsWithoutQuest = turnsWithoutQuest + (open == 0 ? 1 : 0);
@@ -36,8 +38,10 @@ public sealed class WholeStoryTests(ITestOutputHelper output)
         var pages = Array.ConvertAll(Chapters, chapter =>
         {
             player.Accounts = new Accounts();
+            fewestTasks = int.MaxValue;
             player.PlayThrough(chapter.LastQuest);
             output.WriteLine($"{chapter.Title}, to level {game.Simulation.LevelXpLogic.Level}: {player.Accounts}");
+            Assert.InRange(fewestTasks, chapter == Chapters[0] ? 1 : 2, int.MaxValue);
             return (chapter, player.Accounts, game.Simulation.LevelXpLogic.Level);
         });
 

@@ -35,7 +35,7 @@ public sealed class WindowTests
     public void A_message_is_not_wider_than_the_screen(string text, string expected) => Assert.Equal(expected, Window.Wrap(text, width: 10));
 
     [Fact]
-    public void A_window_that_cannot_be_seen_is_in_the_background_and_the_screen_may_sleep()
+    public void A_window_that_cannot_be_seen_is_in_the_background_without_pictures_and_the_screen_may_sleep()
     {
         Robot.Play(static () => GameHost.Run("Sleep", static () => { }, 64, 64), Script);
 
@@ -48,6 +48,7 @@ public sealed class WindowTests
                 change();
                 yield return robot.Frames(2);
                 Assert.Equal(isInBackground, GameHost.IsInBackground);
+                Assert.Equal(isInBackground, FrameStatistics.Last.CanvasTime == TimeSpan.Zero);
             }
         }
     }

@@ -78,6 +78,9 @@ public static partial class Words
 
 public sealed partial class KeyDraft
 {
+    /// <summary>Lets the tasks also appear when the quest is completed. It is used for tasks that follow another collection.</summary>
+    public KeyDraft AtTheLatestAfter(EntityId quest) => Change((ZoneMergeTwoTaskCollectionConfig x) => x with { UnlockedByQuest = quest });
+
     /// <summary>Sets the level from which on the tasks appear. It is used for tasks that follow another collection.</summary>
     public KeyDraft FromLevel(int level) => Change((ZoneMergeTwoTaskCollectionConfig x) => x with { CharacterLevel = level });
 }

@@ -12,6 +12,10 @@ public static class GridPlacement
         public (int X, int Y) Center => (area.CellX + area.Size.Width / 2, area.CellY + area.Size.Height / 2);
     }
 
+    public static bool Overlap(ZoneGridAreaInfo a, ZoneGridAreaInfo b) =>
+        a.CellX < b.CellX + b.Size.Width && b.CellX < a.CellX + a.Size.Width
+        && a.CellY < b.CellY + b.Size.Height && b.CellY < a.CellY + a.Size.Height;
+
     public static GridData Copy(this GridData grid) => new()
     {
         StageId = grid.StageId, OffsetX = grid.OffsetX, OffsetY = grid.OffsetY, CellCountX = grid.CellCountX,

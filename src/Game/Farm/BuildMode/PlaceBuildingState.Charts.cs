@@ -19,6 +19,7 @@ public sealed partial class PlaceBuildingState
         buildMode.Exit(DeActivateBuildingHighlightCamera);
         buildMode.Exit(StopPlacing);
         buildMode.Exit(ExitBuildMode);
+        buildMode.Exit(LeadToObstaclesInTheWay);
         buildMode.Event(ExitBuildModeEvent).Target(final);
         buildMode.Transition().Target(final);
     }

@@ -20,6 +20,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     private bool _useHardCurrency;
     private bool _blockInputs;
     private NextWorkshops? _nextWorkshops;
+    private List<EntityId> _obstaclesInTheWay = [];
 
     /// <summary>The last position of the mouse, or null once the player has dragged the building.</summary>
     private Vector2? _followedMouse;
@@ -27,6 +28,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     [Install] public IWorldAssetService WorldAssetService = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
     [Install] public IPlainSight PlainSight = null!;
+    [Install] public IDeepLinkGuidanceService GuidanceService = null!;
 
     /// <summary>Sets the building. Call this before the chart is entered.</summary>
     public void Init(Key buildingToBuild, bool placeFromRewards)
@@ -131,15 +133,22 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     private void MoveOverObstacles(ZoneGridAreaInfo area)
     {
         var cleared = GridOf(area).Copy();
-        foreach (var obstacle in InfoService.Stage.EntityQuery.GetAll(Has.LocationState, area.StageId, ZoneArchetype.Collectable))
-        {
-            ZoneGridModifier.ApplyToZoneGrid(
-                LocalGridModifier.GetAreaForWorldObject(obstacle, area.StageId)!, cleared, temporary: false,
-                onlyAllowPlacementOnPreferredCells: false, add: false);
-        }
+        var obstacles = InfoService.Stage.EntityQuery.GetAll(Has.LocationState, area.StageId, ZoneArchetype.Collectable)
+            .ToDictionary(static obstacle => obstacle, obstacle => LocalGridModifier.GetAreaForWorldObject(obstacle, area.StageId)!);
+        foreach (var taken in obstacles.Values)
+            ZoneGridModifier.ApplyToZoneGrid(taken, cleared, temporary: false, onlyAllowPlacementOnPreferredCells: false, add: false);
 
         GridPlacement.SnapOnValidPosition(
             area, cleared, Math.Max(cleared.CellCountX, cleared.CellCountY), onlyPreferredCells: false);
+        if (_lastBuildingLocation == null)
+            _obstaclesInTheWay = [.. obstacles.Keys.Where(obstacle => GridPlacement.Overlap(obstacles[obstacle], area))];
+    }
+
+    private void LeadToObstaclesInTheWay()
+    {
+        if (_obstaclesInTheWay.Count > 0)
+            GuidanceService.GuideMeToClear(_obstaclesInTheWay);
+        _obstaclesInTheWay = [];
     }
 
     private void Snap(ZoneGridAreaInfo area, GridData grid)

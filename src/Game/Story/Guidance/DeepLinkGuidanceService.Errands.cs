@@ -69,9 +69,15 @@ public sealed partial class DeepLinkGuidanceService
     /// <summary>Notes a click in the late update, in which the object reacts to it as well.</summary>
     private void NoteClick(EntityId entity)
     {
-        if (IsGuidanceTarget(entity) && !IsWorkedOn(entity))
+        if (IsGuidanceTarget(entity) && !IsWorkedOn(entity) && !HasOtherCrop(entity))
             _tickProvider.TriggerDelayed(() => State.IsTargetClicked = State.MayLeadOn = true, SubscriptionOrigin.Zone);
     }
+
+    /// <summary>Returns whether the field must be harvested before the player can sow what the errand wants.</summary>
+    private bool HasOtherCrop(EntityId entity) => GuidedPlace.TryFind(_infoService, entity, out var place)
+        && ZoneKeyLookUp.GetArchetype(place.Type) == ZoneArchetype.FarmPlotType
+        && Stage.FarmPlot.GetInfo(entity, _timeService.GetDateTimeNow()) is { State: FarmPlotState.Completed, CropRecipe: var crop }
+        && ZoneKeyLookUp.IsInGroup(LastSearch, ZoneTypeNames.Group.Crops) && crop != LastSearch;
 
     private void NoteAction(IZoneAction action)
     {

@@ -115,6 +115,9 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         return Refuse();
     }
 
+    public bool GuideMeToClear(IReadOnlyCollection<EntityId> obstacles) => Guide(
+        new Errand(() => _search.TryAssignEntities(obstacles), () => obstacles.All(Stage.UnveilInfo.IsEntityRemoved)), Key.None, button: null);
+
     public void FinishActiveGuidance() => State.Statemachine.Trigger(_finishActiveGuidance);
 
     public void ResetCurrentGuidance() => State.CurrentGuidance = default;

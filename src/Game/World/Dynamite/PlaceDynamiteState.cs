@@ -7,6 +7,10 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     private const float NotificationTextTime = 2;
     private const float NotificationTextYOffset = 2;
 
+    /// <summary>The greatest distance, in world units, from the middle of the view to a rock at which the stick is offered.</summary>
+    private const float RockDistance = 10;
+
+
     private readonly PlacementPreview _preview = new();
     private Template? _arrowPrefab;
     private Cell _cell;
@@ -49,7 +53,9 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     {
         if (_arrowPrefab == null)
             AssetService.LoadAssetReference<Template>(ArrowPrefabReference, arrow => _arrowPrefab = arrow, activity.Split());
-        var start = FindGuidedPlace() ?? (RayCastStagePlane(Window.Size / 2, Stage) ? RayCastHit.Point : Vector3.Zero);
+        var middle = RayCastStagePlane(Window.Size / 2, Stage) ? RayCastHit.Point : Vector3.Zero;
+        // A player who drags the stick chooses the place.
+        var start = InputQueue.IsAnyHeld ? middle : FindGuidedPlace() ?? FindRockNear(middle) ?? middle;
         _preview.Load(AssetService, GameWorldReferenceService, DynamiteType, activity, _ =>
         {
             PutAt(start);
@@ -57,12 +63,26 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
         });
     }
 
-    /// <summary>Returns the place of the rock to which the player is guided. A player who drags the stick chooses the place instead.</summary>
-    private Vector3? FindGuidedPlace() => !InputQueue.IsAnyHeld
-        && GuidanceService.CurrentGuidance is { Response: GuidanceResponse.FoundInDynamite, TargetLocations: [var rock, ..] }
+    /// <summary>Returns the place of the rock to which the player is guided.</summary>
+    private Vector3? FindGuidedPlace() =>
+        GuidanceService.CurrentGuidance is { Response: GuidanceResponse.FoundInDynamite, TargetLocations: [var rock, ..] }
         && GuidedPlace.TryFind(InfoService, rock.EntityId, out var place)
             ? place.Position
             : null;
+
+    /// <summary>Returns the place of the nearest rock in view, because the stick would be wasted on grass.</summary>
+    private Vector3? FindRockNear(Vector3 middle)
+    {
+        var loot = InfoService.GameDesign.CollectableLoot;
+        return InfoService.Stage.EntityQuery.GetAll(Has.LocationState, Stage, ZoneArchetype.Collectable)
+            .Where(obstacle => Array.Exists(
+                loot.Get(InfoService.Stage.ZoneType.Get(obstacle)).Loot, static found => found.Resource == Key.Stones))
+            .Select(rock => InfoService.Stage.Location.GetWorldPositionFromEntity(rock).ToVector3())
+            .Where(rock => Vector3.Distance(rock, middle) < RockDistance)
+            .OrderBy(rock => Vector3.Distance(rock, middle))
+            .Select(static rock => (Vector3?)rock)
+            .FirstOrDefault();
+    }
 
     private void StartPlaceMode()
     {

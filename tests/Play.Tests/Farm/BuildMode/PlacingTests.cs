@@ -43,7 +43,7 @@ public sealed class PlacingTests
     public void A_new_building_is_shown_whole_until_the_farmer_behind_it_walks() => Player.Play(BuildBeforeFarmer, Rich);
 
     [Fact]
-    public void A_building_without_room_says_so() => Player.Play(FindNoRoom, Rich with { Level = 9 });
+    public void A_building_without_room_says_so_and_leads_to_what_is_in_its_way() => Player.Play(FindNoRoom, Rich with { Level = 9 });
 
     [Fact]
     public void A_click_on_the_greenhouse_roof_opens_its_bed() =>
@@ -298,21 +298,22 @@ public sealed class PlacingTests
         Assert.Equal(notices[0].Text, notices[^1].Text);
         Assert.Equal(2, notices.Count);
 
-        // The building stands where only obstacles are in its way.
-        var place = Player.Preview!.Transform.Position;
+        // The building stands where only obstacles are in its way, and the arrow leads from one of them to the next.
+        player.Give(Key.Energy, 200);
         yield return player.Escape();
         yield return player.UntilMainHud();
-        foreach (var obstacle in player.NearestOf(ZoneArchetype.Collectable).Where(IsUnderIt))
+        yield return player.Until(() => player.Markers.Count > 0);
+        while (player.Markers.Count > 0)
         {
+            var obstacle = player.Markers.Keys.Single();
             yield return player.Clear(obstacle);
             yield return player.Until(() => !player.Entities.Contains(obstacle));
+            yield return player.Wait(1);
         }
 
         yield return player.PickToBuild(Key.Mason);
         yield return player.Picture("placing-cleared-room");
         Assert.True(player.Screen<ConfirmPanelView>().TickButton.Button.IsInteractable);
-
-        bool IsUnderIt(EntityId obstacle) => Vector3.Distance(player.ObjectOf(obstacle).Transform.Position, place) < 3;
     }
 
     private static IEnumerator ClickRoof(Player player)

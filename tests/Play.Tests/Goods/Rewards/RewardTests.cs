@@ -161,6 +161,26 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void The_rewards_window_is_wide_enough_for_all_that_wait()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            foreach (var gift in new[] { Deco_ScareCrowA1, Deco_FlowerbedA3, Design.NewKeys.Deco_LampPost, Design.NewKeys.Deco_Bench })
+                player.Give(gift, 1);
+            yield return player.Click(player.Screen<RewardHudButton>().Button.Get<Button>()!);
+            yield return player.UntilOpen<RewardOverviewScreenView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("rewards-four");
+            Assert.Equal(Vector2.Zero, player.Screen<RewardOverviewScreenView>().ScrollView.Range);
+            Assert.All(
+                player.Screen<RewardOverviewScreenView>().SceneObject.GetAllInChildren<RewardOverviewItemView>(),
+                static card => Assert.True(Player.IsInWindow((Rectangle)card.Transform)));
+        }
+    }
+
+    [Fact]
     public void A_chest_opens_on_one_click_and_is_claimed_on_the_next()
     {
         Player.Play(Script);

@@ -20,6 +20,10 @@ public sealed class ErrandTests
         Player.Play(BakeBread, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
 
     [Fact]
+    public void The_arrow_leads_from_ripe_wheat_to_a_free_field_for_the_peas() =>
+        Player.Play(SowPeas, new PlaySetup { AfterQuest = "RepairSawmill", Level = 5 });
+
+    [Fact]
     public void The_arrow_leads_through_the_fog_to_what_is_behind_it() =>
         Player.Play(FindNursery, new PlaySetup { AfterQuest = "HazelGap/Fox" });
 
@@ -140,6 +144,25 @@ public sealed class ErrandTests
         yield return player.Wait(1.5f);
         Assert.Equal(1, player.AmountOf(NewKeys.Bread));
         Assert.Equal([workshop], player.Markers.Keys);
+    }
+
+    private static IEnumerator SowPeas(Player player)
+    {
+        yield return player.Settle();
+        Assert.All(player.EntitiesOf(FarmPlot), field => Assert.Equal(FarmPlotState.Completed, StateOf(field)));
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(Peas, null));
+        yield return player.Until(() => player.Markers.Count > 0);
+        yield return player.Sweep(None, player.Markers.Keys.Single());
+        yield return player.UntilMainHud();
+        yield return player.Until(() => player.Markers.Count > 0);
+        yield return player.Picture("guidance-to-free-field");
+        var free = player.Markers.Keys.Single();
+        Assert.Equal(FarmPlotState.Empty, StateOf(free));
+        yield return player.Sweep(Peas, free);
+        Assert.Equal(FarmPlotState.Producing, StateOf(free));
+
+        FarmPlotState StateOf(EntityId field) => 
+            player.Services.ZoneInfoService.Stage.FarmPlot.GetInfo(field, player.Services.TimeService.GetDateTimeNow()).State;
     }
 
     private static IEnumerator FindNursery(Player player)

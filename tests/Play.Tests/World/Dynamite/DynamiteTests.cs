@@ -49,6 +49,9 @@ public sealed class DynamiteTests
         var energy = player.AmountOf(Energy);
         yield return player.LookAt(place + new Vector3(-4, 0, 3));
         yield return TakeDynamite(player);
+        yield return player.Picture("dynamite-nearest-rock");
+        Assert.Contains(player.Entities, thing => player.Services.WorldObjectHighlightService.IsHighlighted(thing)
+            && player.Zone.GameDesign.CollectableLoot.Get(player.Services.ZoneInfoService.Stage.ZoneType.Get(thing)).Loot.Any(static loot => loot.Resource == Stones));
         yield return player.Drag(player.PlaceOf(Player.Preview!.Transform.Position + new Vector3(0, 0.2f, 0)), player.PlaceOf(place));
         yield return player.Wait(0.3f);
         Assert.True(player.Services.WorldObjectHighlightService.IsHighlighted(rock));
@@ -95,8 +98,7 @@ public sealed class DynamiteTests
         var sticks = player.AmountOf(DynamiteRegular);
         var hidden = info.GameDesign.StageObjects.First(
             x => x.StageId == player.CurrentStage && !info.Stage.UnveilInfo.IsEntityUnveiled(x.EntityId));
-        yield return player.LookAt(info.Stage.Location.GetWorldPositionFromCell(player.CurrentStage, hidden.X, hidden.Y).ToVector3());
-        yield return TakeDynamite(player);
+        yield return TakeDynamiteTo(player, info.Stage.Location.GetWorldPositionFromCell(player.CurrentStage, hidden.X, hidden.Y).ToVector3());
         var notices = player.Listen<ShowNotificationTextEvent>();
         var tick = player.Screen<ConfirmPanelView>().TickButton.Button;
         Assert.False(tick.Interactable);
@@ -106,8 +108,7 @@ public sealed class DynamiteTests
         yield return player.Escape();
         yield return player.UntilMainHud();
 
-        yield return player.LookAt(PlaceWithoutObstacles(player));
-        yield return TakeDynamite(player);
+        yield return TakeDynamiteTo(player, PlaceWithoutObstacles(player));
         Assert.False(player.Screen<ConfirmPanelView>().TickButton.Button.Interactable);
         yield return player.Escape();
         yield return player.UntilMainHud();
@@ -140,6 +141,15 @@ public sealed class DynamiteTests
         yield return player.Wait(1);
         Assert.Equal(diamonds - 8, player.AmountOf(HardCurrency));
         Assert.DoesNotContain(player.Entities, player.Services.WorldObjectHighlightService.IsHighlighted);
+    }
+
+    private static IEnumerator TakeDynamiteTo(Player player, Vector3 place)
+    {
+        yield return TakeDynamite(player);
+        yield return player.LookAt(place);
+        yield return player.Wait(0.6f);
+        yield return player.Click(player.PlaceOf(place));
+        yield return player.Wait(0.3f);
     }
 
     private static IEnumerator TakeDynamite(Player player)

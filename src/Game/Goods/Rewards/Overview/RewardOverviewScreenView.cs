@@ -7,6 +7,7 @@ public sealed class RewardOverviewScreenView : GameUiView
 {
     [Install] public IInfoService InfoService = null!;
 
+    [UiRef] public SceneObject Card = null!;
     [UiRef] public UiPooledItemsHandler ListContainer = null!;
     [UiRef] public ScrollView ScrollView = null!;
 
@@ -48,6 +49,9 @@ public sealed class RewardOverviewScreenView : GameUiView
             return;
         if (focus >= 0)
             centred.Highlight();
+        LayoutQueue.RebuildNow((Rectangle)Transform);
+        // The card grows until all rewards are in view, or until it fills the window.
+        Card.Get<LayoutItem>()!.Width += ScrollView.Range.X;
         LayoutQueue.RebuildNow((Rectangle)Transform);
         ScrollView.ScrollTo((Rectangle)centred.Transform);
     }

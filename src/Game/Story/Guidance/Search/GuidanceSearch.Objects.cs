@@ -136,7 +136,7 @@ public sealed partial class GuidanceSearch
     /// <summary>
     /// Finds one of the entities. Those on this stage come before others, and discovered ones come before those in the fog.
     /// </summary>
-    private bool TryAssignEntities(IEnumerable<EntityId> entityIds)
+    public bool TryAssignEntities(IEnumerable<EntityId> entityIds)
     {
         var targets = TargetsOf(entityIds);
         var foundInStage = targets.Exists(IsHere);
@@ -230,8 +230,18 @@ public sealed partial class GuidanceSearch
     private int SortDynamicallyPlacedThenDistance(GuidanceInfo a, GuidanceInfo b) =>
         a.IsDynamicallyPlaced.CompareTo(b.IsDynamicallyPlaced) is not 0 and var order ? order : SortByDistance(a, b);
 
-    private int SortConstructedThenDistance(GuidanceInfo a, GuidanceInfo b) =>
-        IsUnderConstruction(a).CompareTo(IsUnderConstruction(b)) is not 0 and var order ? order : SortByDistance(a, b);
+    /// <summary>A workshop that is built comes before a building site, and a free field before a ripe and a growing one.</summary>
+    private int SortReadyThenDistance(GuidanceInfo a, GuidanceInfo b) =>
+        WorkBefore(a).CompareTo(WorkBefore(b)) is not 0 and var order ? order : SortByDistance(a, b);
+
+    private int WorkBefore(GuidanceInfo maker) => ZoneKeyLookUp.GetArchetype(TypeOf(maker)) != ZoneArchetype.FarmPlotType
+        ? IsUnderConstruction(maker) ? 1 : 0
+        : Stage.FarmPlot.GetInfo(maker.EntityId, Now).State switch
+        {
+            FarmPlotState.Empty => 0,
+            FarmPlotState.Completed => 1,
+            _ => 2,
+        };
 
     private static float GetDistanceSqrt(Cell cell, GuidanceInfo target) =>
         new Vector2(target.X - cell.X, target.Y - cell.Y).LengthSquared();

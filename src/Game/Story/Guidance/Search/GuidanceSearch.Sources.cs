@@ -13,7 +13,7 @@ public sealed partial class GuidanceSearch
             locations.Where(place => !Player.Recipe.IsProductionLimitReached(place, good) || HasActiveProductionProcessAtLocation(place));
         if (!TryAssignWorldObject([.. working], inStageId, RemoveAutoProductionsAtLimit))
             return false;
-        _state.CurrentGuidance = _state.CurrentGuidance with { Sort = SortConstructedThenDistance };
+        _state.CurrentGuidance = _state.CurrentGuidance with { Sort = SortReadyThenDistance };
         return true;
     }
 
