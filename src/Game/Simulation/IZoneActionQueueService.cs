@@ -21,8 +21,12 @@ public interface IZoneActionQueueService : IBaseService
 
     void ClearQueuedActions();
 
-    /// <summary>Clears actions that the server will never get.</summary>
+    /// <summary>Clears actions that can't be sent any more. They are lost unless only the server's answer is missing.</summary>
     void LoseQueuedActions();
+
+    /// <summary>Checks the last loss against the farm that was loaded since.</summary>
+    /// <param name="lastAction">When the last action was carried out that the server has received.</param>
+    void RecoverLoss(DateTime lastAction);
 
     /// <summary>Returns whether actions were lost. Each loss is reported once.</summary>
     bool TakeLoss();

@@ -28,7 +28,7 @@ public sealed class NetworkZoneActionQueueState : GameState
         var hasBatch = editor.Choice("HasQueuedActionsChoice");
         var isTooOld = editor.Choice("IsAnyActionToOldForValidation");
         var sending = editor.State("SendingActions");
-        var answerLost = editor.Step("ActionResponseIsLost", hasBatch, () => Queue.Next()?.State = States.Waiting);
+        var answerLost = editor.Step("ActionResponseIsLost", hasBatch, LetNextBatchWait);
         var backOff = editor.State("increasingErrorWaitState");
         var waiting = editor.State("WaitingForActions");
         var tooOld = editor.State("ZoneActionValidationTimeOut");
@@ -44,6 +44,8 @@ public sealed class NetworkZoneActionQueueState : GameState
         sending.On<ZoneActionPersistedEvent>().Target(hasBatch);
         sending.On<ZoneActionSendingConnectionFailedEvent>().Target(backOff);
         sending.On<ZoneActionSendingLogicFailedEvent>().Target(refused);
+        // An unavailable server is only announced, so the batch may never get an answer of its own.
+        sending.On<GameServerNotAvailableEvent>().Effect(LetNextBatchWait).Target(backOff);
         sending.TransitionDelayed(answerLost, (float)NetworkConfig.ZoneActionAbandonResponseTimeout.TotalSeconds);
 
         backOff.Entry(TellOfOutage);
@@ -81,6 +83,9 @@ public sealed class NetworkZoneActionQueueState : GameState
         if (Queue.HasNextZoneActionBatchOfflineTimeout())
             MessageHub.PublishDeferred(new ZoneActionOfflineTimeOutEvent());
     }
+
+    /// <summary>Lets the next batch be sent again. The server ignores a batch that it has received already.</summary>
+    private void LetNextBatchWait() => Queue.Next()?.State = States.Waiting;
 
     private void SendNextBatch()
     {

@@ -14,6 +14,9 @@ public sealed class ZoneActionQueueServiceState : IServiceData
 
     public bool HasLostActions { get; set; }
 
+    /// <summary>When the last of the lost actions was carried out.</summary>
+    public DateTime? LastLostActionTime { get; set; }
+
     /// <summary>When the game last came to the foreground, in seconds since the start of the program.</summary>
     public double LastToForegroundTime { get; set; }
 
@@ -66,8 +69,21 @@ public sealed class ZoneActionQueueService : BaseService<ZoneActionQueueServiceS
 
     public void LoseQueuedActions()
     {
-        State.HasLostActions |= HasQueuedZoneActionsOrBatch();
+        if (HasQueuedZoneActionsOrBatch())
+        {
+            // After a second loss, the farm can't show any more what has become of the first.
+            State.LastLostActionTime = State.HasLostActions ? null : FindLastActionTime();
+            State.HasLostActions = true;
+        }
+
         ClearQueuedActions();
+    }
+
+    public void RecoverLoss(DateTime lastAction)
+    {
+        // The times are compared in milliseconds, because the server gets no finer ones.
+        if (State.LastLostActionTime is { } lost && Math.Abs((lastAction - lost).TotalMilliseconds) < 1)
+            State.HasLostActions = false;
     }
 
     public bool TakeLoss()
@@ -120,6 +136,9 @@ public sealed class ZoneActionQueueService : BaseService<ZoneActionQueueServiceS
         StopUpdating();
         MessageHub.UnsubscribeAll(this);
     }
+
+    private DateTime? FindLastActionTime() => Queue.GetActions().SelectMany(static batch => batch.Actions).Concat(State.BatchBuffer)
+        .LastOrDefault(static action => action.RequiresExecutionTimeCheck())?.ExecutionTime;
 
     private void OnExecuted(ExecutedZoneActionEvent executed)
     {

@@ -93,6 +93,25 @@ public sealed class MockStoreTests : StoreTest
     }
 
     [Fact]
+    public void An_open_payment_waits_for_the_account_that_has_made_it()
+    {
+        var first = Config;
+        Open();
+        BuyLater(Gems);
+        Assert.DoesNotContain($"delivered {Gems}", ConnectAs(first with { PlayerId = 8 }));
+        Assert.Equal([$"bought {Gems}"], After(() => Shop.Buy(PurchaseOf(Gems))));
+        Assert.Contains($"delivered {Gems}", ConnectAs(first));
+        Assert.Equal([8, 7], Granted.Select(session => session.PlayerId));
+
+        List<string> ConnectAs(PaymentConfiguration account)
+        {
+            After(Shop.CloseShop);
+            After(Shop.Disconnect);
+            return After(() => Shop.Connect(account, new() { [PaymentProviderTag.Android] = [Gems, Hamper] }));
+        }
+    }
+
+    [Fact]
     public void An_old_purchase_that_is_delivered_during_a_new_one_does_not_end_it()
     {
         Open();

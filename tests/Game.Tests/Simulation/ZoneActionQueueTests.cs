@@ -67,6 +67,30 @@ public sealed class ZoneActionQueueTests : QueueStage
     }
 
     [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(-1, false, true)]
+    [InlineData(5, false, true)]
+    [InlineData(0, true, true)]
+    public void Work_is_lost_unless_the_servers_last_action_is_its_last(int secondsLater, bool isLostBefore, bool isLost)
+    {
+        if (isLostBefore)
+        {
+            Act();
+            Queue.LoseQueuedActions();
+        }
+
+        Act();
+        Pass(3);
+        Act();
+        var last = Clock.GetDateTimeNow();
+        Queue.LoseQueuedActions();
+        // A session that ends in two steps clears the queue twice.
+        Queue.LoseQueuedActions();
+        Queue.RecoverLoss(last.AddSeconds(secondsLater));
+        Assert.Equal((isLost, false), (Queue.TakeLoss(), Queue.TakeLoss()));
+    }
+
+    [Theory]
     [InlineData(1, "1000ms")]
     [InlineData(60, "60s")]
     [InlineData(120, "2m")]

@@ -61,6 +61,7 @@ public sealed partial class ProviderWrapperMock(
             () =>
             {
                 _cachedConfig = config;
+                _cache.UseAccount(config.ToString());
                 _isConnected = true;
                 _simulations.ShouldBeConnected = true;
                 Answer(PaymentCallback.ConnectSuccess);

@@ -14,19 +14,22 @@ public sealed class LocalizationCacheManager(INetworkService network, IMessageHu
     public static string HashFileOf(Locale locale) =>
         PallmereConstants.GetPersistedLocaAssetBundleHashFileName(locale.ToString(), ApplicationHelper.Version);
 
+    /// <param name="activity">The activity that waits for the texts. Without one, a failure is ignored until the next start.</param>
     public void UpdateCachedLocalizationData(Locale locale, IStateChartDoActivity? activity)
     {
         if (!File.Exists(DataFileOf(locale)) && File.Exists(HashFileOf(locale)))
             SafeFile.Delete(HashFileOf(locale));
 
         var hash = CacheFolder.ReadHash(HashFileOf(locale), PallmereConstants.GetClientLocaHashFileName(locale.ToString()));
-        network.GetLocaData(locale, hash, (answer, _) =>
+        network.GetLocaData(locale, hash, OnAnswer, isNeeded: activity != null);
+
+        void OnAnswer(GetLocalizationResponse? answer, HttpResponse response)
         {
             if (answer is { Texts: { } texts } && TryKeep(locale, texts, answer.Hash))
                 hub.Publish(new LocalizationDownloadCompleteEvent(locale));
             hub.Publish(new LoadingProgressEvent(LoadingTaskSize.Medium));
             activity?.Complete();
-        });
+        }
     }
 
     /// <summary>Stores the translations. If the disk is full, the game continues with the texts that it has.</summary>

@@ -16,6 +16,11 @@ public interface IServerRequestService : IBaseService
     /// <summary>Removes all waiting and current requests without calling their callbacks.</summary>
     void ClearPendingActions();
 
+    /// <summary>
+    /// Loads the farm again because it may differ from the server's. The player's work is delivered first, however long that takes.
+    /// </summary>
+    void LoadFarmAgain();
+
     void PurgeServerModel();
 
     bool HasQueuedServerRequests();

@@ -8,6 +8,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     /// <summary>How long a prompt request may wait until it can be sent, and then for its answer.</summary>
     private const float PatienceInSeconds = 10;
 
+    private const float DeliveryCheckSeconds = 0.5f;
+
     [Install] public INetworkService NetworkService = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IZoneSimulationService ZoneSimulationService = null!;
@@ -20,6 +22,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     [Install] public ILocalizationServiceWrapper LocalizationServiceWrapper = null!;
     [Install] public IEventRankingService EventRankingService = null!;
     [Install] public IEventService EventService = null!;
+    [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
 
     /// <summary>The link of the oldest sample announcement.</summary>
     public string SampleAnnouncementLink { get; init; } = "https://example.org";
@@ -49,6 +52,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     {
         if (!IsActive)
             return;
+        TimedTaskService.RemoveTask(ref State.Reload);
         State.ServerModel.ResetRequestHandles();
         State.ActiveServerRequests.Clear();
         State.WaitingRequests.Clear();
@@ -56,7 +60,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
     public void PurgeServerModel() => State.ServerModel.ResetCachedData();
 
-    public bool HasQueuedServerRequests() => State.WaitingRequests.Count > 0;
+    public bool HasQueuedServerRequests() => State.WaitingRequests.Count > 0 && !State.Reload.IsValid;
 
     public void CleanUpAbortedRequests() => State.WaitingRequests.RemoveAll(handle => handle.IsAborted);
 
@@ -68,6 +72,12 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
             if (TrySend(next))
                 return;
         }
+    }
+
+    public void LoadFarmAgain()
+    {
+        ZoneActionQueueService.CreateBatchFromBuffer(ZoneActionRequestBatch.Modes.FlushedBeforeServerRequest, notifyDelayed: true);
+        ReloadWhenDelivered();
     }
 
     public ServerRequestHandle Enqueue(ServerRequestHandle handle)
@@ -158,13 +168,22 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         // The queue sends nothing more in this session, because the game and the server may already differ.
         if (handle.IsChange && !IsOffline && code is PallmereErrorCode.NO_INTERNET_CONNECTION or PallmereErrorCode.UNKNOWN)
         {
-            MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
+            LoadFarmAgain();
             return;
         }
 
         MessageHub.Publish(new ServerActionRequestFailedEvent(handle.ServerRequest));
         if (!handle.IsAborted)
             handle.OnFail?.Invoke(code);
+    }
+
+    private void ReloadWhenDelivered()
+    {
+        TimedTaskService.RemoveTask(ref State.Reload);
+        if (ZoneActionQueueService.HasQueuedZoneActionBatch())
+            State.Reload = TimedTaskService.AddTask(DeliveryCheckSeconds, _ => ReloadWhenDelivered());
+        else
+            MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
     }
 
     private void PutBack(ServerRequestHandle handle)
@@ -199,6 +218,11 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         public ServerModel ServerModel { get; set; } = null!;
 
         public IRequestChannel Channel { get; set; } = null!;
+
+        /// <summary>
+        /// Checks whether the farm can be loaded again. Until then nothing is requested, because the game and the server may differ.
+        /// </summary>
+        public TimedTask Reload;
 
         /// <summary>
         /// The current requests. There can be more than one after a return to the foreground, which doesn't wait for earlier requests.

@@ -13,7 +13,9 @@ public interface IServerEndpoints
     void GetIndividualStagesData(GetStageDataRequest stagesHash, HttpSuccessCallback<byte[]> onComplete);
 
     /// <inheritdoc cref="GetGdData"/>
-    void GetLocaData(Locale locale, string currentHash, HttpSuccessCallback<GetLocalizationResponse?> onComplete);
+    /// <param name="isNeeded">Whether the game can't go on without an answer.</param>
+    void GetLocaData(
+        Locale locale, string currentHash, HttpSuccessCallback<GetLocalizationResponse?> onComplete, bool isNeeded = true);
 
     /// <summary>
     /// Requests the addresses of the privacy page and the support. If the server has none, the callback receives the game's own.

@@ -28,7 +28,8 @@ public sealed partial class NetworkService
             .Post(JsonSerializer.SerializeObject(stagesHash), url, onComplete, onError, HttpHeaderZip));
     }
 
-    public void GetLocaData(Locale locale, string currentHash, HttpSuccessCallback<GetLocalizationResponse?> onComplete)
+    public void GetLocaData(
+        Locale locale, string currentHash, HttpSuccessCallback<GetLocalizationResponse?> onComplete, bool isNeeded = true)
     {
         const string path = "/pallmere/localization/getLocalization";
         var profile = TechTracking.Profile("Localization download");
@@ -44,7 +45,8 @@ public sealed partial class NetworkService
         {
             profile.Cancel();
             MessageHub.Publish(new LocalizationDownloadFailedEvent(locale));
-            OnDownloadError(ErrorCase.LocaDownloadFailed, "", path)(message, response);
+            if (isNeeded)
+                OnDownloadError(ErrorCase.LocaDownloadFailed, "", path)(message, response);
         }
     }
 

@@ -71,7 +71,7 @@ public sealed partial class NetworkStateMachine
     }
 
     /// <summary>Sends what the farm still has before it is loaded again. Another account has nothing to do with it.</summary>
-    private bool DeliverBeforeRestart(RestartGameAction restart)
+    private bool DeliverBeforeRestart<T>(T reason)
     {
         if (NetworkService.SessionInfo == _farmLogin)
             NetworkZoneActionQueueState.DeliverLastBatches();

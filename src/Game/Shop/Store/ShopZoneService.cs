@@ -5,6 +5,9 @@ public sealed class ShopZoneServiceState : IServiceData
     /// <summary>The offers that were paid for but not granted, beginning with the oldest. There is one entry for each purchase.</summary>
     public readonly List<string> WaitingShopOfferIds = [];
 
+    /// <summary>The offers that the player has bought since the farm was loaded.</summary>
+    public readonly HashSet<string> BoughtShopOfferIds = [];
+
     /// <summary>The offers that were granted before the store had finished.</summary>
     public readonly List<string> UnconsumedShopOfferIds = [];
 
@@ -20,6 +23,7 @@ public sealed class ShopZoneServiceState : IServiceData
 public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZoneService
 {
     private const int PaymentConfirmationRequestPollingRetryCount = 10;
+    private const int PollingRetryCountForEarlierPurchase = 2;
     private const float PaymentConfirmationRequestPollingSeconds = 3;
 
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
@@ -38,6 +42,7 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
     {
         // This comes before the subscriptions of the chart's states, which need the changed lists.
         MessageHub.Subscribe<CashShopBuyAttemptEvent>(purchase => ForgetEarlierGrants(purchase.OfferName), this);
+        MessageHub.Subscribe<CashShopBuyAttemptEvent>(purchase => State.BoughtShopOfferIds.Add(purchase.OfferName), this);
         MessageHub.Subscribe<CashShopPurchaseCompleteEvent>(purchase => Waiting.Add(purchase.OfferId), this);
         MessageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferId), this);
         MessageHub.Subscribe<GoldenPassShopOfferServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferIds), this);
@@ -84,9 +89,7 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
         poll.Entry(() => State.ZoneConfirmationPollingRetryCount++);
         poll.Do(Poll);
         poll.Transition().Target(limit);
-        limit.Transition()
-            .Condition(() => State.ZoneConfirmationPollingRetryCount > PaymentConfirmationRequestPollingRetryCount)
-            .Target(giveUp);
+        limit.Transition().Condition(HasPolledEnough).Target(giveUp);
         limit.Transition().Target(pace);
         pace.Transition().Condition(IsRequestIntervalEnough).Target(poll);
         pace.Transition().Target(delay);
@@ -103,8 +106,23 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
     private bool IsRequestIntervalEnough() =>
         State.LastGetZoneActionRequestTime.AddSeconds(PaymentConfirmationRequestPollingSeconds) < TimeProvider.GetDateTimeNow();
 
+    private bool HasPolledEnough() => State.ZoneConfirmationPollingRetryCount
+        > (IsOldestFromBeforeLoading() ? PollingRetryCountForEarlierPurchase : PaymentConfirmationRequestPollingRetryCount);
+
+    /// <summary>
+    /// Whether the store has only now completed a purchase from before the farm was loaded. If the payment had reached the server earlier,
+    /// the goods are already part of the farm, and there is no grant to wait for.
+    /// </summary>
+    private bool IsOldestFromBeforeLoading() => Waiting is [var oldest, ..] && !State.BoughtShopOfferIds.Contains(oldest);
+
     private void GiveUpOldest()
     {
+        if (IsOldestFromBeforeLoading())
+        {
+            Waiting.RemoveAt(0);
+            return;
+        }
+
         MessageHub.Publish(new CashShopPurchaseZoneConfirmationTimeout());
         CrashtrackingLogService.LogNonFatalException(new TimeoutException("Polling for payment resulted in timeout without result"));
         if (Waiting.Count == 0)

@@ -237,6 +237,7 @@ public sealed class FetchZoneDataState : GameState
 
         // Actions that the last simulation has executed while it was being stopped don't belong to this state.
         ZoneActionQueueService.ClearQueuedActions();
+        ZoneActionQueueService.RecoverLoss(Container.Player.LastActionExecutionTimeStamp);
         ZoneActionQueueService.ResetZoneActionBatchSeqIdCounter();
     }
 }

@@ -101,6 +101,29 @@ public sealed class ServerRequestServiceTests : ServerStage
     }
 
     [Fact]
+    public void The_state_is_not_loaded_again_before_the_server_has_the_players_work()
+    {
+        StartOnline();
+        var unknown = Heard<ServerActionOutcomeUnknownEvent>();
+        Service.Request(Rename, Note("never"), NoteFailure);
+        IsWorkOnItsWay = true;
+        Send().Fail(NO_INTERNET_CONNECTION);
+        Pass(600);
+        Assert.Empty(unknown);
+
+        IsWorkOnItsWay = false;
+        Pass(600);
+        Assert.Single(unknown);
+
+        IsWorkOnItsWay = true;
+        Service.LoadFarmAgain();
+        Service.ClearPendingActions();
+        IsWorkOnItsWay = false;
+        Pass(1);
+        Assert.Single(unknown);
+    }
+
+    [Fact]
     public void A_change_that_can_not_be_sent_is_withdrawn_after_a_while()
     {
         StartOnline();

@@ -24,6 +24,9 @@ public abstract class ServerStage : ServiceStage
 
     protected bool ZoneRefuses { get; set; }
 
+    /// <summary>Whether the player's work is still on its way to the server.</summary>
+    protected bool IsWorkOnItsWay { get; set; }
+
     protected int BracketSize { get; set; } = 20;
 
     /// <summary>How many of the event's seven days have passed when the test begins.</summary>
@@ -91,6 +94,8 @@ public abstract class ServerStage : ServiceStage
                 ("GetRankingBracketSize", _ => BracketSize), ("GetTimes", _ => (eventStart, eventStart.AddDays(7))),
                 ("GetOwnPoints", _ => OwnPoints)),
             EventService = Answers.Of<IEventService>(("SetEventTimesInfo", Move)),
+            ZoneActionQueueService = Answers.Of<IZoneActionQueueService>(
+                ("CreateBatchFromBuffer", _ => null), ("HasQueuedZoneActionBatch", _ => IsWorkOnItsWay)),
         };
         Service.Start();
 

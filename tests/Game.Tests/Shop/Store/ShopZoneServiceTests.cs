@@ -18,8 +18,9 @@ public sealed class ShopZoneServiceTests : ServiceStage
     public void A_grant_that_comes_before_the_stores_answer_ends_the_wait_before_it_begins()
     {
         var changes = Heard<CashShopIsWaitingForZoneConfirmationChanged>();
+        Hub.Publish(new CashShopBuyAttemptEvent("1"));
         Hub.Publish(new CashShopReceivedServerConfirmationEvent("1", []));
-        Buy("1");
+        Complete("1");
         Assert.Empty(changes);
         Assert.False(_service.HasWaitingOfferZoneConfirmations("1"));
     }
@@ -60,6 +61,22 @@ public sealed class ShopZoneServiceTests : ServiceStage
         Assert.False(_service.IsWaitingForZoneConfirmation);
     }
 
+    [Fact]
+    public void A_purchase_from_before_the_farm_was_loaded_is_awaited_briefly_and_given_up_without_a_word()
+    {
+        var notices = Heard<CashShopPurchaseZoneConfirmationTimeout>();
+        Complete("1");
+        Pass(8);
+        Assert.True(_service.IsWaitingForZoneConfirmation);
+        Pass(4);
+        Assert.False(_service.IsWaitingForZoneConfirmation);
+
+        Buy("1");
+        Hub.Publish(new CashShopReceivedServerConfirmationEvent("1", []));
+        Pass(40);
+        Assert.Empty(notices);
+    }
+
     private static object? Answer(object?[] request)
     {
         ((Action)request[1]!)();
@@ -67,6 +84,12 @@ public sealed class ShopZoneServiceTests : ServiceStage
     }
 
     private void Buy(string offerId)
+    {
+        Hub.Publish(new CashShopBuyAttemptEvent(offerId));
+        Complete(offerId);
+    }
+
+    private void Complete(string offerId)
     {
         Hub.Publish(new CashShopPurchaseCompleteEvent(offerId));
         Pass(0.2);

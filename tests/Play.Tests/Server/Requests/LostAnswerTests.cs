@@ -51,6 +51,51 @@ public sealed class LostAnswerTests
     }
 
     [Fact]
+    public void A_gift_that_waited_while_the_game_reconnected_is_there_within_seconds_though_its_delivery_is_lost()
+    {
+        Player.PlayOnline(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilConnected();
+            yield return player.UntilDelivered();
+            var before = player.AmountOf(HardCurrency);
+            yield return player.LoseAnswer("/pallmere/pendingActions/collect", Reconnect(player), nameof(RewardScreenView));
+            Assert.Equal(before + 3, player.AmountOf(HardCurrency));
+        }
+
+        static IEnumerator Reconnect(Player player)
+        {
+            player.Server.Farm.AddPending(new ZoneChangeHardCurrencyAction { Amount = 3 }, pushes: false);
+            player.Server.Sockets.CutAll();
+            yield return null;
+        }
+    }
+
+    [Theory, InlineData(5), InlineData(40)]
+    public void Work_on_the_farm_is_kept_though_a_request_gets_no_answer_meanwhile(int secondsOfSilence)
+    {
+        Player.PlayOnline(Script, OnlinePlayTests.WithWheat);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            var restarts = player.Listen<GameRestartedEvent>();
+            player.Disturb(Fault.Silence);
+            player.Services.ServerRequestService.Request(new NicknameUpdateRequest("Wren"), null, null);
+            yield return player.Wait(1);
+            yield return player.Sweep(None, player.EntitiesOf(FarmPlot)[0]);
+            OnlinePlayTests.SellOneWheat(player);
+            var wheat = player.AmountOf(Wheat);
+            yield return player.Wait(secondsOfSilence);
+            player.Disturb(null);
+            yield return player.Until(() => restarts.Count > 0, seconds: 60);
+            yield return player.UntilOutcome(nameof(GenericPopupView));
+            Assert.Equal(wheat, player.AmountOf(Wheat));
+        }
+    }
+
+    [Fact]
     public void A_pack_that_a_silent_server_has_received_ends_after_seconds_in_a_fresh_farm()
     {
         Player.PlayOnline(Script, WithPack);

@@ -162,6 +162,31 @@ public sealed class ConnectionTroubleTests
     }
 
     [Fact]
+    public void Who_tries_again_in_vain_is_logged_in_anew_because_the_address_may_have_changed()
+    {
+        Player.PlayOnline(Script, WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            player.Disturb(Fault.CutBeforeWork, "/pallmere/*");
+            player.Publish(new RestartGameAction());
+            var logins = 0;
+            for (var i = 0; i < 3; i++)
+            {
+                yield return player.UntilOpen<RetryConnectDialog>();
+                logins = player.Server.RequestsTo(Login).Count;
+                yield return Retry(player);
+            }
+
+            yield return player.Until(() => player.Server.RequestsTo(Login).Count == logins + 1);
+            player.Disturb(null);
+            yield return Retry(player);
+            yield return AssertPlays(player);
+        }
+    }
+
+    [Fact]
     public void A_running_game_finds_its_way_back_from_each_loss_but_that_of_its_version()
     {
         Player.PlayOnline(Script, WithWheat);

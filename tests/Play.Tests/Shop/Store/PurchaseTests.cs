@@ -110,6 +110,33 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void Goods_that_came_with_the_farm_are_not_called_late()
+    {
+        Player.PlayOnline(Script, WithShop);
+
+        static IEnumerator Script(Player player)
+        {
+            var before = player.AmountOf(HardCurrency);
+            yield return player.OpenShop();
+            yield return BuyGems(player, nameof(TestStoreView.PayLaterButton));
+            player.Server.FailNext(PaymentBackend.NotificationPath, Fault.CutAfterWork);
+            yield return player.Until(() => Sessions(player).Single() == "done");
+            yield return player.Restart();
+            yield return player.UntilMainHud();
+            Assert.Equal(before + 150, player.AmountOf(HardCurrency));
+            var late = player.Listen<CashShopPurchaseZoneConfirmationTimeout>();
+            yield return player.Wait(60);
+
+            yield return player.OpenShop();
+            yield return BuyGems(player);
+            yield return player.ClaimRewards();
+            yield return player.Wait(45);
+            Assert.Empty(late);
+            Assert.Equal(before + 300, player.AmountOf(HardCurrency));
+        }
+    }
+
+    [Fact]
     public void The_goods_of_an_open_payment_come_with_thanks_and_lead_back_to_the_shop()
     {
         Player.PlayOnline(Script, WithShop);

@@ -41,4 +41,30 @@ public sealed class LanguageTests
             yield return player.UntilMainHud();
         }
     }
+
+    [Fact]
+    public void A_language_can_be_chosen_during_an_outage_and_its_new_texts_come_with_the_next_start()
+    {
+        Player.PlayOnline(Script, arrange: static server =>
+        {
+            server.World.Flags[nameof(GameFeatureFlags.DOWNLOADABLE_TRANSLATIONS)] = true;
+            server.Design.SetTexts(Locale.de_DE, """{ "Wheat.name": "Dinkel" }""");
+        });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenSettings();
+            player.Disturb(Fault.CutBeforeWork);
+            yield return player.Choose(player.Screen<SettingsView>().LanguageDropdown, "Deutsch");
+            yield return player.Wait(3);
+            Assert.Equal("Weizen", Loca.GetText("Wheat.name"));
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+
+            player.Disturb(null);
+            yield return player.Restart();
+            yield return player.UntilMainHud();
+            Assert.Equal("Dinkel", Loca.GetText("Wheat.name"));
+        }
+    }
 }

@@ -2,10 +2,19 @@ using Newtonsoft.Json;
 
 namespace Pallmere.Game.Server;
 
-/// <summary>Publishes messages when the server is unavailable, and for failures without a callback.</summary>
+/// <summary>
+/// Publishes messages when the server is unavailable, and for failures without a callback. The game goes on without statistics, campaigns
+/// and notifications.
+/// </summary>
 public sealed class ErrorHandlingNetworkHttp(
     ICoreNetworkHttp inner, IMessageHubService hub, IJsonSerializer json, ICrashtrackingLogService crashLog) : NetworkHttpDecorator(inner)
 {
+    private static readonly string[] Dispensable =
+    [
+        "/pallmere/tracking", "/pallmere/snippet", "/pallmere/crm/", "/pallmere/account/updateIdfv", "/core/api/tracking/", "/core/api/crm/",
+        "/core/api/push/",
+    ];
+
     /// <summary>Opens the error screen, with the server's own description if it has sent one.</summary>
     public void HandleNetworkError(string message, HttpResponse response, string url) => hub.Publish(
         response.StatusCode is not (null or 404) && Read(response) is { } error
@@ -14,7 +23,7 @@ public sealed class ErrorHandlingNetworkHttp(
 
     protected override void OnFailure(string message, HttpResponse response, string url, HttpErrorCallback? next)
     {
-        if (response.StatusCode == 503)
+        if (response.StatusCode == 503 && !Array.Exists(Dispensable, url.Contains))
             hub.Publish(new GameServerNotAvailableEvent());
         else if (next != null)
             next(message, response);
