@@ -43,6 +43,8 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
     /// <summary>Published when the card of a landmark opens, so that all others close.</summary>
     public readonly record struct SwitchedDetailViewEvent(Key Building) : IMessage;
 
+    public override bool IsCard => Content != Button.Transform;
+
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
 
     private VisualProgressionDetailView[] Cards => [UnlockView, UpgradeView, StageView];
@@ -61,7 +63,7 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
 
     public void Update()
     {
-        if (_type == Key.None || Content == Button.Transform)
+        if (_type == Key.None || !IsCard)
             return;
         if (GameWorldReferenceService.GameCamera is { } camera && !camera.IsCurrentlyMovingToTarget()
             && Vector3.Distance(camera.BuildModeCursor, _place) >= CardReach)

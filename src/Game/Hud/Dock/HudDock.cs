@@ -26,6 +26,12 @@ public sealed class HudDock
 
     public IReadOnlyList<HudSlot> Slots => _slots;
 
+    /// <summary>
+    /// The area below the elements at the top, between the columns at the sides, down to the bottom of the window. It is in canvas units
+    /// from the bottom left corner.
+    /// </summary>
+    public Rect Middle { get; private set; }
+
     /// <param name="point">The point, measured from the bottom left corner of the canvas.</param>
     /// <param name="margin">The distance from an element within which a point still counts as covered.</param>
     public bool Covers(Vector2 point, float margin = 0)
@@ -103,8 +109,10 @@ public sealed class HudDock
         // While the extra buttons are folded away, they lie behind the row from which they appear.
         var fold = LineUp(HudPlace.Extra, bottomRightCorner + Up * (bottomRight.Depth - (IsFoldOpen ? 0 : 80)), -Right, Up, rest);
 
-        LineUp(HudPlace.Left, topLeftCorner - Up * top, -Up, Right, height - top - bottomLeft.Depth);
-        LineUp(HudPlace.Right, max - Up * top, -Up, -Right, height - top - bottomRight.Depth - (IsFoldOpen ? fold.Depth : 0));
+        var left = LineUp(HudPlace.Left, topLeftCorner - Up * top, -Up, Right, height - top - bottomLeft.Depth);
+        var right = LineUp(
+            HudPlace.Right, max - Up * top, -Up, -Right, height - top - bottomRight.Depth - (IsFoldOpen ? fold.Depth : 0));
+        Middle = Rect.FromCorners(new Vector2(min.X + left.Depth, 0), max - Up * top - Right * right.Depth);
     }
 
     /// <returns>The length of the longest line, and the depth of all lines together. Both include the last gap.</returns>

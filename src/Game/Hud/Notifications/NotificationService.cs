@@ -71,7 +71,16 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
     protected override void StopService() => MessageHub.UnsubscribeAll(this);
 
     private void RemoveNotificationsForGuidanceTarget(EntityId target, string messageKey) =>
-        State.NotificationQueue.RemoveAll(notice => notice.GuidanceTargetEntityId == target && notice.MessageKey == messageKey);
+        Withdraw(notice => notice.GuidanceTargetEntityId == target && notice.MessageKey == messageKey);
+
+    private void Withdraw(Predicate<NotificationSliderData> isOutdated)
+    {
+        State.NotificationQueue.RemoveAll(isOutdated);
+        MessageHub.Publish(new NotificationsOutdatedEvent(isOutdated));
+    }
+
+    /// <summary>Returns whether the player is on the stage of the entity. Its goods can't be collected from another one.</summary>
+    private bool IsHere(EntityId entity) => InfoService.Stage.Location.GetStageId(entity) == InfoService.Player.Stage.CurrentStage;
 
     private void CreateNotification(
         Key key, int amount, string messageKey, Key guidanceTarget = default, EntityId guidanceTargetEntity = default) =>
@@ -87,15 +96,19 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
 
     private void OnProductionFinished(ProductionFinishedEvent finished)
     {
-        if (finished.Skipped)
+        if (finished.Skipped || !IsHere(finished.EntityId))
             return;
         var producer = InfoService.Stage.ZoneType.Get(finished.EntityId);
         var isFactory = ZoneKeyLookUp.HasArchetypeType(producer, ZoneArchetype.ResourceFactoryType);
         CreateNotification(finished.Good, 1, ReadyToCollect, isFactory ? producer : finished.Good, finished.EntityId);
     }
 
-    private void OnLimitedProductionFinished(LimitedProductionBuildingFinishedEvent finished) =>
+    private void OnLimitedProductionFinished(LimitedProductionBuildingFinishedEvent finished)
+    {
+        if (!IsHere(finished.EntityId))
+            return;
         CreateNotification(Key.MultiProduction, 1, ReadyToCollect, InfoService.Stage.ZoneType.Get(finished.EntityId), finished.EntityId);
+    }
 
     private void OnConstructionFinished(ConstructionFinishedEvent finished)
     {
@@ -121,6 +134,6 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
         if (isReady)
             CreateNotification(Key.Orderboard, 0, OrderReadyToComplete);
         else
-            RemoveNotificationsForType(Key.Orderboard);
+            Withdraw(static notice => notice.Key == Key.Orderboard);
     }
 }

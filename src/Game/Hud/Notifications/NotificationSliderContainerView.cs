@@ -31,6 +31,7 @@ public sealed class NotificationSliderContainerView : GameUiView
     protected override void OnOpenedView()
     {
         MessageHub.Subscribe<PollNotificationSliderQueueEvent>(_ => ShowNextNotification(), this);
+        MessageHub.Subscribe<NotificationsOutdatedEvent>(RemoveOutdated, this);
         TickProvider.Subscribe(UpdateSliderExpirationTime, SubscriptionOrigin.Zone, TriggerType.OncePer200MsGameTime);
         ShowNextNotification();
     }
@@ -80,6 +81,15 @@ public sealed class NotificationSliderContainerView : GameUiView
         foreach (var slider in _activeSliders)
         {
             if (slider.ExpirationTime <= Time.SinceStart && !slider.IsMoving)
+                slider.MoveOut();
+        }
+    }
+
+    private void RemoveOutdated(NotificationsOutdatedEvent message)
+    {
+        foreach (var slider in _activeSliders)
+        {
+            if (message.IsOutdated(slider.Data))
                 slider.MoveOut();
         }
     }

@@ -24,11 +24,12 @@ public sealed class NotificationSliderView : Component, IClickHandler
     public float ClickScale = 1.25f;
     public float ClickDuration = 0.25f;
 
-    private NotificationSliderData _data;
     private Tween? _move;
     private bool _isLeaving;
 
     public NotificationSliderContainerView Container { get; set; } = null!;
+
+    public NotificationSliderData Data { get; private set; }
 
     public bool IsMoving { get; private set; }
 
@@ -39,7 +40,7 @@ public sealed class NotificationSliderView : Component, IClickHandler
 
     public void SetData(NotificationSliderData data, int amount)
     {
-        _data = data;
+        Data = data;
         ProductionCount.SceneObject.ActiveSelf = amount > 1;
         ProductionCount.Text = $"x{amount}";
         ShowText(Header, data.HeadlineKey);
@@ -92,10 +93,10 @@ public sealed class NotificationSliderView : Component, IClickHandler
         MoveOut();
         if (CinematicService.IsCinematicPlaying())
             return;
-        if (_data.GuidanceTargetEntityId != EntityId.Invalid)
-            DeepLinkGuidanceService.GuideMeTo(_data.GuidanceTargetEntityId);
+        if (Data.GuidanceTargetEntityId != EntityId.Invalid)
+            DeepLinkGuidanceService.GuideMeTo(Data.GuidanceTargetEntityId);
         else
-            DeepLinkGuidanceService.GuideMeTo(_data.GuidanceTarget == default ? _data.Key : _data.GuidanceTarget);
+            DeepLinkGuidanceService.GuideMeTo(Data.GuidanceTarget == default ? Data.Key : Data.GuidanceTarget);
     }
 
     private void MoveTo(float height, float seconds, Ease ease) =>

@@ -20,7 +20,6 @@ public sealed class VisualProgressionUpgradeService
     : BaseService<VisualProgressionUpgradeService.ServiceState>, IVisualProgressionUpgradeService
 {
     private const float CameraSeconds = 1;
-    private const float CameraTargetZoom = 38;
     private const float UpgradeFlyingResourceDuration = 1.5f;
     private const float EffectLead = 0.5f;
 
@@ -52,6 +51,12 @@ public sealed class VisualProgressionUpgradeService
 
     /// <summary>The point is behind the landmark, which leaves space for the card above it.</summary>
     public Vector3 CameraMoveOffset { get; } = new(4.9f, 0, 7);
+
+    /// <summary>
+    /// The distance of the camera. The card shrinks with the landmark, and in an upright window it only then fits between the buttons at
+    /// the sides.
+    /// </summary>
+    private static float CameraTargetZoom => Window.Size.X < Window.Size.Y ? 52 : 38;
 
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
 

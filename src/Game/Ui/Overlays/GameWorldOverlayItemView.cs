@@ -23,6 +23,9 @@ public abstract class GameWorldOverlayItemView : Component, IEntityId
 
     public EntityId EntityId => OverlayId.EntityId;
 
+    /// <summary>Whether the bubble has opened into a card, which nothing may cover.</summary>
+    public virtual bool IsCard => false;
+
     /// <summary>The area that the bubble covers, measured from the centre of the canvas.</summary>
     public Rect? Area
     {

@@ -51,6 +51,9 @@ public sealed partial class GameWorldOverlayService : BaseService<GameWorldOverl
 
     public bool IsOnBubble(Vector2 point, float margin) => State.GameWorldOverlayView?.IsOnBubble(point, margin) == true;
 
+    public bool IsOnOtherCard(EntityId id, Vector2 point, float margin) =>
+        State.GameWorldOverlayView?.IsOnOtherCard(id, point, margin) == true;
+
     protected override void StopService() => State.OverlayEntities.Clear();
 
     private void Withdraw(OverlayId id, int before)

@@ -20,6 +20,7 @@ public sealed class GameWorldOverlayView : GameUiView
     [Install] public ITickProvider TickProvider = null!;
     [Install] public IWorldObjectSelectionService SelectionService = null!;
     [Install] public GameWorldOverlayGroups OverlayGroups = null!;
+    [Install] public HudDock HudDock = null!;
 
     [UiRef] public SceneObject Overlays = null!;
 
@@ -59,6 +60,17 @@ public sealed class GameWorldOverlayView : GameUiView
         foreach (var item in _overlayMap.Values)
         {
             if (item.Area is { } area && Vector2.Distance(point, Vector2.Clamp(point, area.Min, area.Max)) < margin)
+                return true;
+        }
+
+        return false;
+    }
+
+    public bool IsOnOtherCard(EntityId id, Vector2 point, float margin)
+    {
+        foreach (var item in _overlayMap.Values)
+        {
+            if (item.IsCard && item.EntityId != id && item.Area?.Grow(margin).Contains(point) == true)
                 return true;
         }
 
@@ -134,7 +146,7 @@ public sealed class GameWorldOverlayView : GameUiView
         var isChosen = SelectionService.IsSelected(entry.Id.EntityId);
         var point = OnCanvas(anchor + entry.Offset);
         var room = screen with { Height = screen.Height - HudHeight };
-        if (isChosen ? !screen.Contains(OnCanvas(anchor)) : !room.Contains(point) || IsTooFar(entry.Id.OverlayType))
+        if (isChosen ? !IsAnyOfItSeen() : !room.Contains(point) || IsTooFar(entry.Id.OverlayType))
         {
             ReleaseOverlay(entry.Id);
             return;
@@ -144,22 +156,30 @@ public sealed class GameWorldOverlayView : GameUiView
             return;
         var scale = isChosen ? 1 : Math.Clamp(UsualDistance / camera.CurrentCameraDistance, SmallestScale, 1);
         item.Transform.LocalScale = new Vector3(scale, scale, 1);
-        item.Transform.LocalPosition = new Vector3(isChosen ? MoveInside(item, point, room) : KeepBelowHud(item, point, room, scale), 0);
+        if (item.IsCard)
+            point = MoveInside(item, point, new Rect(HudDock.Middle.Min + screen.Min, HudDock.Middle.Size), scale);
+        else
+            point = isChosen ? MoveInside(item, point, room, scale) : KeepBelowHud(item, point, room, scale);
+        item.Transform.LocalPosition = new Vector3(point, 0);
 
         Vector2 OnCanvas(Vector3 place) => ScreenSpaceUtil.WorldToVirtualCameraSpace(place, camera.Camera, Canvas);
+
+        // A thing that the edge of the window cuts can still be clicked, and its price must be known.
+        bool IsAnyOfItSeen() => screen.Overlaps(
+            ScreenSpaceUtil.GetVirtualCameraSpaceBoundsOfWorldObject(entry.Transform.SceneObject, camera.Camera, Canvas));
 
         bool IsTooFar(GameWorldOverlayType type) => camera.CurrentCameraDistance > FarDistance && OverlayGroups.SeenOnlyNearby.Contains(type);
     }
 
     /// <summary>
-    /// Moves a bubble inside the screen. The view doesn't move when an object near its edge is selected, so the bubble has to.
+    /// Moves a bubble inside an area. The view doesn't move when an object near its edge is selected, so the bubble has to.
     /// </summary>
-    private static Vector2 MoveInside(GameWorldOverlayItemView item, Vector2 point, Rect room)
+    private static Vector2 MoveInside(GameWorldOverlayItemView item, Vector2 point, Rect room, float scale)
     {
         if (item.Content is not { } content)
             return point;
-        var lowest = point + new Vector2(content.LocalPosition.X, content.LocalPosition.Y) + content.Rect.Min;
-        var way = room.Size - content.Size;
+        var lowest = point + (new Vector2(content.LocalPosition.X, content.LocalPosition.Y) + content.Rect.Min) * scale;
+        var way = room.Size - content.Size * scale;
         return point + Vector2.Clamp(lowest, room.Min, room.Min + Vector2.Max(way, Vector2.Zero)) - lowest;
     }
 

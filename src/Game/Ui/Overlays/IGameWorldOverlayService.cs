@@ -32,4 +32,7 @@ public interface IGameWorldOverlayService : IBaseService
     /// <param name="point">The point relative to the centre of the canvas.</param>
     /// <param name="margin">The distance from a bubble that still counts as on it.</param>
     bool IsOnBubble(Vector2 point, float margin);
+
+    /// <summary>Returns whether the point is on an open card that belongs to another entity.</summary>
+    bool IsOnOtherCard(EntityId id, Vector2 point, float margin);
 }

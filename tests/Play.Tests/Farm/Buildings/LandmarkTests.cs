@@ -67,6 +67,63 @@ public class LandmarkTests
         }
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1920, 1080)]
+    [InlineData(720, 1280)]
+    public void Neither_buttons_nor_arrows_lie_on_the_card_of_a_landmark_when_it_opens(int width, int height)
+    {
+        Player.Play(Script, new PlaySetup { OldSave = "level20" });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            yield return player.UntilMainHud();
+            player.Robot.Resize(width, height);
+            yield return player.Wait(1);
+            var landmarks = player.EntitiesOf(ZoneArchetype.ProgressionBuilding);
+            foreach (var subject in (EntityId[])[.. landmarks, .. player.EntitiesOf(Key.GiftMerchant)])
+                player.Services.UIHighlightService.ShowHighlightMarker(subject, true, true, false, default, default);
+            var faults = new List<string>();
+            foreach (var landmark in landmarks)
+            {
+                yield return player.Click(landmark);
+                yield return player.Wait(1.5f);
+                yield return player.Picture($"landmark-card-{width}-{player.TypeOf(landmark)}");
+                faults.AddRange(FindCovers(player, landmark));
+                faults.AddRange(FindTouchingArrows(player));
+            }
+
+            Assert.Empty(faults);
+        }
+
+        static IEnumerable<string> FindCovers(Player player, EntityId landmark)
+        {
+            var bubble = (VisualProgressionBubbleView)player.BubbleOf(
+                landmark, GameWorldOverlayType.VisualProgressionBuildingBubble)!;
+            var corners = new Vector3[4];
+            ((Rectangle)bubble.StageView.Transform).GetWorldCorners(corners);
+            var canvas = player.Screen<HudGuidancePointerView>().Canvas;
+            var (min, max) = (canvas.ToPixel(corners[0]), canvas.ToPixel(corners[2]));
+            return from i in Enumerable.Range(0, 100)
+                   let hit = HitTest.Find(min + (max - min) * new Vector2(i % 10 + 0.5f, i / 10 + 0.5f) / 10)
+                   where hit?.GetInParents<VisualProgressionBubbleView>() != bubble
+                   select $"{hit?.Name} lies on the card of {player.TypeOf(landmark)}.";
+        }
+
+        static IEnumerable<string> FindTouchingArrows(Player player)
+        {
+            var screen = player.Screen<HudGuidancePointerView>();
+            var places = screen.Markers.Values.Select(static marker => Player.PlaceOf(marker.SceneObject)).ToList();
+            var width = screen.Markers.Values.Select(static marker => ((Rectangle)marker.Transform).Size.X).FirstOrDefault()
+                * screen.Canvas.ScaleFactor;
+            return from one in places
+                   from other in places
+                   where one != other && Vector2.Distance(one, other) < width
+                   select $"The arrows at {one} and {other} touch.";
+        }
+    }
+
     [Fact]
     public void The_card_of_a_landmark_makes_way_for_a_click_beside_the_farm_and_for_an_arrow()
     {

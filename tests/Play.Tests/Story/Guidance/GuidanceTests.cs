@@ -55,8 +55,8 @@ public sealed class GuidanceTests
                 var isSeen = !directions.ContainsKey(subject);
                 if (isSeen)
                 {
-                    var sign = player.Markers.TryGetValue(subject, out var arrow)
-                        ? Player.PlaceOf(arrow.SceneObject) + new Vector2(0, 50)
+                    var sign = player.Markers.TryGetValue(subject, out var sight)
+                        ? Player.PlaceOf(sight.SceneObject) + new Vector2(0, 50)
                         : MiddleOfBubble(player, subject);
                     Assert.InRange(sign.Y, 0, Window.Size.Y);
                     Assert.Null(HitTest.Find(sign)?.GetInParents<HudSlot>());
@@ -65,7 +65,8 @@ public sealed class GuidanceTests
                 {
                     var picture = Player.PlaceOf(directions[subject].SceneObject);
                     var goal = player.PlaceOf(player.ObjectOf(subject).Transform.Position);
-                    Assert.True(Vector2.Dot(goal - picture, goal - Window.Size / 2) > 0, $"The arrow at {picture} points away from {goal}.");
+                    var arrow = Player.PlaceOf(directions[subject].PointerImage.SceneObject.Children[0]) - picture;
+                    Assert.True(Vector2.Dot(goal - picture, arrow) > 0, $"The arrow at {picture} points away from {goal}.");
                 }
 
                 changes += isSeen == wasSeen ? 0 : 1;
@@ -95,6 +96,46 @@ public sealed class GuidanceTests
     [Fact]
     public void A_plot_behind_a_roof_is_looked_at_from_above_until_the_player_drags_the_view() =>
         Player.Play(LookOverRoof, new PlaySetup { AfterQuest = "OpenWindmill", Level = 5 });
+
+    [Theory, InlineData(-1), InlineData(1)]
+    public void What_a_side_of_the_window_cuts_has_its_arrow_and_its_price_in_the_window(int side)
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill", Level = 5 });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilMainHud();
+            var right = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Right;
+            var window = new Rect(Vector2.Zero, Window.Size);
+            EntityId? cut = null;
+            foreach (var bush in player.EntitiesOf(ZoneArchetype.Collectable))
+            {
+                var foot = player.ObjectOf(bush).Transform.Position;
+                for (var way = 10f; way < 30 && cut == null; way += 0.25f)
+                {
+                    yield return player.LookAt(foot - right * (way * side));
+                    if (!window.Contains(player.PlaceOf(foot)) && player.CanClick(bush))
+                        cut = bush;
+                }
+
+                if (cut != null)
+                    break;
+            }
+
+            player.Services.UIHighlightService.ShowHighlightMarker(cut!.Value, true, true, false, default, default);
+            yield return player.Wait(0.5f);
+            yield return player.Picture($"guidance-cut-{side}");
+            Assert.False(player.Markers.ContainsKey(cut.Value));
+            var sign = player.Screen<HudGuidancePointerView>().Markers[cut.Value];
+            Assert.True(window.Contains(Player.PlaceOf(sign.SceneObject)));
+
+            yield return player.Click(cut.Value);
+            yield return player.Wait(0.5f);
+            yield return player.Picture($"guidance-cut-price-{side}");
+            var price = (BubbleCostOverlayItemView?)player.BubbleOf(cut.Value, GameWorldOverlayService.GameWorldOverlayType.EnergyCost);
+            Assert.True(price != null && window.Contains(Player.PlaceOf(price.AmountText.SceneObject)), "The price isn't in the window.");
+        }
+    }
 
     private static IEnumerator LookOverRoof(Player player)
     {

@@ -85,7 +85,7 @@ public abstract class AbstractGuidancePointerView : GameUiView
         ZoneKeyLookUp.GetArchetype(type) is ZoneArchetype.FarmPlotType or ZoneArchetype.FeedingSlot;
 
     /// <summary>
-    /// Returns whether the HUD or the edge of the window hides the sign over the object. That is the arrow, or the bubble of a landmark,
+    /// Returns whether the HUD, a card or the edge of the window hides the sign over the object. That is the arrow, or the bubble of a landmark,
     /// which has no arrow.
     /// </summary>
     private bool IsSignHidden(EntityId entity, UIHighlightService.HighlightData highlight, GuidedPlace place)
@@ -94,7 +94,8 @@ public abstract class AbstractGuidancePointerView : GameUiView
         var sign = Canvas.Rectangle.Size / 2 + (bubble is { } only && !highlight.AllowPositionMarker
             ? only.Center
             : ArrowLift + (bubble is { } area ? TopOf(area) : GetProjectedWorldPoint(place.Top)));
-        return sign.Y > Canvas.Rectangle.Size.Y || HudDock.Covers(sign);
+        return !new Rect(Vector2.Zero, Canvas.Rectangle.Size).Contains(sign) || HudDock.Covers(sign)
+            || GameWorldOverlayService.IsOnOtherCard(entity, sign - Canvas.Rectangle.Size / 2, PositionMarkerView.ArrowRadius);
     }
 
     private void OnWorldObjectHighlighted(UIHighlightService.WorldObjectUiHighlightEvent message)

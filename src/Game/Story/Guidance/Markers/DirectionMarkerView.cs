@@ -6,19 +6,21 @@ public sealed class DirectionMarkerView : Component
     private const float GlideSeconds = 1;
 
     /// <summary>
-    /// The share of the distance to the edge by which an arrow is moved inwards until nothing covers it, and the lowest share, at which
-    /// there are no buttons.
+    /// The share of the distance to the edge by which an arrow is moved inwards until it is beside the buttons, and the lowest share, at
+    /// which it still counts as being at the edge.
     /// </summary>
-    private const float Step = 0.04f, LeastShare = 0.4f;
+    private const float Step = 0.04f, LeastShare = 0.5f;
+
+    /// <summary>The angle in radians by which an arrow moves along the edge until its place is free.</summary>
+    private const float Turn = MathF.PI / 36;
 
     /// <summary>The distance between the centres of the picture and the arrow, in canvas units.</summary>
     private const float ArrowDistance = 125;
 
-    /// <summary>
-    /// The least distance from the picture to the target, in canvas units. A target in the window, whose own arrow has no room, lies closer
-    /// than the edge. Beyond it, the arrow would point away from it.
-    /// </summary>
-    private const float TargetDistance = 320;
+    /// <summary>The least distance from the picture to a target in the window, and to other markers, in canvas units.</summary>
+    private const float TargetDistance = 320, MarkerDistance = 180;
+
+    private static readonly Vector2 OutOfSight = new(-10000);
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IUIHighlightService UIHighlightService = null!;
@@ -34,6 +36,8 @@ public sealed class DirectionMarkerView : Component
     [UiRef] private readonly ZoneTypeImage _zoneTypeImage = null!;
 
     private Vector3 _cameraMoveTargetWorldPosition;
+    private Vector2 _place = OutOfSight;
+    private Vector2 _arrow;
 
     private CanvasGroup Plate => field ??= Button.SceneObject.Add(new CanvasGroup());
 
@@ -77,24 +81,53 @@ public sealed class DirectionMarkerView : Component
         SceneObject.ActiveSelf = true;
     }
 
-    /// <param name="isTaken">Returns whether a button or a bubble covers a point, which is relative to the middle of the canvas.</param>
+    /// <summary>Returns whether the marker is so close to a point that another one there would touch it.</summary>
+    public bool IsNear(Vector2 point) =>
+        Vector2.Distance(point, _place) < MarkerDistance || Vector2.Distance(point, _place + _arrow) < MarkerDistance;
+
+    /// <summary>
+    /// Places the marker at the edge, where the way to the target leaves the window. If something else is there, it moves along the edge,
+    /// and it is hidden if it finds no free place. All points are relative to the middle of the canvas.
+    /// </summary>
+    /// <param name="isUnderHud">Returns whether a button of the HUD covers a point.</param>
+    /// <param name="isTaken">Returns whether a bubble, a card or another marker covers a point.</param>
     public void SetPointerTarget(
-        Vector3 targetWorldPosition, Vector2 projectedTargetPosition, Vector3 cameraMoveOffset, Func<Vector2, bool> isTaken)
+        Vector3 targetWorldPosition, Vector2 projectedTargetPosition, Vector3 cameraMoveOffset, Func<Vector2, bool> isUnderHud,
+        Func<Vector2, bool> isTaken)
     {
         _cameraMoveTargetWorldPosition = targetWorldPosition + cameraMoveOffset;
         // After the first start, photographs take a few seconds. The arrow doesn't wait for them.
         Plate.Alpha = _zoneTypeImage.Sprite == null ? 0 : 1;
-        var canvasSize = ((Rectangle)SceneObject.Parent!.Transform).Size;
-        var edge = PlaceOnEdge(projectedTargetPosition, canvasSize, EdgeDistance);
-        var arrow = edge == Vector2.Zero ? edge : Vector2.Normalize(edge) * ArrowDistance;
-        var share = edge == Vector2.Zero
-            ? 1
-            : Math.Clamp((projectedTargetPosition.Length() - TargetDistance) / edge.Length(), LeastShare, 1);
-        while (share > LeastShare && (isTaken(edge * share) || isTaken(edge * share + arrow)))
-            share -= Step;
-        Transform.LocalPosition = new Vector3(edge * share, 0);
-        PointerImage.LocalEulerAngles =
-            new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(projectedTargetPosition.X, projectedTargetPosition.Y)));
+        _place = OutOfSight;
+        for (var turn = 0f; turn <= MathF.PI && _place == OutOfSight; turn += Turn)
+        {
+            if (!TryPlace(turn))
+                TryPlace(-turn);
+        }
+
+        Transform.LocalPosition = new Vector3(_place, 0);
+        PointerImage.LocalEulerAngles = new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(_arrow.X, _arrow.Y)));
+
+        bool TryPlace(float turn)
+        {
+            var canvasSize = ((Rectangle)SceneObject.Parent!.Transform).Size;
+            var edge = PlaceOnEdge(Vector2.Transform(projectedTargetPosition, Matrix3x2.CreateRotation(turn)), canvasSize, EdgeDistance);
+            for (var share = 1f; share >= LeastShare; share -= Step)
+            {
+                var place = edge * share;
+                var way = projectedTargetPosition - place;
+                var arrow = way / way.Length() * ArrowDistance;
+                if (isUnderHud(place) || isUnderHud(place + arrow))
+                    continue;
+                if (way.Length() < TargetDistance || isTaken(place) || isTaken(place + arrow))
+                    return false;
+                _place = place;
+                _arrow = arrow;
+                return true;
+            }
+
+            return false;
+        }
     }
 
     public void MoveCameraToTarget()

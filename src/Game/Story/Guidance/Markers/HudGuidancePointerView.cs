@@ -12,11 +12,13 @@ public sealed class HudGuidancePointerView : AbstractGuidancePointerView
 
     private readonly Dictionary<EntityId, DirectionMarkerView> _activeDirectionMarkers = [];
     private SimplePool<DirectionMarkerView> _directionMarkerPool = null!;
+    private DirectionMarkerView? _placedMarker;
 
     public IReadOnlyDictionary<EntityId, DirectionMarkerView> Markers => _activeDirectionMarkers;
 
-    private Func<Vector2, bool> IsTaken => field ??= spot =>
-        HudDock.Covers(spot + Canvas.Rectangle.Size / 2, Room) || GameWorldOverlayService.IsOnBubble(spot, Room);
+    private Func<Vector2, bool> IsUnderHud => field ??= spot => HudDock.Covers(spot + Canvas.Rectangle.Size / 2, Room);
+
+    private Func<Vector2, bool> IsTaken => field ??= spot => GameWorldOverlayService.IsOnBubble(spot, Room) || IsOnEarlierMarker(spot);
 
     protected override IEnumerable<EntityId> MarkedEntities => _activeDirectionMarkers.Keys;
 
@@ -40,7 +42,8 @@ public sealed class HudGuidancePointerView : AbstractGuidancePointerView
 
         if (!marker.SceneObject.ActiveSelf)
             marker.ShowMarker(entity, place.Type, AssetCategory.Icon);
-        marker.SetPointerTarget(place.Position, GetProjectedWorldPoint(place.Position), highlight.CameraMoveOffset, IsTaken);
+        _placedMarker = marker;
+        marker.SetPointerTarget(place.Position, GetProjectedWorldPoint(place.Position), highlight.CameraMoveOffset, IsUnderHud, IsTaken);
     }
 
     protected override void DespawnMarker(EntityId entityId)
@@ -49,5 +52,18 @@ public sealed class HudGuidancePointerView : AbstractGuidancePointerView
             return;
         marker.SceneObject.ActiveSelf = false;
         _directionMarkerPool.Despawn(marker);
+    }
+    /// <summary>Each marker only makes way for those before it. Otherwise two markers would drive each other back and forth.</summary>
+    private bool IsOnEarlierMarker(Vector2 spot)
+    {
+        foreach (var marker in _activeDirectionMarkers.Values)
+        {
+            if (marker == _placedMarker)
+                return false;
+            if (marker.IsNear(spot))
+                return true;
+        }
+
+        return false;
     }
 }
