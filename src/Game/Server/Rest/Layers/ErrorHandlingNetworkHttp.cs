@@ -3,17 +3,12 @@ using Newtonsoft.Json;
 namespace Pallmere.Game.Server;
 
 /// <summary>
-/// Publishes messages when the server is unavailable, and for failures without a callback. The game goes on without statistics, campaigns
-/// and notifications.
+/// Publishes messages when the server is unavailable, and for failures without a callback. Missing statistics never stop the game.
 /// </summary>
 public sealed class ErrorHandlingNetworkHttp(
     ICoreNetworkHttp inner, IMessageHubService hub, IJsonSerializer json, ICrashtrackingLogService crashLog) : NetworkHttpDecorator(inner)
 {
-    private static readonly string[] Dispensable =
-    [
-        "/pallmere/tracking", "/pallmere/snippet", "/pallmere/crm/", "/pallmere/account/updateIdfv", "/core/api/tracking/", "/core/api/crm/",
-        "/core/api/push/",
-    ];
+    private static readonly string[] Statistics = ["/pallmere/tracking", "/pallmere/snippet"];
 
     /// <summary>Opens the error screen, with the server's own description if it has sent one.</summary>
     public void HandleNetworkError(string message, HttpResponse response, string url) => hub.Publish(
@@ -23,7 +18,7 @@ public sealed class ErrorHandlingNetworkHttp(
 
     protected override void OnFailure(string message, HttpResponse response, string url, HttpErrorCallback? next)
     {
-        if (response.StatusCode == 503 && !Array.Exists(Dispensable, url.Contains))
+        if (response.StatusCode == 503 && !Array.Exists(Statistics, url.EndsWith))
             hub.Publish(new GameServerNotAvailableEvent());
         else if (next != null)
             next(message, response);
