@@ -12,7 +12,9 @@ public sealed class FramingBody
     public float LeastPitch { get; set; }
 
     /// <param name="leastPitch">Replaces <see cref="LeastPitch"/> for this call.</param>
-    public Quaternion Turn(Quaternion rotation, float leastPitch) => PitchOverDistance?.At(Distance) is { } pitch
+    /// <param name="distance">Replaces <see cref="Distance"/> for this call, if it isn't null.</param>
+    public Quaternion Turn(Quaternion rotation, float leastPitch, float? distance = null) =>
+        PitchOverDistance?.At(distance ?? Distance) is { } pitch
         ? Rotation.Euler(Math.Max(pitch, leastPitch), rotation.ToEuler().Y, 0)
         : rotation;
 }

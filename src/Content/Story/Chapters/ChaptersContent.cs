@@ -11,7 +11,7 @@ internal static class ChaptersContent
         content.Services.StoryProgress = new StoryProgress
         {
             Gathering = DesignIds.Of("Home/Guests"), QuestsAtTable = [DesignIds.Of("Home/Table"), DesignIds.Of("Home/Feast")],
-            Table = FeastScenes.Table, MiddleOfScene = FeastScenes.BetweenTableAndBarn,
+            Table = FeastScenes.Table, Seats = FeastScenes.Seats,
             LastFilm = NewKeys.LastScene, Weather = NewKeys.Dusk, Song = sounds.Songs.Evening,
         };
         content.Objects.Add(NewKeys.FeastTable, FeastModels.LongTable);

@@ -24,24 +24,19 @@ internal static class FeastScenes
     /// </summary>
     private static readonly Vector3 RoomForTalk = new(3.8f, 0, -2.6f);
 
-    /// <summary>The place that a conversation shows, relative to the table. It is to the right of the guests and below the barn.</summary>
-    public static readonly Vector3 BetweenTableAndBarn = new(2.6f, 0, -5.9f);
-
     public static readonly EntityId Table = DesignIds.Of("Home/FeastTable");
 
     private static readonly EntityId Wilma = DesignIds.Of("Home/Wilma");
     private static readonly EntityId Clerk = EntityIdConstants.PlayerCharacter;
     private static readonly EntityId Dog = DesignIds.Of("Home/Dog");
 
-    /// <summary>
-    /// The seats, relative to the middle of the table. The near side is empty, so that all faces and the food are visible.
-    /// </summary>
-    private static readonly (EntityId Who, Vector3 Place)[] Seats =
+    /// <summary>The seats. The near side is empty, so that all faces and the food are visible.</summary>
+    public static readonly FeastSeat[] Seats =
     [
-        (Guest(Cast.Jory), new(0.95f, 0, -1.95f)), (Guest(Cast.Odile), new(0.95f, 0, -1.3f)),
-        (Wilma, new(0.95f, 0, -0.65f)), (Guest(Cast.Ilo), new(0.95f, 0, 0)), (Guest(Cast.Bea), new(0.95f, 0, 0.65f)),
-        (Guest(Cast.Ferris), new(0.95f, 0, 1.3f)), (Guest(Cast.Anton), new(0.95f, 0, 1.95f)), (Guest(Cast.Nesta), new(0, 0, 2.7f)),
-        (Clerk, new(0.2f, 0, -2.65f)), (Dog, new(-1.5f, 0, -1.2f)),
+        Seat(Guest(Cast.Jory), new(0.95f, 0, -1.95f)), Seat(Guest(Cast.Odile), new(0.95f, 0, -1.3f)),
+        Seat(Wilma, new(0.95f, 0, -0.65f)), Seat(Guest(Cast.Ilo), new(0.95f, 0, 0)), Seat(Guest(Cast.Bea), new(0.95f, 0, 0.65f)),
+        Seat(Guest(Cast.Ferris), new(0.95f, 0, 1.3f)), Seat(Guest(Cast.Anton), new(0.95f, 0, 1.95f)), Seat(Guest(Cast.Nesta), new(0, 0, 2.7f)),
+        Seat(Clerk, new(0.2f, 0, -2.65f)), Seat(Dog, new(-1.5f, 0, -1.2f)),
     ];
 
     /// <summary>
@@ -60,7 +55,7 @@ internal static class FeastScenes
         {
             TargetEntity = Table, Aim = new(0.4f, 1.1f, 0), Eye = new(-8.6f, 4.2f, -3), LastEye = new(-5.8f, 2.5f, -1), Seconds = 7,
         }).Wait(2.5f);
-        foreach (var (who, _) in Seats[..^1])
+        foreach (var (who, _, _) in Seats[..^1])
             scene.Do(new TimelineAIAnimationAsset { AgentReference = who, AnimationAction = Key.LevelUp }).Wait(0.25f);
         return ShowFarm(Fade(scene.Wait(3), toBlack: true));
     }
@@ -102,14 +97,14 @@ internal static class FeastScenes
             new DeselectGameWorldObjectAsset(), new TimelineShowMovieStripesAsset(),
             new TimelinePlayMusicAsset { MusicContainer = sounds.Songs.Evening },
             new TimelineWeatherAsset { Weather = NewKeys.Dusk, BlendSeconds = 0 });
-        foreach (var (who, place) in Seats)
-            scene.Do(Stand(who, place, Outlook(place)), new TimelineAIIdleAsset { AgentReference = who });
+        foreach (var (who, place, outlook) in Seats)
+            scene.Do(Stand(who, place, outlook), new TimelineAIIdleAsset { AgentReference = who });
         return Fade(scene.Do(view), toBlack: false);
     }
 
-    /// <summary>Returns the direction in which a guest looks. Everyone faces the viewer, except the dog, who looks at the table.</summary>
-    private static Vector3 Outlook(Vector3 place) =>
-        place.X < -1 ? new(-place.X, 0, -place.Z * 0.4f) : new(-3 - place.X, 0, -place.Z * 0.6f);
+    /// <summary>Everyone faces the viewer, except the dog, who looks at the table.</summary>
+    private static FeastSeat Seat(EntityId who, Vector3 place) =>
+        new(who, place, place.X < -1 ? new(-place.X, 0, -place.Z * 0.4f) : new(-3 - place.X, 0, -place.Z * 0.6f));
 
     private static TimelineAIMoveToPositionAsset Stand(EntityId who, Vector3 place, Vector3 outlook) => new()
     {

@@ -13,8 +13,9 @@ public sealed class CharacterWanderStateChart : CharacterIdleStateChart
     private const float Patience = 60;
 
     private const float ArrivalDistance = 0.5f;
-    private const float FacingThreshold = 10;
-    private const float TurnSpeed = 240;
+
+    private Vector3 _centre;
+    private bool _isTalking;
 
     public required float Radius { get; init; }
 
@@ -23,7 +24,17 @@ public sealed class CharacterWanderStateChart : CharacterIdleStateChart
 
     private IZoneLocationInfo Location => InfoService.Stage.Location;
 
-    protected override void TriggerIdle() => CharacterComponent.ControlLayer.IdleInArea(Transform.Position, Radius, Rest.Least, Rest.Most);
+    protected override void TriggerIdle()
+    {
+        _centre = Transform.Position;
+        Stroll();
+    }
+
+    protected override void FaceViewer(Vector3 outlook)
+    {
+        _isTalking = true;
+        base.FaceViewer(outlook);
+    }
 
     protected override void AddErrands(IStateChartEditor editor, IStateChartStateEditor idle)
     {
@@ -38,9 +49,21 @@ public sealed class CharacterWanderStateChart : CharacterIdleStateChart
         onTheWay.Transition().Target(arrived);
         arrived.Do(Turn);
         arrived.Transition().Target(waiting);
+        HearTalk(waiting);
+        idle.EventEffect<QyvDialogCompletedEvent>(_ =>
+        {
+            if (_isTalking)
+                Stroll();
+        });
         // Whoever is sent somewhere usually has something to say there, and stays until the player has read it.
         waiting.Event<QyvDialogCompletedEvent>().Target(idle);
         waiting.TransitionDelayed(idle, Patience);
+    }
+
+    private void Stroll()
+    {
+        _isTalking = false;
+        CharacterComponent.ControlLayer.IdleInArea(_centre, Radius, Rest.Least, Rest.Most);
     }
 
     private bool HasNewPlace(ZoneNpcMovedEvent message) =>

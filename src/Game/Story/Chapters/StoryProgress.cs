@@ -24,10 +24,13 @@ public interface IStoryProgress
     /// <summary>The film with which the story ends.</summary>
     Key LastFilm { get; }
 
-    /// <summary>
-    /// Returns the place that must be in sight while the quest is talked about, if this happens at the feast, and otherwise null.
-    /// </summary>
-    Vector3? FindScene(EntityId quest);
+    /// <summary>The long table of the feast.</summary>
+    EntityId Table { get; }
+
+    IReadOnlyList<FeastSeat> Seats { get; }
+
+    /// <summary>Returns whether the quest is talked about at the table of the feast.</summary>
+    bool IsAtTable(EntityId quest);
 
     /// <summary>Returns whether the quest can only be handed in at the table of the feast and the player is on another stage.</summary>
     bool IsWantedAtHome(EntityId quest);
@@ -49,8 +52,7 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
 
     public required EntityId Table { get; init; }
 
-    /// <summary>The place between the guests and the barn from which they borrow, relative to the table.</summary>
-    public required Vector3 MiddleOfScene { get; init; }
+    public required IReadOnlyList<FeastSeat> Seats { get; init; }
 
     public required Key LastFilm { get; init; }
 
@@ -74,9 +76,7 @@ public sealed class StoryProgress : ConfiguredAsset, IStoryProgress
 
     private bool IsAtHome => InfoService.Player.Stage.CurrentStage == EntityIdConstants.HomeStage;
 
-    public Vector3? FindScene(EntityId quest) => IsAtHome && IsFeast && QuestsAtTable.Contains(quest)
-        ? InfoService.Stage.Location.GetWorldPositionFromEntity(Table).ToVector3() + MiddleOfScene
-        : null;
+    public bool IsAtTable(EntityId quest) => IsAtHome && IsFeast && QuestsAtTable.Contains(quest);
 
     public bool IsWantedAtHome(EntityId quest) => !IsAtHome && QuestsAtTable.Contains(quest);
 

@@ -144,6 +144,36 @@ public sealed partial class GameCamera
             MoveCameraTarget(BuildModeCursor + worldPosition - hit.Point, AlignToScreenCenterDuration, Eases.OutQuad);
     }
 
+    /// <summary>
+    /// Moves the camera to where it sees the place at the given point of the screen, from this distance. It looks down steeply if only this
+    /// shows what would otherwise be hidden.
+    /// </summary>
+    /// <param name="share">The point as shares of the screen, from its lower left corner.</param>
+    /// <param name="isHidden">Whether the place is hidden from a position.</param>
+    /// <returns>The position from which the camera will see the place.</returns>
+    public Vector3 Frame(Vector3 place, Vector2 share, float distance, float seconds, Func<Vector3, bool> isHidden)
+    {
+        var (target, eye) = FindFrame(place, share, distance, leastPitch: 0);
+        var overRoofs = FindFrame(place, share, distance, RoofPitch);
+        var isSteep = isHidden(eye) && !isHidden(overRoofs.Eye);
+        LookOverRoofs(isSteep, seconds);
+        if (isSteep)
+            (target, eye) = overRoofs;
+        MoveCameraTarget(target, seconds, Eases.OutQuad);
+        ZoomCamera(distance, seconds, Eases.OutQuad);
+        return eye;
+    }
+
+    private (Vector3 Target, Vector3 Eye) FindFrame(Vector3 place, Vector2 share, float distance, float leastPitch)
+    {
+        var rotation = BuildModeCamera.Body!.Turn(BuildModeCamera.Transform.Rotation, leastPitch, distance);
+        var now = Camera.Transform.Rotation;
+        var ray = rotation.Rotate(Quaternion.Inverse(now).Rotate(Camera.ToRay(share * Camera.PixelSize).Direction));
+        var toEye = rotation.Rotate(VectorMaths.Forward) * -distance;
+        var eye = place - ray * ((place.Y - BuildModeCursor.Y - toEye.Y) / ray.Y);
+        return (eye - toEye, eye);
+    }
+
     private void SwitchToDefaultCamera()
     {
         if (!CameraBounds.IsPointInside(BuildModeCursor))

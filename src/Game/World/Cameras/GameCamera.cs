@@ -185,13 +185,13 @@ public sealed partial class GameCamera : Component
     }
 
     /// <summary>Tilts both standard cameras down until the cells of a grid can be told apart, or tilts them back.</summary>
-    public void LookSteeply(bool isSteep) => LookDown(isSteep ? GridPitch : 0);
+    public void LookSteeply(bool isSteep) => LookDown(isSteep ? GridPitch : 0, TiltSeconds);
 
     /// <summary>Tilts the camera down until things close behind a house are visible. Ending this doesn't change any other tilt.</summary>
-    public void LookOverRoofs(bool isOver)
+    public void LookOverRoofs(bool isOver, float seconds = TiltSeconds)
     {
         if (isOver || _leastPitch == RoofPitch)
-            LookDown(isOver ? RoofPitch : 0);
+            LookDown(isOver ? RoofPitch : 0, seconds);
     }
 
     /// <summary>Returns the position from which the camera will see a place once it has moved there.</summary>
@@ -200,7 +200,7 @@ public sealed partial class GameCamera : Component
         if (BuildModeCamera.Body is not { } body)
             return Camera.Transform.Position;
         var rotation = body.Turn(BuildModeCamera.Transform.Rotation, looksOverRoofs ? RoofPitch : 0);
-        return place - rotation.Rotate(VectorMaths.Forward) * _currentCameraDistance;
+        return place - rotation.Rotate(VectorMaths.Forward) * (IsZooming() ? _targetCameraDistance : _currentCameraDistance);
     }
 
     public void UpdateViewportSize()
@@ -252,7 +252,7 @@ public sealed partial class GameCamera : Component
             effect.Enabled = on;
     }
 
-    private void LookDown(float leastPitch)
+    private void LookDown(float leastPitch, float seconds)
     {
         if (_leastPitch == leastPitch || BuildModeCamera.Body is not { } build || MoveModeCamera.Body is not { } move)
             return;
@@ -260,7 +260,7 @@ public sealed partial class GameCamera : Component
         _tiltTweener?.Kill();
         var from = PitchAt(build.LeastPitch);
         var to = PitchAt(leastPitch);
-        _tiltTweener = Tween.Value(from, to, TiltSeconds, pitch => build.LeastPitch = move.LeastPitch = pitch)
+        _tiltTweener = Tween.Value(from, to, seconds, pitch => build.LeastPitch = move.LeastPitch = pitch)
             .With(Eases.InOutSine).For(this).Then(() => build.LeastPitch = move.LeastPitch = leastPitch);
         _tiltTweener.Play();
 

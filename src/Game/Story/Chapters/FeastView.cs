@@ -1,0 +1,99 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>
+/// Shows the long table of the feast from the front, beside the chat or above it, and keeps everybody at it. It ends when another camera
+/// takes over: that of a film, or the player's own as soon as the game continues.
+/// </summary>
+public sealed class FeastView : Component, IUpdate
+{
+    /// <summary>The positions of the camera and of what it looks at, relative to the table.</summary>
+    private static readonly (Vector3 Eye, Vector3 Aim) BesideChat = (new(-12.5f, 4.2f, 0), new(0.4f, 1.2f, -3.2f));
+    private static readonly (Vector3 Eye, Vector3 Aim) AboveChat = (new(-13.5f, 4.5f, -0.5f), new(0.4f, -1.6f, 0));
+
+    /// <summary>Objects this near to the camera, or to the way to the table, are hidden.</summary>
+    private const float RoomAroundEye = 3.5f;
+
+    /// <summary>How far the way to the table is kept free, as a share of it. The dog sits farther on.</summary>
+    private const float WayToTable = 0.5f;
+
+    /// <summary>After a restart, the guests and bushes are still loading when the conversation begins.</summary>
+    private const float LookInterval = 0.5f;
+
+    /// <summary>A guest who has only just arrived begins to stroll, and is seated again.</summary>
+    private const float Restlessness = 0.6f;
+
+    private ActionCameraView? _view;
+    private Vector3 _table;
+    private Vector3 _eye;
+    private double _nextLook;
+
+    [Install] public IInfoService InfoService = null!;
+    [Install] public IStoryProgress StoryProgress = null!;
+    [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
+    [Install] public IMessageHubService MessageHub = null!;
+
+    public required VirtualCamera Eye { get; init; }
+
+    public static FeastView Open(SceneObject world)
+    {
+        var eye = new SceneObject("View of the feast", world).Add<VirtualCamera>();
+        return eye.SceneObject.Add(new FeastView { Eye = eye });
+    }
+
+    public void Update()
+    {
+        foreach (var seat in StoryProgress.Seats)
+            Seat(seat);
+        Look();
+        if (Time.Now < _nextLook)
+            return;
+        _nextLook = Time.Now + LookInterval;
+        // The view is measured from where it is, so it steps forward to find what stands between it and the table.
+        foreach (var share in (float[])[WayToTable, 0])
+        {
+            Eye.Transform.Position = Vector3.Lerp(_eye, _table, share);
+            _view?.HideObjectsObstructingCamera(StoryProgress.Table);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        _table = InfoService.Stage.Location.GetWorldPositionFromEntity(StoryProgress.Table).ToVector3();
+        _view = SceneObject.Add(new ActionCameraView { Camera = Eye, ObjectCullingDistance = RoomAroundEye });
+        Update();
+        _view.ActivateCamera();
+        MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => SceneObject.Destroy(), this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        MessageHub.UnsubscribeAll(this);
+        _view?.ShowObjectsObstructingCamera();
+    }
+
+    private void Look()
+    {
+        var (eye, aim) = DialogCamera.HasRoomBesideChat ? BesideChat : AboveChat;
+        Eye.Transform.Position = _eye = _table + eye;
+        Eye.Transform.LookAt(_table + aim);
+    }
+
+    private void Seat(FeastSeat seat)
+    {
+        if (!GameWorldReferenceService.TryGetWorldReference(seat.Who, out var found)
+            || found.SceneObject.Get<AiAgentStateChart>() is not { ControlLayer: { IsAbsent: false } control } guest
+            || Vector3.Distance(guest.Transform.Position, _table + seat.Place) < Restlessness)
+        {
+            return;
+        }
+
+        control.AbortBehaviour();
+        AiUtils.TeleportAIToTarget(guest.NavMeshAgent, _table + seat.Place, Rotation.Look(seat.Outlook));
+        control.Idle();
+    }
+}
+
+/// <summary>A seat at the table of the feast.</summary>
+/// <param name="Place">The place relative to the middle of the table.</param>
+/// <param name="Outlook">The direction in which the guest looks.</param>
+public sealed record FeastSeat(EntityId Who, Vector3 Place, Vector3 Outlook);

@@ -1,0 +1,71 @@
+namespace Pallmere.Game.Story;
+
+/// <summary>Knows what a conversation is about, and where that is in the world.</summary>
+internal sealed class DialogSubjects(IInfoService info, IGameWorldReferenceService world)
+{
+    /// <summary>A host who stands this near to the player has come to greet them.</summary>
+    private const float GreetingDistance = 7;
+
+    private EntityId Stage => info.Player.Stage.CurrentStage;
+
+    private IZoneQuestsInfo Quests => info.Player.QuestsInfo;
+
+    /// <summary>Returns those who speak and are on the stage, and the player.</summary>
+    public List<EntityId> FindTalkers(DialogScreenView.DialogUIData dialog) =>
+    [
+        .. dialog.Dialog.SelectMany(static chapter => chapter.Messages).Select(static message => message.Speaker).Distinct()
+            .Where(static speaker => speaker != Key.PlayerCharacter)
+            .Select(speaker => info.Stage.EntityQuery.GetFirst(Has.ZoneTypeState, Stage, speaker)).Where(IsThere),
+        EntityIdConstants.PlayerCharacter,
+    ];
+
+    /// <summary>
+    /// Returns the landmark, or else the first of these that exists: an object that the quest names, one of a type that a goal counts, the
+    /// building where its goods are made, who speaks, and the player. A host's greeting on a journey shows the host.
+    /// </summary>
+    public EntityId Find(DialogScreenView.DialogUIData dialog, List<EntityId> talkers)
+    {
+        var quest = dialog.EntityId;
+        if (ZoneKeyLookUp.HasArchetypeType(dialog.Topic, ZoneArchetype.ProgressionBuilding))
+            return quest;
+        var middle = PlaceOf(talkers[0]) ?? default;
+        if (Stage != EntityIdConstants.HomeStage && !Quests.IsQuestCompleted(quest) && talkers.Count > 1
+            && PlaceOf(talkers[^1]) is { } player && Vector3.Distance(middle, player) < GreetingDistance)
+        {
+            return talkers[0];
+        }
+
+        var goals = Quests.GetAllConditionsOfQuest(quest, sorted: true);
+        var named = Quests.GetAllAutoGuidanceEntitiesOfQuest(quest).Concat(goals.Select(FindDiscovery));
+        return FindNearest(named) ?? FindNearest(goals.SelectMany(goal => FindThings(quest, goal))) ?? talkers[0];
+
+        EntityId? FindNearest(IEnumerable<EntityId> things) => things.Where(IsThere).Select(static thing => (EntityId?)thing)
+            .MinBy(thing => Vector3.DistanceSquared(PlaceOf(thing!.Value)!.Value, middle));
+    }
+
+    public Vector3? PlaceOf(EntityId thing) => world.TryGetWorldReference(thing, out var found) ? found.Transform.Position : null;
+
+    private bool IsThere(EntityId thing) =>
+        thing.IsValid && PlaceOf(thing) != null && info.Stage.EntityQuery.Exists(thing, Has.LocationState);
+
+    private EntityId FindDiscovery(EntityId goal) =>
+        Quests.GetConditionInfo(goal) is IZoneHasUnveiledConditionInfo discovery ? discovery.GetEntityId(goal) : EntityId.Invalid;
+
+    private IEnumerable<EntityId> FindThings(EntityId quest, EntityId goal)
+    {
+        var type = info.Stage.QuestSystemsInfo.GetConditionInfo(quest, goal) switch
+        {
+            IZoneHasBuildingConditionInfo build => build.GetBuilding(goal),
+            // What has to be handed over can come from anywhere.
+            IZonePayFromInventoryConditionInfo => Key.None,
+            IQuestConditionTypeItem item => item.GetItem(goal),
+            _ => Key.None,
+        };
+        if (type == Key.None)
+            return [];
+        var things = OfType(type);
+        return things.Count > 0 ? things : info.GameDesign.Recipes.GetProductionLocations(type).SelectMany(OfType);
+
+        List<EntityId> OfType(Key kind) => [.. info.Stage.EntityQuery.GetAll(Has.ZoneTypeState, Stage, kind)];
+    }
+}
