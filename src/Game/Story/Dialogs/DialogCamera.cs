@@ -15,6 +15,8 @@ public sealed class DialogCamera : Component, IUpdate
     /// <summary>Those who talk are in the picture if they are this near to its subject.</summary>
     private const float Company = 7;
 
+    private const float BesideHost = 1.7f;
+
     private const float GlideSeconds = 0.5f;
 
     private DialogScreenView.DialogUIData? _shown;
@@ -81,13 +83,38 @@ public sealed class DialogCamera : Component, IUpdate
         var subject = Subjects.Find(dialog, talkers);
         if (Subjects.PlaceOf(subject) is not { } place)
             return;
-        var company = talkers.FindAll(who => Vector3.Distance(Subjects.PlaceOf(who)!.Value, place) < Company);
+        var speaker = Subjects.PlaceOf(talkers[0])!.Value;
+        if (InfoService.Player.Stage.CurrentStage != EntityIdConstants.HomeStage && talkers.Count > 1 && IsNear(speaker, place))
+            BringPlayer(speaker, place, camera.Camera.Transform.Right);
+        var company = talkers.FindAll(who => IsNear(Subjects.PlaceOf(who)!.Value, place));
         var picture = Bounds.Around([place, .. company.Select(who => Subjects.PlaceOf(who)!.Value)]);
         var eye = camera.Frame(
             picture.Center, HasRoomBesideChat ? BesideChat : AboveChat, talkers.Contains(subject) ? DistanceOfPeople : DistanceOfThings, seconds,
             from => subject != EntityIdConstants.PlayerCharacter && PlainSight.IsHiddenFrom(from, subject));
         foreach (var who in company)
             MessageHub.Publish(new FaceViewerCommand(who, FindOutlook(Subjects.PlaceOf(who)!.Value, picture.Center, eye)));
+    }
+
+    private static bool IsNear(Vector3 who, Vector3 place) => Vector3.Distance(who, place) < Company;
+
+    /// <summary>
+    /// Puts the player beside a host who has come to what was found, often from far away. They only go where they could walk.
+    /// </summary>
+    private void BringPlayer(Vector3 host, Vector3 subject, Vector3 right)
+    {
+        if (!GameWorldReferenceService.TryGetWorldReference(EntityIdConstants.PlayerCharacter, out var player)
+            || IsNear(player.Transform.Position, subject)
+            || player.SceneObject.Get<AiAgentStateChart>() is not { ControlLayer: { IsAbsent: false } control } character)
+        {
+            return;
+        }
+
+        var side = Vector3.Dot(host - subject, right) < 0 ? -BesideHost : BesideHost;
+        if (AiUtils.FindValidTargetPosition(host + right * side, character.NavMeshAgent, 0, out var place, tryClosestEdge: false)
+            && Vector3.Distance(place, host) < 2 * BesideHost)
+        {
+            control.TeleportToPosition(place);
+        }
     }
 
     /// <summary>People look at the viewer, and a little at each other.</summary>

@@ -74,6 +74,7 @@ public sealed class FeastTests
         yield return player.UntilOpen<DialogScreenView>();
         yield return player.Wait(1.5f);
         yield return player.Picture("feast-talk");
+        AssertAllAreBesideChat(player);
         yield return player.ReadDialog();
         yield return player.UntilOpen<DialogScreenView>();
         yield return player.Wait(1.5f);
@@ -183,6 +184,7 @@ public sealed class FeastTests
             yield return player.UntilOpen<DialogScreenView>();
             yield return player.Wait(1.5f);
             Assert.Contains(Loca.GetText(line), Player.TextsOf(player.Screen<DialogScreenView>()));
+            AssertAllAreBesideChat(player);
             yield return player.ReadDialog();
         }
 
@@ -225,6 +227,18 @@ public sealed class FeastTests
         yield return player.UntilMainHud();
         Assert.Equal([new(NewKeys.FeastScene), new(NewKeys.FeastScene)], films);
         Assert.Equal(NewKeys.Dusk, WeatherOf(player));
+    }
+
+    /// <summary>Checks that everybody is at the table, also if they were strolling about, and that the chat covers nobody.</summary>
+    private static void AssertAllAreBesideChat(Player player)
+    {
+        var table = player.ObjectOf(DesignIds.Of("Home/FeastTable")).Transform.Position;
+        Assert.All(player.Services.StoryProgress.Seats, seat =>
+        {
+            var place = player.ObjectOf(seat.Who).Transform.Position;
+            Assert.InRange(Vector3.Distance(table + seat.Place, place), 0, 1);
+            Assert.InRange(player.PlaceOf(place + VectorMaths.Up).X / Window.Size.X, 0.02f, BorrowerTests.LeftOfChat - 0.02f);
+        });
     }
 
     /// <summary>Checks that it is still evening, and that nothing interrupts the player for ten minutes.</summary>

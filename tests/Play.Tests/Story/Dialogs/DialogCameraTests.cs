@@ -1,0 +1,48 @@
+using Pallmere.Content.People;
+using Pallmere.Design;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>Tests what the player sees behind the words of the story.</summary>
+public sealed class DialogCameraTests
+{
+    [Fact]
+    public void What_is_talked_about_comes_near_beside_the_chat_or_above_it_until_all_is_said() =>
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill" });
+
+    private static IEnumerator Script(Player player)
+    {
+        yield return player.Settle();
+        var camera = player.Services.GameWorldReferenceService.GameCamera!;
+        var distance = camera.CurrentCameraDistance;
+        var mill = player.ObjectOf(DesignIds.Of("Home/Windmill")).Transform.Position;
+        yield return player.LookAt(mill + new Vector3(30, 0, -20));
+        player.Arrange(static game =>
+        {
+            foreach (var quest in (string[])["Home/Windmill", "Home/Ledger"])
+                game.DialogLogic.ScheduleDialog(DesignIds.Of(quest), new() { Messages = [new() { Speaker = Cast.Wilma, Text = "Dialogs.Home.Well.start1" }] });
+        });
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("talk-beside-chat");
+        AssertIsIn(new(0.1f, 0.2f, 0.4f, 0.6f));
+        Assert.True(camera.CurrentCameraDistance < distance - 5);
+
+        var size = Window.Size;
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(0.5f);
+        yield return player.Picture("talk-above-chat");
+        AssertIsIn(new(0.2f, 0.6f, 0.6f, 0.3f));
+        player.Robot.Resize((int)size.X, (int)size.Y);
+        yield return player.ReadDialog();
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1);
+        Assert.True(camera.CurrentCameraDistance < distance - 5, "The camera goes back and forth between two talks.");
+        yield return player.ReadDialog();
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+        Assert.Equal(distance, camera.CurrentCameraDistance, 0.1f);
+
+        void AssertIsIn(Rect part) => Assert.True(part.Contains(camera.FindShare(mill)), $"The windmill is at {camera.FindShare(mill)}.");
+    }
+}
