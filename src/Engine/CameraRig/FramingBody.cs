@@ -15,6 +15,6 @@ public sealed class FramingBody
     /// <param name="distance">Replaces <see cref="Distance"/> for this call, if it isn't null.</param>
     public Quaternion Turn(Quaternion rotation, float leastPitch, float? distance = null) =>
         PitchOverDistance?.At(distance ?? Distance) is { } pitch
-        ? Rotation.Euler(Math.Max(pitch, leastPitch), rotation.ToEuler().Y, 0)
-        : rotation;
+            ? Rotation.Euler(Math.Max(pitch, leastPitch), rotation.ToEuler().Y, 0)
+            : rotation;
 }

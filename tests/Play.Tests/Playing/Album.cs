@@ -3,9 +3,9 @@ using Shared;
 namespace Pallmere.Play.Tests;
 
 /// <summary>
-/// Takes pictures of the whole game. If PLAY_ALBUM is set to a folder, the tests write their pictures there, and another one of each screen
-/// that opens and of each conversation, with the size in PLAY_ALBUM_SIZE ("1920x1080") and the language in PLAY_ALBUM_LANGUAGE ("de_DE"). Existing pictures aren't
-/// taken again. "visits.txt" lists which test opens which screen, and "cuts.txt" lists texts that don't fit.
+/// Takes pictures of the whole game. If PLAY_ALBUM is set to a folder, the tests write their pictures there, and others of each screen that
+/// opens and of each talk ("talk-*"), with the size in PLAY_ALBUM_SIZE ("1920x1080") and the language in PLAY_ALBUM_LANGUAGE ("de_DE").
+/// Existing pictures aren't taken again. "visits.txt" lists which test opens which screen, and "cuts.txt" lists texts that don't fit.
 /// </summary>
 internal sealed class Album(string folder)
 {
@@ -47,8 +47,9 @@ internal sealed class Album(string folder)
     private static List<string> OpenScreens() =>
         [.. LoadedScenes.FindAll<UiPresenter>().Where(static x => x.IsOpen).SelectMany(NamesOf).Distinct()];
 
-    private static IEnumerable<string> NamesOf(UiPresenter screen) =>
-        screen is DialogScreenView { FirstLine: not "" and var line } ? [$"{screen.UiDefinition}", $"talk-{line}"] : [$"{screen.UiDefinition}"];
+    private static string[] NamesOf(UiPresenter screen) => screen is DialogScreenView { FirstLine: not "" and var line }
+        ? [$"{screen.UiDefinition}", $"talk-{line}"]
+        : [$"{screen.UiDefinition}"];
 
     private string PathOf(string name) => Path.Combine(folder, name + ".png");
 

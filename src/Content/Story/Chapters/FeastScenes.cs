@@ -35,8 +35,8 @@ internal static class FeastScenes
     [
         Seat(Guest(Cast.Jory), new(0.95f, 0, -1.95f)), Seat(Guest(Cast.Odile), new(0.95f, 0, -1.3f)),
         Seat(Wilma, new(0.95f, 0, -0.65f)), Seat(Guest(Cast.Ilo), new(0.95f, 0, 0)), Seat(Guest(Cast.Bea), new(0.95f, 0, 0.65f)),
-        Seat(Guest(Cast.Ferris), new(0.95f, 0, 1.3f)), Seat(Guest(Cast.Anton), new(0.95f, 0, 1.95f)), Seat(Guest(Cast.Nesta), new(0, 0, 2.7f)),
-        Seat(Clerk, new(0.2f, 0, -2.65f)), Seat(Dog, new(-1.5f, 0, -1.2f)),
+        Seat(Guest(Cast.Ferris), new(0.95f, 0, 1.3f)), Seat(Guest(Cast.Anton), new(0.95f, 0, 1.95f)),
+        Seat(Guest(Cast.Nesta), new(0, 0, 2.7f)), Seat(Clerk, new(0.2f, 0, -2.65f)), Seat(Dog, new(-1.5f, 0, -1.2f)),
     ];
 
     /// <summary>

@@ -34,15 +34,15 @@ public sealed class DialogCamera : Component, IUpdate
     /// <summary>Whether there is free space beside the chat. In a tall window there is none.</summary>
     public static bool HasRoomBesideChat => Window.Size.X > 1.5f * Window.Size.Y;
 
-    private DialogSubjects Subjects => new(InfoService, GameWorldReferenceService);
-
     public void Show(DialogScreenView.DialogUIData dialog)
     {
         _shown = dialog;
         Frame(GlideSeconds);
     }
 
-    /// <summary>Gives the player the usual distance back, unless the next conversation follows at once. A film finds the camera at rest.</summary>
+    /// <summary>
+    /// Gives the player the usual distance back, unless the next conversation follows at once. A film finds the camera at rest.
+    /// </summary>
     public void End()
     {
         var isFilmDue = CinematicService.HasPendingCinematic();
@@ -62,11 +62,11 @@ public sealed class DialogCamera : Component, IUpdate
 
     private void Frame(float seconds)
     {
-        _window = Window.Size;
         if (_shown is not { Dialog.Count: > 0 } dialog || GameWorldReferenceService.GameCamera is not { } camera)
             return;
         if (StoryProgress.IsAtTable(dialog.EntityId))
         {
+            _window = Window.Size;
             if (!_feast.IsAlive())
                 _feast = FeastView.Open(GameWorldReferenceService.InteractableRoot.SceneObject);
             return;
@@ -77,22 +77,26 @@ public sealed class DialogCamera : Component, IUpdate
         ShowSubject(camera, dialog, seconds);
     }
 
+    /// <summary>Right after the start the world can still be empty. Then the next frame tries again.</summary>
     private void ShowSubject(GameCamera camera, DialogScreenView.DialogUIData dialog, float seconds)
     {
-        var talkers = Subjects.FindTalkers(dialog);
-        var subject = Subjects.Find(dialog, talkers);
-        if (Subjects.PlaceOf(subject) is not { } place)
+        var subjects = new DialogSubjects(InfoService, GameWorldReferenceService);
+        var talkers = subjects.FindTalkers(dialog);
+        if (talkers.Count == 0 || subjects.Find(dialog, talkers) is var subject && subjects.PlaceOf(subject) is not { } place)
             return;
-        var speaker = Subjects.PlaceOf(talkers[0])!.Value;
-        if (InfoService.Player.Stage.CurrentStage != EntityIdConstants.HomeStage && talkers.Count > 1 && IsNear(speaker, place))
-            BringPlayer(speaker, place, camera.Camera.Transform.Right);
-        var company = talkers.FindAll(who => IsNear(Subjects.PlaceOf(who)!.Value, place));
-        var picture = Bounds.Around([place, .. company.Select(who => Subjects.PlaceOf(who)!.Value)]);
+        _window = Window.Size;
+        if (InfoService.Player.Stage.CurrentStage != EntityIdConstants.HomeStage && talkers.Count > 1 && IsNear(PlaceOf(talkers[0]), place))
+            BringPlayer(PlaceOf(talkers[0]), place, camera.Camera.Transform.Right);
+        var company = talkers.FindAll(who => IsNear(PlaceOf(who), place));
+        var middle = Bounds.Around([place, .. company.Select(PlaceOf)]).Center;
+        var distance = talkers.Contains(subject) ? DistanceOfPeople : DistanceOfThings;
         var eye = camera.Frame(
-            picture.Center, HasRoomBesideChat ? BesideChat : AboveChat, talkers.Contains(subject) ? DistanceOfPeople : DistanceOfThings, seconds,
+            middle, HasRoomBesideChat ? BesideChat : AboveChat, distance, seconds,
             from => subject != EntityIdConstants.PlayerCharacter && PlainSight.IsHiddenFrom(from, subject));
         foreach (var who in company)
-            MessageHub.Publish(new FaceViewerCommand(who, FindOutlook(Subjects.PlaceOf(who)!.Value, picture.Center, eye)));
+            MessageHub.Publish(new FaceViewerCommand(who, FindOutlook(PlaceOf(who), middle, eye)));
+
+        Vector3 PlaceOf(EntityId who) => subjects.PlaceOf(who)!.Value;
     }
 
     private static bool IsNear(Vector3 who, Vector3 place) => Vector3.Distance(who, place) < Company;

@@ -10,13 +10,13 @@ internal sealed class DialogSubjects(IInfoService info, IGameWorldReferenceServi
 
     private IZoneQuestsInfo Quests => info.Player.QuestsInfo;
 
-    /// <summary>Returns those who speak and are on the stage, and the player.</summary>
+    /// <summary>Returns those who speak and are on the stage, and last the player.</summary>
     public List<EntityId> FindTalkers(DialogScreenView.DialogUIData dialog) =>
     [
         .. dialog.Dialog.SelectMany(static chapter => chapter.Messages).Select(static message => message.Speaker).Distinct()
             .Where(static speaker => speaker != Key.PlayerCharacter)
-            .Select(speaker => info.Stage.EntityQuery.GetFirst(Has.ZoneTypeState, Stage, speaker)).Where(IsThere),
-        EntityIdConstants.PlayerCharacter,
+            .Select(speaker => info.Stage.EntityQuery.GetFirst(Has.ZoneTypeState, Stage, speaker))
+            .Append(EntityIdConstants.PlayerCharacter).Where(IsThere),
     ];
 
     /// <summary>
@@ -46,7 +46,7 @@ internal sealed class DialogSubjects(IInfoService info, IGameWorldReferenceServi
     public Vector3? PlaceOf(EntityId thing) => world.TryGetWorldReference(thing, out var found) ? found.Transform.Position : null;
 
     private bool IsThere(EntityId thing) =>
-        thing.IsValid && PlaceOf(thing) != null && info.Stage.EntityQuery.Exists(thing, Has.LocationState);
+        thing.IsValid && PlaceOf(thing) != null && info.Stage.EntityQuery.Exists(thing, Has.ZoneTypeState);
 
     private EntityId FindDiscovery(EntityId goal) =>
         Quests.GetConditionInfo(goal) is IZoneHasUnveiledConditionInfo discovery ? discovery.GetEntityId(goal) : EntityId.Invalid;

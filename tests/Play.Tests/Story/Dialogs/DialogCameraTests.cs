@@ -17,10 +17,11 @@ public sealed class DialogCameraTests
         var distance = camera.CurrentCameraDistance;
         var mill = player.ObjectOf(DesignIds.Of("Home/Windmill")).Transform.Position;
         yield return player.LookAt(mill + new Vector3(30, 0, -20));
-        player.Arrange(static game =>
+        var words = new ZoneDialogChapter { Messages = [new() { Speaker = Cast.Wilma, Text = "Dialogs.Home.Well.start1" }] };
+        player.Arrange(game =>
         {
-            foreach (var quest in (string[])["Home/Windmill", "Home/Ledger"])
-                game.DialogLogic.ScheduleDialog(DesignIds.Of(quest), new() { Messages = [new() { Speaker = Cast.Wilma, Text = "Dialogs.Home.Well.start1" }] });
+            foreach (var subject in (string[])["Home/Windmill", "Home/Ledger"])
+                game.DialogLogic.ScheduleDialog(DesignIds.Of(subject), words);
         });
         yield return player.UntilOpen<DialogScreenView>();
         yield return player.Wait(1);
