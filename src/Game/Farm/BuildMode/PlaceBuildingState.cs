@@ -147,7 +147,7 @@ public sealed partial class PlaceBuildingState : AbstractGridModeState
     private void LeadToObstaclesInTheWay()
     {
         if (_obstaclesInTheWay.Count > 0)
-            GuidanceService.GuideMeToClear(_obstaclesInTheWay);
+            GuidanceService.LeadOnToClear(_obstaclesInTheWay);
         _obstaclesInTheWay = [];
     }
 

@@ -21,16 +21,30 @@ public sealed class HudDock
 
     private readonly List<HudSlot> _slots = [];
     private int _arrangedFrame = -1;
+    private Rect _middle;
+    private Rect _betweenOuterColumns;
 
     public bool IsFoldOpen { get; set; }
 
     public IReadOnlyList<HudSlot> Slots => _slots;
 
     /// <summary>
-    /// The area below the elements at the top, between the columns at the sides, down to the bottom of the window. It is in canvas units
-    /// from the bottom left corner.
+    /// Returns the area below the elements at the top, between the columns at the sides, down to the bottom of the window. It is in canvas
+    /// units from the bottom left corner.
     /// </summary>
-    public Rect Middle { get; private set; }
+    /// <param name="width">The width that is needed. If a second column leaves less, the area begins below that column.</param>
+    public Rect GetMiddle(float width)
+    {
+        if (_middle.Width >= width)
+            return _middle;
+        var top = _slots
+            .Where(slot => slot.Place is HudPlace.Left or HudPlace.Right
+                && slot.Target.X > _betweenOuterColumns.Min.X && slot.Target.X < _betweenOuterColumns.Max.X)
+            .Select(static slot => slot.Target.Y - slot.Rectangle.Size.Y / 2 - Gap)
+            .Append(_betweenOuterColumns.Max.Y)
+            .Min();
+        return _betweenOuterColumns with { Height = top };
+    }
 
     /// <param name="point">The point, measured from the bottom left corner of the canvas.</param>
     /// <param name="margin">The distance from an element within which a point still counts as covered.</param>
@@ -112,7 +126,11 @@ public sealed class HudDock
         var left = LineUp(HudPlace.Left, topLeftCorner - Up * top, -Up, Right, height - top - bottomLeft.Depth);
         var right = LineUp(
             HudPlace.Right, max - Up * top, -Up, -Right, height - top - bottomRight.Depth - (IsFoldOpen ? fold.Depth : 0));
-        Middle = Rect.FromCorners(new Vector2(min.X + left.Depth, 0), max - Up * top - Right * right.Depth);
+        _middle = Between(left.Depth, right.Depth);
+        _betweenOuterColumns = Between(Math.Min(left.Depth, Tile), Math.Min(right.Depth, Tile));
+
+        Rect Between(float leftDepth, float rightDepth) =>
+            Rect.FromCorners(new Vector2(min.X + leftDepth, 0), max - Up * top - Right * rightDepth);
     }
 
     /// <returns>The length of the longest line, and the depth of all lines together. Both include the last gap.</returns>

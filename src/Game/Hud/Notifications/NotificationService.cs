@@ -79,7 +79,7 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
         MessageHub.Publish(new NotificationsOutdatedEvent(isOutdated));
     }
 
-    /// <summary>Returns whether the player is on the stage of the entity. Its goods can't be collected from another one.</summary>
+    /// <summary>Returns whether the player is on the stage of the entity. Nothing can be collected or opened from another one.</summary>
     private bool IsHere(EntityId entity) => InfoService.Stage.Location.GetStageId(entity) == InfoService.Player.Stage.CurrentStage;
 
     private void CreateNotification(
@@ -112,7 +112,7 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
 
     private void OnConstructionFinished(ConstructionFinishedEvent finished)
     {
-        if (!finished.Skipped)
+        if (!finished.Skipped && IsHere(finished.EntityId))
             CreateNotification(finished.Building, 0, ReadyToInaugurate);
     }
 

@@ -115,8 +115,10 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         return Refuse();
     }
 
-    public bool GuideMeToClear(IReadOnlyCollection<EntityId> obstacles) => Guide(
-        new Errand(() => _search.TryAssignEntities(obstacles), () => obstacles.All(Stage.UnveilInfo.IsEntityRemoved)), Key.None, button: null);
+    public bool LeadOnToClear(IReadOnlyCollection<EntityId> obstacles) =>
+        State.ActiveGuidance && !HasGuidanceInStage() && Guide(
+            new Errand(() => _search.TryAssignEntities(obstacles), () => obstacles.All(Stage.UnveilInfo.IsEntityRemoved)), Key.None,
+            button: null);
 
     public void FinishActiveGuidance() => State.Statemachine.Trigger(_finishActiveGuidance);
 

@@ -26,8 +26,11 @@ public interface IDeepLinkGuidanceService : IBaseService
     /// <param name="targetCell">The cell from which distances are measured, instead of the player's position.</param>
     bool GuideMeToClearUnveilGroup(UnveilGroupId unveilGroupId, Cell? targetCell);
 
-    /// <summary>Leads the player from one obstacle to the next until all of them are cleared.</summary>
-    bool GuideMeToClear(IReadOnlyCollection<EntityId> obstacles);
+    /// <summary>
+    /// Leads a player who was led to the open screen from one obstacle to the next, until all of them are cleared. Somebody who opened it
+    /// to look around is left alone.
+    /// </summary>
+    bool LeadOnToClear(IReadOnlyCollection<EntityId> obstacles);
 
     /// <summary>Ends the guidance. A screen calls this when it has shown the answer.</summary>
     void FinishActiveGuidance();

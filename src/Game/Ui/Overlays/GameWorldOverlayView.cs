@@ -156,10 +156,16 @@ public sealed class GameWorldOverlayView : GameUiView
             return;
         var scale = isChosen ? 1 : Math.Clamp(UsualDistance / camera.CurrentCameraDistance, SmallestScale, 1);
         item.Transform.LocalScale = new Vector3(scale, scale, 1);
-        if (item.IsCard)
-            point = MoveInside(item, point, new Rect(HudDock.Middle.Min + screen.Min, HudDock.Middle.Size), scale);
+        if (item is { IsCard: true, Content: { } card })
+        {
+            var middle = HudDock.GetMiddle(card.Size.X * scale);
+            point = MoveInside(item, point, new Rect(middle.Min + screen.Min, middle.Size), scale);
+        }
         else
+        {
             point = isChosen ? MoveInside(item, point, room, scale) : KeepBelowHud(item, point, room, scale);
+        }
+
         item.Transform.LocalPosition = new Vector3(point, 0);
 
         Vector2 OnCanvas(Vector3 place) => ScreenSpaceUtil.WorldToVirtualCameraSpace(place, camera.Camera, Canvas);

@@ -298,9 +298,22 @@ public sealed class PlacingTests
         Assert.Equal(notices[0].Text, notices[^1].Text);
         Assert.Equal(2, notices.Count);
 
+        // Somebody who only looked around isn't led anywhere.
+        var guidance = player.Services.DeepLinkGuidanceService;
+        yield return player.Escape();
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+        Assert.DoesNotContain(player.Markers.Keys, thing => player.EntitiesOf(ZoneArchetype.Collectable).Contains(thing));
+
         // The building stands where only obstacles are in its way, and the arrow leads from one of them to the next.
         player.Give(Key.Energy, 200);
-        yield return player.Escape();
+        Assert.True(guidance.GuideMeTo(Key.Mason, null));
+        yield return player.UntilOpen<MarketScreenView>();
+        yield return player.Wait(1);
+        yield return player.Click(player.CardOf(Key.Mason).ItemButton);
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.6f);
+        yield return player.Click<ConfirmPanelView>("XButton");
         yield return player.UntilMainHud();
         yield return player.Until(() => player.Markers.Count > 0);
         while (player.Markers.Count > 0)

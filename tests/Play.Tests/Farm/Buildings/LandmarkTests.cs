@@ -73,11 +73,14 @@ public class LandmarkTests
     [InlineData(720, 1280)]
     public void Neither_buttons_nor_arrows_lie_on_the_card_of_a_landmark_when_it_opens(int width, int height)
     {
-        Player.Play(Script, new PlaySetup { OldSave = "level20" });
+        // The events have buttons too, which need a second column in an upright window.
+        Player.Play(Script, new PlaySetup { OldSave = "level20", Events = Player.DatedEvents, WaitsForGame = false });
 
         IEnumerator Script(Player player)
         {
-            yield return player.Settle();
+            yield return player.UntilOpen("MultiStageEventStartScreenView");
+            yield return player.Wait(1);
+            yield return player.Escape();
             yield return player.UntilMainHud();
             player.Robot.Resize(width, height);
             yield return player.Wait(1);
