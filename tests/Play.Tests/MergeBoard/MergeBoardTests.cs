@@ -118,6 +118,33 @@ public sealed class MergeBoardTests
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_task_is_given_right_after_a_piece_has_come_by_itself(int tasks)
+    {
+        Player.Play(Script, AfterTutorial);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            var cards = player.Bench.TaskView.SpawnedTasks.Take(tasks).ToList();
+            foreach (var needed in cards.SelectMany(static card => card.TaskItem.Requirements).ToList())
+                player.PutOnBench(needed.ZoneType);
+            yield return player.Wait(1);
+            var places = cards.ConvertAll(static card => Player.PlaceOf(card.DeliverButton.SceneObject));
+            var given = player.Listen<MergeTwoTaskDelivered>();
+            foreach (var place in places)
+            {
+                player.PutOnBench(Drawer[1]);
+                yield return player.Wait(0.1f);
+                yield return player.Click(place, times: 1, seconds: 0);
+            }
+
+            Assert.Equal(tasks, given.Count);
+        }
+    }
+
     [Fact]
     public void A_lucky_draw_from_the_drawer_says_so()
     {

@@ -63,16 +63,10 @@ public sealed class MergeTwoTaskView : MergeBoardPart
 
     private void RefreshTasks()
     {
-        var known = SpawnedTasks.Select(static card => card.TaskItem.TaskId).ToHashSet();
-        TaskTemplateHandler.DespawnAll();
-        foreach (var task in _order.Arrange(Tasks.GetAllTasksSorted(BoardZoneType), static task => task.TaskId))
-            SpawnCard().SetData(task, isNewTask: !known.Contains(task.TaskId));
-        foreach (var key in Tasks.GetTaskCollectionKeys(ZoneMergeTwoTaskCollectionStateEnum.LockedByLevel))
-        {
-            SpawnCard().SetLockedData(
-                Tasks.GetTasksInCollection(key).FirstOrDefault(),
-                InfoService.GameDesign.MergeTwoTaskCollectionConfigs.Get(key).CharacterLevel);
-        }
+        if (_runningDeliveries > 0)
+            UpdateCards();
+        else
+            ShowCards();
 
         var ready = SpawnedTasks.Where(static card => card.IsFulfilled()).Select(static card => card.TaskItem.TaskId).ToHashSet();
         var guidance = BoardView.GuidanceService;
@@ -96,12 +90,38 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         _ready = ready;
     }
 
-    private MergeTwoTaskItemView SpawnCard()
+    /// <summary>Updates the cards where they are, because the player may be about to give away the next things.</summary>
+    private void UpdateCards()
     {
-        var card = TaskTemplateHandler.Spawn<MergeTwoTaskItemView>();
-        card.SetMediator(BoardView);
-        return card;
+        foreach (var task in Tasks.GetAllTasksSorted(BoardZoneType))
+        {
+            if (FindTaskView(task.TaskId) is { LockedByAnimation: false } card)
+                card.SetData(task, isNewTask: false);
+        }
     }
+
+    private void ShowCards()
+    {
+        var known = SpawnedTasks.Select(static card => card.TaskItem.TaskId).ToList();
+        var open = _order.Arrange(Tasks.GetAllTasksSorted(BoardZoneType), static task => task.TaskId);
+        var lockedKeys = Tasks.GetTaskCollectionKeys(ZoneMergeTwoTaskCollectionStateEnum.LockedByLevel).ToList();
+        var locked = lockedKeys.ConvertAll(key => Tasks.GetTasksInCollection(key).FirstOrDefault());
+        // A card that appears ignores clicks for a moment, so the cards stay as long as they show the same tasks.
+        if (SpawnedTasks.Any(static card => card.LockedByAnimation)
+            || !known.SequenceEqual(open.Concat(locked).Select(static task => task.TaskId)))
+        {
+            TaskTemplateHandler.DespawnAll();
+            for (var i = 0; i < open.Count + locked.Count; i++)
+                SpawnCard();
+        }
+
+        foreach (var (card, task) in SpawnedTasks.Zip(open))
+            card.SetData(task, isNewTask: !known.Contains(task.TaskId));
+        foreach (var (card, task, key) in SpawnedTasks.Skip(open.Count).Zip(locked, lockedKeys))
+            card.SetLockedData(task, InfoService.GameDesign.MergeTwoTaskCollectionConfigs.Get(key).CharacterLevel);
+    }
+
+    private void SpawnCard() => TaskTemplateHandler.Spawn<MergeTwoTaskItemView>().SetMediator(BoardView);
 
     private void ScrollTo(MergeTwoTaskItemView card, float seconds)
     {
