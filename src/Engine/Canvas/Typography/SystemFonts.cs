@@ -9,11 +9,13 @@ internal static partial class SystemFonts
 {
     private const string FontConfig = "libfontconfig.so.1";
 
-    // Each search takes several milliseconds, so a text of rare characters would stop the game for a long time.
-    private const int MostMissing = 200;
+    // Each search takes several milliseconds, so a text of rare characters would stop the game for a long time. The characters that are left
+    // out are searched for when the text is shown again.
+    private const int MostMissingInFrame = 200;
 
     private static readonly List<Font> Opened = [];
     private static readonly HashSet<int> Missing = [];
+    private static (int Frame, int Count) _missingNow;
     private static Func<int, SKTypeface?> _search = Ask;
 
     /// <summary>Returns a typeface for a character, which may lack it nevertheless. Null stands for the system's own answers.</summary>
@@ -24,6 +26,7 @@ internal static partial class SystemFonts
             _search = value ?? Ask;
             Opened.Clear();
             Missing.Clear();
+            _missingNow = default;
         }
     }
 
@@ -31,7 +34,9 @@ internal static partial class SystemFonts
     {
         if (Opened.Find(font => font.Has(character)) is { } known)
             return known;
-        if (Missing.Count == MostMissing || Missing.Contains(character))
+        if (_missingNow.Frame != Time.Frame)
+            _missingNow = (Time.Frame, 0);
+        if (_missingNow.Count == MostMissingInFrame || Missing.Contains(character))
             return null;
         // Very old kinds of fonts have no tables, so their text can't be shaped.
         if (_search(character) is { TableCount: > 0 } typeface && new Font(typeface.FamilyName, typeface) is var font && font.Has(character))
@@ -41,6 +46,7 @@ internal static partial class SystemFonts
         }
 
         Missing.Add(character);
+        _missingNow.Count++;
         return null;
     }
 

@@ -48,16 +48,19 @@ public sealed class FallbackFontTests : ScreenStage
     }
 
     [Fact]
-    public void The_system_is_not_asked_for_every_letter_of_a_text_that_no_font_can_show()
+    public void A_long_text_that_no_font_can_show_neither_stops_the_game_nor_costs_later_texts_their_letters()
     {
         var searches = 0;
-        SystemFonts.Search = _ =>
+        SystemFonts.Search = character =>
         {
             searches++;
-            return null;
+            return character == 'λ' ? SKTypeface.FromData(SKData.CreateCopy(Read("NotoSans-Bold"))) : null;
         };
         Assert.DoesNotContain(true, Enumerable.Range(0x4E00, 2000).Select(Fonts.TrySupply));
         Assert.Equal(200, searches);
+        Frame.Step();
+        Assert.True(Fonts.TrySupply('λ'));
+        Fonts.Fallbacks.Clear();
         SystemFonts.Search = null;
     }
 
