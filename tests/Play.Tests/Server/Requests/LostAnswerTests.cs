@@ -96,6 +96,31 @@ public sealed class LostAnswerTests
     }
 
     [Fact]
+    public void Work_that_no_longer_fits_the_servers_farm_after_a_lost_answer_ends_in_a_fresh_farm_and_not_in_an_error()
+    {
+        Player.PlayOnline(Script, OnlinePlayTests.WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            var restarts = player.Listen<GameRestartedEvent>();
+            player.Disturb(Fault.Silence);
+            player.Services.ServerRequestService.Request(new NicknameUpdateRequest("Wren"), null, null);
+            yield return player.Wait(1);
+            OnlinePlayTests.SellOneWheat(player);
+            yield return player.Wait(15);
+            player.Server.FailNext(Batches, Fault.Answers(400, """{"errorCode":5}"""));
+            player.Disturb(null);
+            yield return player.Until(() => restarts.Count > 0, seconds: 60);
+            yield return player.ReadPopup(Loca.GetText("ui.save.movesLost"));
+            yield return player.UntilPlayable();
+            yield return player.UntilDelivered();
+            Assert.Equal(9, player.AmountOf(Wheat));
+            player.AssertServerAgrees();
+        }
+    }
+
+    [Fact]
     public void A_pack_that_a_silent_server_has_received_ends_after_seconds_in_a_fresh_farm()
     {
         Player.PlayOnline(Script, WithPack);
