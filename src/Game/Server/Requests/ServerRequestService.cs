@@ -76,8 +76,12 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
     public void LoadFarmAgain()
     {
+        TimedTaskService.RemoveTask(ref State.Reload);
         ZoneActionQueueService.CreateBatchFromBuffer(ZoneActionRequestBatch.Modes.FlushedBeforeServerRequest, notifyDelayed: true);
-        ReloadWhenDelivered();
+        if (ZoneActionQueueService.HasQueuedZoneActionBatch())
+            State.Reload = TimedTaskService.AddTask(DeliveryCheckSeconds, _ => LoadFarmAgain());
+        else
+            MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
     }
 
     public ServerRequestHandle Enqueue(ServerRequestHandle handle)
@@ -102,9 +106,14 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         InfoService.Server = State.ServerModel = new ServerModel(
             context, NetworkService, GuildChatService, LocalizationServiceWrapper, EventRankingService, EventService,
             SampleAnnouncementLink);
+        MessageHub.Subscribe<ZoneActionSendingLogicFailedEvent>(OnWorkRefused, this);
     }
 
-    protected override void StopService() => State.ServerModel.StopServices();
+    protected override void StopService()
+    {
+        MessageHub.UnsubscribeAll(this);
+        State.ServerModel.StopServices();
+    }
 
     private void AnswerOffline(ServerRequestHandle handle)
     {
@@ -177,13 +186,17 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
             handle.OnFail?.Invoke(code);
     }
 
-    private void ReloadWhenDelivered()
+    /// <summary>
+    /// Gives up the player's work if the server refuses it while the farm waits to be loaded again. The server's farm has changed without
+    /// the game, so the work may not fit it any more.
+    /// </summary>
+    private void OnWorkRefused(ZoneActionSendingLogicFailedEvent refusal)
     {
+        if (!State.Reload.IsValid)
+            return;
         TimedTaskService.RemoveTask(ref State.Reload);
-        if (ZoneActionQueueService.HasQueuedZoneActionBatch())
-            State.Reload = TimedTaskService.AddTask(DeliveryCheckSeconds, _ => ReloadWhenDelivered());
-        else
-            MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
+        ZoneActionQueueService.LoseQueuedActions();
+        MessageHub.PublishDeferred(new RestartGameAction());
     }
 
     private void PutBack(ServerRequestHandle handle)

@@ -83,9 +83,8 @@ public sealed partial class NetworkService
         void OnError(string message, HttpResponse response)
         {
             var code = Classify(response, path);
-            var isStillQueued = ZoneActionQueueService.Next() == batch;
             onFailure(code);
-            if (isStillQueued && code == PallmereErrorCode.ZONE_SIMULATION_ERROR
+            if (ZoneActionQueueService.Next() == batch && code == PallmereErrorCode.ZONE_SIMULATION_ERROR
                 && response.StatusCode != CoreVersionFilterNetworkHttpDecorator.VersionRefused)
             {
                 MessageHub.Publish(new ZoneValidationErrorEvent(response.Body));

@@ -15,8 +15,8 @@ public sealed partial class NetworkStateMachine
 
     private int _failedSessions;
 
-    /// <summary>Whether the socket hasn't been connected since the farm was loaded.</summary>
-    private bool _isFarmFresh;
+    /// <summary>Whether the server has answered a request for pending actions since the farm was loaded.</summary>
+    private bool _hasCollectedPendingActions;
 
     /// <summary>Returns whether the master server at the address can be reached.</summary>
     public Func<string?, bool> CanReach { get; set; } = static host =>
@@ -108,7 +108,7 @@ public sealed partial class NetworkStateMachine
         fetch.On<ZoneAndCharacterStateReceivedEvent>().Target(ready);
 
         ready.Entry(() => _failedSessions = 0);
-        ready.Entry(() => _isFarmFresh = true);
+        ready.Entry(() => _hasCollectedPendingActions = false);
         ready.Entry(InitializeTimeService);
         ready.Entry(RememberFarmLogin);
         ready.Entry(ZoneActionQueueService.StartUpdating);
@@ -161,13 +161,9 @@ public sealed partial class NetworkStateMachine
         actions.EventEffect<ApplicationAboutToQuitEvent>(_ => NetworkZoneActionQueueState.DeliverLastBatches());
 
         // After a return to the foreground this state is entered again, so the request is repeated.
-        requests.Entry(RequestPendingActionFromServer);
+        requests.Entry(() => RequestPendingActionFromServer(null));
         // The server may have announced something while the socket was disconnected, such as a purchase, and still has it.
-        requests.EventEffect<StompConnectedEvent>(_ =>
-        {
-            RequestPendingActionFromServer();
-            _isFarmFresh = false;
-        });
+        requests.EventEffect<StompConnectedEvent>(_ => RequestPendingActionFromServer(FindLostGift));
         requests.Nest(_networkServerRequestQueueState.SetupStateChart);
 
         socket.Nest(_networkWebsocketState.SetupStateChart);
@@ -181,18 +177,17 @@ public sealed partial class NetworkStateMachine
 
     private bool IsLoginPromising() => NetworkService.HasSession() && _failedSessions < LongestTrialOfLogin;
 
+    private void RequestPendingActionFromServer(Action<PallmereErrorCode>? onFail) =>
+        ServerRequestService.Request(new CollectPendingActionsRequest(), () => _hasCollectedPendingActions = true, onFail);
+
     /// <summary>
-    /// If the answer is lost, so may be a gift, which the server gives only once but which is part of the farm from then on. A fresh farm
-    /// isn't loaded again, because that would never end with a server that can't answer this request.
+    /// Loads the farm again if the answer to a request for pending actions is lost. A gift may be lost with it, which the server gives only
+    /// once but which is part of the farm from then on. If the server has never answered such a request, loading would never end.
     /// </summary>
-    private void RequestPendingActionFromServer()
+    private void FindLostGift(PallmereErrorCode code)
     {
-        var mayReload = !_isFarmFresh;
-        ServerRequestService.Request(new CollectPendingActionsRequest(), null, code =>
-        {
-            if (mayReload && code == PallmereErrorCode.NO_INTERNET_CONNECTION)
-                ServerRequestService.LoadFarmAgain();
-        });
+        if (_hasCollectedPendingActions && code == PallmereErrorCode.NO_INTERNET_CONNECTION)
+            ServerRequestService.LoadFarmAgain();
     }
 
     private bool OpenAccountBannedPopup(NetworkAccountBannedEvent ban)

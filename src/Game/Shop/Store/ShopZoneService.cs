@@ -42,7 +42,9 @@ public sealed class ShopZoneService : ChartService<ShopZoneServiceState>, IShopZ
     {
         // This comes before the subscriptions of the chart's states, which need the changed lists.
         MessageHub.Subscribe<CashShopBuyAttemptEvent>(purchase => ForgetEarlierGrants(purchase.OfferName), this);
-        MessageHub.Subscribe<CashShopBuyAttemptEvent>(purchase => State.BoughtShopOfferIds.Add(purchase.OfferName), this);
+        // If the offer ends during the payment, the purchase is completed without its name.
+        MessageHub.Subscribe<CashShopBuyAttemptEvent>(
+            purchase => State.BoughtShopOfferIds.UnionWith([purchase.OfferName, CashShopPurchaseCompleteEvent.EndedOffer]), this);
         MessageHub.Subscribe<CashShopPurchaseCompleteEvent>(purchase => Waiting.Add(purchase.OfferId), this);
         MessageHub.Subscribe<CashShopReceivedServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferId), this);
         MessageHub.Subscribe<GoldenPassShopOfferServerConfirmationEvent>(grant => RemoveWaitingShopOffers(grant.OfferIds), this);

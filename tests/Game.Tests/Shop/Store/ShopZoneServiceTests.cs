@@ -77,6 +77,16 @@ public sealed class ShopZoneServiceTests : ServiceStage
         Assert.Empty(notices);
     }
 
+    [Fact]
+    public void Missing_goods_are_also_announced_if_their_offer_has_ended_during_the_payment()
+    {
+        var notices = Heard<CashShopPurchaseZoneConfirmationTimeout>();
+        Hub.Publish(new CashShopBuyAttemptEvent("1"));
+        Complete(CashShopPurchaseCompleteEvent.EndedOffer);
+        Pass(40);
+        Assert.Single(notices);
+    }
+
     private static object? Answer(object?[] request)
     {
         ((Action)request[1]!)();

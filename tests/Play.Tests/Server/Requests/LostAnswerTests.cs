@@ -6,6 +6,7 @@ namespace Pallmere.Play.Tests;
 public sealed class LostAnswerTests
 {
     private const string Batches = "/pallmere/zone/action";
+    private const string Gifts = "/pallmere/pendingActions/collect";
     private const string Packs = "/pallmere/npcGacha/collectPack";
 
     private static readonly PlaySetup WithPack = OnlinePlayTests.WithWheat with { Level = 8 };
@@ -39,7 +40,7 @@ public sealed class LostAnswerTests
             yield return player.UntilConnected();
             yield return player.UntilDelivered();
             var before = player.AmountOf(HardCurrency);
-            yield return player.LoseAnswer("/pallmere/pendingActions/collect", Give(player), nameof(RewardScreenView), hasLeft);
+            yield return player.LoseAnswer(Gifts, Give(player), nameof(RewardScreenView), hasLeft);
             Assert.Equal(before + 3, player.AmountOf(HardCurrency));
         }
 
@@ -60,7 +61,7 @@ public sealed class LostAnswerTests
             yield return player.UntilConnected();
             yield return player.UntilDelivered();
             var before = player.AmountOf(HardCurrency);
-            yield return player.LoseAnswer("/pallmere/pendingActions/collect", Reconnect(player), nameof(RewardScreenView));
+            yield return player.LoseAnswer(Gifts, Reconnect(player), nameof(RewardScreenView));
             Assert.Equal(before + 3, player.AmountOf(HardCurrency));
         }
 
@@ -69,6 +70,46 @@ public sealed class LostAnswerTests
             player.Server.Farm.AddPending(new ZoneChangeHardCurrencyAction { Amount = 3 }, pushes: false);
             player.Server.Sockets.CutAll();
             yield return null;
+        }
+    }
+
+    [Fact]
+    public void A_server_that_never_answers_when_asked_for_gifts_does_not_make_the_game_load_again_and_again()
+    {
+        Player.PlayOnline(Script, arrange: static server => server.Relay.Break(Fault.CutAfterWork, Gifts));
+
+        static IEnumerator Script(Player player)
+        {
+            var restarts = player.Listen<GameRestartedEvent>();
+            for (var i = 0; i < 3; i++)
+            {
+                yield return player.UntilConnected();
+                yield return player.Wait(3);
+                var asked = player.Server.RequestsTo(Gifts).Count;
+                player.CutSockets();
+                yield return player.Until(() => player.Server.RequestsTo(Gifts).Count > asked);
+            }
+
+            yield return player.Wait(3);
+            Assert.Empty(restarts);
+        }
+    }
+
+    [Fact]
+    public void Who_returns_to_the_window_while_nobody_answers_stays_on_the_farm()
+    {
+        Player.PlayOnline(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilConnected();
+            yield return player.UntilDelivered();
+            player.Disturb(Fault.Silence);
+            player.Robot.Minimize();
+            yield return player.Wait(1);
+            player.Robot.Restore();
+            yield return player.Wait(40);
+            Assert.True(player.IsOpen<PlayerControlsHudView>());
         }
     }
 
@@ -92,6 +133,31 @@ public sealed class LostAnswerTests
             yield return player.Until(() => restarts.Count > 0, seconds: 60);
             yield return player.UntilOutcome(nameof(GenericPopupView));
             Assert.Equal(wheat, player.AmountOf(Wheat));
+        }
+    }
+
+    [Fact]
+    public void Work_that_no_longer_fits_the_servers_farm_after_a_lost_answer_ends_in_a_fresh_farm_and_not_in_an_error()
+    {
+        Player.PlayOnline(Script, OnlinePlayTests.WithWheat);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            var restarts = player.Listen<GameRestartedEvent>();
+            player.Disturb(Fault.Silence);
+            player.Services.ServerRequestService.Request(new NicknameUpdateRequest("Wren"), null, null);
+            yield return player.Wait(1);
+            OnlinePlayTests.SellOneWheat(player);
+            yield return player.Wait(15);
+            player.Server.FailNext(Batches, Fault.Answers(400, """{"errorCode":5}"""));
+            player.Disturb(null);
+            yield return player.Until(() => restarts.Count > 0, seconds: 60);
+            yield return player.ReadPopup(Loca.GetText("ui.save.movesLost"));
+            yield return player.UntilPlayable();
+            yield return player.UntilDelivered();
+            Assert.Equal(9, player.AmountOf(Wheat));
+            player.AssertServerAgrees();
         }
     }
 
