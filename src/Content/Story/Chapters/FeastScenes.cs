@@ -51,7 +51,8 @@ internal static class FeastScenes
 
     public static Screenplay Gathering(GameSounds sounds)
     {
-        var scene = Begin(sounds, new TimelineViewpointAsset
+        // The guests arrive with the food, so the screen is black at once. Otherwise they would be seen to appear on the lane.
+        var scene = Begin(sounds, secondsToBlack: 0, new TimelineViewpointAsset
         {
             TargetEntity = Table, Aim = new(0.4f, 1.1f, 0), Eye = new(-8.6f, 4.2f, -3), LastEye = new(-5.8f, 2.5f, -1), Seconds = 7,
         }).Wait(2.5f);
@@ -68,7 +69,7 @@ internal static class FeastScenes
 
     private static Screenplay Evening(GameSounds sounds)
     {
-        var scene = Begin(sounds, new TimelineViewpointAsset
+        var scene = Begin(sounds, FadeSeconds, new TimelineViewpointAsset
         {
             TargetEntity = Table, Aim = new(0.6f, 2.3f, 0.2f), Eye = new(-5.8f, 2.2f, -1), LastEye = new(-8.4f, 2.6f, -2), Seconds = 14,
         }).Wait(2).Do(new TimelineMarkAsShownAsset { What = NewKeys.LastScene }).Show(nameof(StoryEndView)).Do(
@@ -91,9 +92,9 @@ internal static class FeastScenes
     }
 
     /// <summary>Begins a scene. The screen is black while everyone takes their place.</summary>
-    private static Screenplay Begin(GameSounds sounds, TimelineViewpointAsset view)
+    private static Screenplay Begin(GameSounds sounds, float secondsToBlack, TimelineViewpointAsset view)
     {
-        var scene = Fade(new Screenplay(), toBlack: true).Wait(GatheringSeconds).Do(
+        var scene = Fade(new Screenplay(), toBlack: true, secondsToBlack).Wait(GatheringSeconds).Do(
             new DeselectGameWorldObjectAsset(), new TimelineShowMovieStripesAsset(),
             new TimelinePlayMusicAsset { MusicContainer = sounds.Songs.Evening },
             new TimelineWeatherAsset { Weather = NewKeys.Dusk, BlendSeconds = 0 });

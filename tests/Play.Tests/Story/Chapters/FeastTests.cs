@@ -52,6 +52,8 @@ public sealed class FeastTests
         yield return HandOver(player, "Home/Table");
 
         yield return player.Until(player.Services.CinematicService.IsCinematicPlaying);
+        // The guests arrive with the food, and nobody sees them appear.
+        Assert.Equal(1, player.Screen<CinematicFadeToBlackView>().CanvasGroup.Alpha);
         var size = Window.Size;
         yield return player.Wait(4);
         player.Robot.Resize(720, 1280);
