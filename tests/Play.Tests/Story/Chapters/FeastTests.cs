@@ -302,6 +302,8 @@ public sealed class FeastTests
             yield return player.Wait(1);
         }
 
+        // A new level waits until the last words have been read.
+        yield return player.Settle();
         yield return player.UntilMainHud();
     }
 
