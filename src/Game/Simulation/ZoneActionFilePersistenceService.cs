@@ -77,6 +77,9 @@ public sealed class ZoneActionFilePersistenceService
         /// <summary>Whether the error screen has opened before the farm was loaded. The state behind it must not be saved either.</summary>
         public bool HasStartFailed { get; set; }
 
+        /// <summary>Whether the farm is loaded and no error screen has opened since.</summary>
+        public bool IsStanding { get; set; }
+
         /// <summary>The seconds since the farm was loaded, up to <see cref="TrialTime"/>.</summary>
         public float SecondsStanding { get; set; }
 
@@ -188,6 +191,7 @@ public sealed class ZoneActionFilePersistenceService
     {
         TickProvider.Unsubscribe(CountTrialTime, TriggerType.OncePerSecondGameTime);
         State.HasStartFailed |= !State.IsPlaying;
+        State.IsStanding = false;
         if (NetworkInfoService.IsOfflineMode() && State.SecondsStanding < TrialTime)
             FailedStarts++;
     }
@@ -202,6 +206,7 @@ public sealed class ZoneActionFilePersistenceService
         if (State.IsPlaying)
             return;
         State.IsPlaying = true;
+        State.IsStanding = true;
         TickProvider.Subscribe(CountTrialTime, SubscriptionOrigin.System, TriggerType.OncePerSecondGameTime);
         if (State.MustKeepSave || State.HasUnsavedActions)
             Save();
@@ -241,8 +246,12 @@ public sealed class ZoneActionFilePersistenceService
     {
         if (change.AppLifecycle == AppLifecycle.ToBackground || (change.AppLifecycle == AppLifecycle.Exit && State.HasUnsavedActions))
             Save();
-        if (change.AppLifecycle == AppLifecycle.Exit)
-            InsistOnSaving();
+        if (change.AppLifecycle != AppLifecycle.Exit)
+            return;
+        InsistOnSaving();
+        // Whoever ends a short game without an error must not be asked to go back from it.
+        if (State.IsStanding)
+            FailedStarts = 0;
     }
 
     /// <summary>Tries to save several times in a row. When the game ends, it can't wait a second for the next attempt.</summary>

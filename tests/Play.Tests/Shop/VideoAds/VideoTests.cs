@@ -58,7 +58,7 @@ public sealed class VideoTests
     [Fact]
     public void A_whole_film_pays_though_the_game_is_closed_before_the_reward_is_claimed()
     {
-        Player.Play(Script, WithVideos);
+        Player.PlayOnline(Script, WithVideos);
 
         static IEnumerator Script(Player player)
         {

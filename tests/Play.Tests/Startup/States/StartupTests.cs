@@ -213,6 +213,10 @@ public sealed class StartupTests
             yield return player.UntilPlayable();
             Assert.Equal(4711, player.AmountOf(Key.HardCurrency));
             Assert.Equal(damaged, File.ReadAllText(Player.SavePath + ".kept1"));
+
+            // A short game that ends without an error is no failed start.
+            yield return player.Restart();
+            yield return player.UntilPlayable();
         }
     }
 
