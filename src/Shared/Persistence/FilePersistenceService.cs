@@ -63,9 +63,10 @@ public sealed class FilePersistenceService : BaseService<FilePersistenceServiceS
     private static string ReadText(Stream stream)
     {
         using var reader = new StreamReader(stream, Encoding, detectEncodingFromByteOrderMarks: false);
-        var text = reader.ReadToEnd();
+        var text = reader.ReadToEnd().TrimEnd('\0');
 
-        // A power cut can leave zeros in a file. The JSON reader skips them, and would return a farm with a part missing.
+        // A power cut can leave zeros in a file. Behind its end they do no harm, but the JSON reader also skips those in the middle, and would
+        // return a farm with a part missing.
         return text.Contains('\0') ? throw new InvalidDataException("The text has a hole.") : text;
     }
 }

@@ -203,6 +203,17 @@ public sealed class OfflineSaveTests : QueueStage
     }
 
     [Fact]
+    public void Zeros_behind_the_end_of_a_save_do_no_harm()
+    {
+        SafeFile.WriteText(_path, Game(6));
+        SafeFile.WriteText(_path, Game(7) + "\0\0\0\0");
+
+        Assert.Equal(7, Saved());
+        Hub.Publish(new ReadyToPlayEvent());
+        Assert.Empty(_notices);
+    }
+
+    [Fact]
     public void Where_a_damaged_save_cannot_be_replaced_its_backup_is_played_all_the_same()
     {
         SafeFile.WriteText(_path, Game(7));
