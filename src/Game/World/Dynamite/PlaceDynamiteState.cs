@@ -10,7 +10,6 @@ public sealed partial class PlaceDynamiteState : AbstractCameraControlState
     /// <summary>The greatest distance, in world units, from the middle of the view to a rock at which the stick is offered.</summary>
     private const float RockDistance = 10;
 
-
     private readonly PlacementPreview _preview = new();
     private Template? _arrowPrefab;
     private Cell _cell;

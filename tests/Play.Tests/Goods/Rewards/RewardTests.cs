@@ -161,7 +161,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void The_rewards_window_is_wide_enough_for_all_that_wait()
+    public void The_rewards_window_is_as_wide_as_all_that_wait()
     {
         Player.Play(Script);
 
@@ -177,6 +177,17 @@ public sealed class RewardTests
             Assert.All(
                 player.Screen<RewardOverviewScreenView>().SceneObject.GetAllInChildren<RewardOverviewItemView>(),
                 static card => Assert.True(Player.IsInWindow((Rectangle)card.Transform)));
+
+            // With fewer rewards, the window is smaller again.
+            var width = ((Rectangle)player.Screen<RewardOverviewScreenView>().Card.Transform).Size.X;
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            player.Arrange(static game => game.ItemLogic.Deduct(Deco_ScareCrowA1, 1, useHardCurrency: false));
+            yield return player.Click(player.Screen<RewardHudButton>().Button.Get<Button>()!);
+            yield return player.UntilOpen<RewardOverviewScreenView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture("rewards-three");
+            Assert.InRange(((Rectangle)player.Screen<RewardOverviewScreenView>().Card.Transform).Size.X, 1, width - 1);
         }
     }
 

@@ -11,6 +11,8 @@ public sealed class RewardOverviewScreenView : GameUiView
     [UiRef] public UiPooledItemsHandler ListContainer = null!;
     [UiRef] public ScrollView ScrollView = null!;
 
+    private float? _leastWidth;
+
     private IZoneRewardOverviewInfo Overview => InfoService.Player.RewardOverview;
 
     /// <summary>
@@ -49,9 +51,11 @@ public sealed class RewardOverviewScreenView : GameUiView
             return;
         if (focus >= 0)
             centred.Highlight();
+        // The card grows until all rewards are in view, or until it fills the window. It may still be wide from the last time.
+        var size = Card.Get<LayoutItem>()!;
+        size.Width = _leastWidth ??= size.Width;
         LayoutQueue.RebuildNow((Rectangle)Transform);
-        // The card grows until all rewards are in view, or until it fills the window.
-        Card.Get<LayoutItem>()!.Width += ScrollView.Range.X;
+        size.Width += ScrollView.Range.X;
         LayoutQueue.RebuildNow((Rectangle)Transform);
         ScrollView.ScrollTo((Rectangle)centred.Transform);
     }
