@@ -8,6 +8,9 @@ public sealed partial class NpcGachaPackOpeningScreen
 {
     private const float SkippedRevealDelay = 0.001f;
 
+    /// <summary>Clicks don't take the cards away sooner than this, because a player who clicks twice on "Reveal" would never see them.</summary>
+    private const float SecondsToSeeCards = 0.8f;
+
     [Install] public IItemDeductionService ItemDeductionService = null!;
     [Install] public IRewardViewFactoryService RewardViewFactoryService = null!;
     [Install] public ICrashtrackingLogService CrashtrackingLogService = null!;
@@ -35,6 +38,7 @@ public sealed partial class NpcGachaPackOpeningScreen
     private Key _packToOpen;
     private bool _packAnimationInProgress;
     private bool _skipPackOpenAnimation;
+    private double _allRevealedAt = double.NegativeInfinity;
 
     private ZoneIntData Price => InfoService.GameDesign.NpcGachaPackConfig.Get(_packToOpen).Price;
 
@@ -152,7 +156,8 @@ public sealed partial class NpcGachaPackOpeningScreen
     {
         if (_hiddenRewards.Count == 0)
         {
-            ClaimRewards();
+            if (Time.Now - _allRevealedAt >= SecondsToSeeCards)
+                ClaimRewards();
             return;
         }
 
@@ -168,6 +173,7 @@ public sealed partial class NpcGachaPackOpeningScreen
         if (_hiddenRewards.Count > 0)
             return;
 
+        _allRevealedAt = Time.Now;
         EnableOpenNextOrCloseButtons();
         MessageHub.Publish(new NpcGachaPackRewardsUnveiledEvent());
     }

@@ -23,6 +23,28 @@ public sealed class CardPackTests
     public void A_featured_pack_waits_behind_the_first_one_and_a_restart_restores_the_world() =>
         Player.Play(BehindTheFirst, AtLevel8 with { Date = DuringOffer.Date });
 
+    [Theory]
+    [InlineData(2, 0.3)]
+    [InlineData(3, 0.38)]
+    public void Who_clicks_several_times_to_reveal_the_cards_still_sees_them(int times, double pause)
+    {
+        Player.Play(Script, AtLevel8);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.ClickHud("FriendshipHUDButton");
+            yield return player.UntilShelf();
+            yield return player.DropOnBook(NpcGachaTutorialPack);
+            yield return player.UntilCards();
+            var button = Player.PlaceOf(player.PackScreen.RewardScreenRevealClaimButton.SceneObject);
+            yield return player.Click(button, times, pause);
+            Assert.Equal([true, true], player.Cards.Select(static card => card.IsRevealed));
+            yield return player.Wait(0.5f);
+            yield return player.Click(button);
+            yield return player.UntilShelf();
+        }
+    }
+
     private static IEnumerator FirstPack(Player player)
     {
         yield return player.UntilMainHud();
