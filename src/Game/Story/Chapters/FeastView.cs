@@ -62,13 +62,26 @@ public sealed class FeastView : Component, IUpdate
         _view = SceneObject.Add(new ActionCameraView { Camera = Eye, ObjectCullingDistance = RoomAroundEye });
         Update();
         _view.ActivateCamera();
-        MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => SceneObject.Destroy(), this);
+        MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => End(), this);
     }
 
     protected override void OnDestroyed()
     {
         MessageHub.UnsubscribeAll(this);
+        ShowObstacles();
+    }
+
+    private void End()
+    {
+        ShowObstacles();
+        SceneObject.Destroy();
+    }
+
+    /// <summary>This is done once and at once. Later, it would also show what the next camera has hidden.</summary>
+    private void ShowObstacles()
+    {
         _view?.ShowObjectsObstructingCamera();
+        _view = null;
     }
 
     private void Look()

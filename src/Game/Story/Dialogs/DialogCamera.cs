@@ -19,8 +19,14 @@ public sealed class DialogCamera : Component, IUpdate
 
     private const float GlideSeconds = 0.5f;
 
+    /// <summary>
+    /// The seconds in which the camera goes back. It arrives before the chat has closed, because the player can click in the world then.
+    /// </summary>
+    private const float ReturnSeconds = 0.1f;
+
     private DialogScreenView.DialogUIData? _shown;
     private Vector2 _window;
+    private Vector3? _middle;
     private FeastView? _feast;
 
     [Install] public IInfoService InfoService = null!;
@@ -41,16 +47,19 @@ public sealed class DialogCamera : Component, IUpdate
     }
 
     /// <summary>
-    /// Gives the player the usual distance back, unless the next conversation follows at once. A film finds the camera at rest.
+    /// Gives the player the usual distance back, unless the next conversation follows at once. What was shown beside the chat moves to the
+    /// middle, because a distant camera would otherwise look past the farm. A film finds the camera at rest.
     /// </summary>
     public void End()
     {
         var isFilmDue = CinematicService.HasPendingCinematic();
         if (GameWorldReferenceService.GameCamera is not { } camera || DialogService.HasPendingDialog() && !isFilmDue)
             return;
-        var seconds = isFilmDue ? 0 : GlideSeconds;
+        var seconds = isFilmDue ? 0 : ReturnSeconds;
         camera.LookOverRoofs(false, seconds);
         camera.ZoomCamera(camera.UserZoomDistance, seconds, Eases.OutQuad);
+        if (_middle is { } middle)
+            camera.MoveCameraTarget(middle with { Y = camera.BuildModeCursor.Y }, seconds, Eases.OutQuad);
     }
 
     /// <summary>The size of the window can change during a conversation.</summary>
@@ -62,6 +71,7 @@ public sealed class DialogCamera : Component, IUpdate
 
     private void Frame(float seconds)
     {
+        _middle = null;
         if (_shown is not { Dialog.Count: > 0 } dialog || GameWorldReferenceService.GameCamera is not { } camera)
             return;
         if (StoryProgress.IsAtTable(dialog.EntityId))
@@ -89,6 +99,7 @@ public sealed class DialogCamera : Component, IUpdate
             BringPlayer(PlaceOf(talkers[0]), place, camera.Camera.Transform.Right);
         var company = talkers.FindAll(who => IsNear(PlaceOf(who), place));
         var middle = Bounds.Around([place, .. company.Select(PlaceOf)]).Center;
+        _middle = middle;
         var distance = talkers.Contains(subject) ? DistanceOfPeople : HasRoomBesideChat ? DistanceOfThings : DistanceInTallWindow;
         var eye = camera.Frame(
             middle, HasRoomBesideChat ? BesideChat : AboveChat, distance, seconds,

@@ -98,6 +98,7 @@ public sealed class FeastTests
         yield return player.Click<StoryEndView>("Button");
         yield return player.Wait(2);
         yield return player.Picture("the-end");
+        Assert.NotEmpty(player.Services.WorldAssetService.GetCameraHiddenObjects());
         AssertAllAreAtTable();
         AssertFacesCanBeSeen();
         yield return LookAtSettings(player);

@@ -40,8 +40,12 @@ public sealed class DialogCameraTests
         yield return player.Wait(1);
         Assert.True(camera.CurrentCameraDistance < distance - 5, "The camera goes back and forth between two talks.");
         yield return player.ReadDialog();
+        var middle = camera.BuildModeCursor;
+        Assert.Equal(distance, camera.CurrentCameraDistance, 0.1f);
+        Assert.InRange(camera.FindShare(player.FarmerPlace).X, 0.42f, 0.58f);
         yield return player.UntilMainHud();
         yield return player.Wait(1);
+        Assert.Equal(middle, camera.BuildModeCursor);
         Assert.Equal(distance, camera.CurrentCameraDistance, 0.1f);
 
         void AssertIsIn(Rect part) => Assert.True(part.Contains(camera.FindShare(mill)), $"The windmill is at {camera.FindShare(mill)}.");

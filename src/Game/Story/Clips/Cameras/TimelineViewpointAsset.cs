@@ -44,6 +44,8 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
         _usualFieldOfView = _eye.FieldOfView;
         var camera = new SceneObject("Viewpoint", Timeline.SceneObject).Add<VirtualCamera>();
         _view = camera.SceneObject.Add(new ActionCameraView { Camera = camera, ObjectCullingDistance = RoomAroundEye });
+        // The previous camera shows its own obstacles again, which can be in the way of this one as well.
+        _view.ActivateCamera();
         foreach (var share in (float[])[1, 0])
         {
             Look(share);
@@ -53,7 +55,6 @@ public sealed class TimelineViewpointBehaviour : TutorialPlayableBehaviour<Timel
         var start = Locator.CinematicService.FilmTime;
         _move = _ => Look(Eases.OutQuad((float)Math.Min((Locator.CinematicService.FilmTime - start) / Clip.Seconds, 1)));
         Locator.TickProvider.Subscribe(_move, SubscriptionOrigin.Zone);
-        _view.ActivateCamera();
         MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => ShowObstacles(), this);
 
         void Look(float share)
