@@ -52,9 +52,11 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
 
     /// <summary>
     /// Whether somebody will speak as soon as the screen has closed. The cards of quests that have just begun would give away what is said.
-    /// During a lesson the words wait, and the lesson may need the card.
+    /// The words about a quest that begins with a new level follow the level's own screen. During a lesson the words wait, and the lesson may
+    /// need the card.
     /// </summary>
-    private bool IsTalkDue => DialogService.HasPendingDialog() && !MainHudService.IsCinematicRunning();
+    private bool IsTalkDue =>
+        (DialogService.HasPendingDialog() || MainHudService.HasLevelUpQueued()) && !MainHudService.IsCinematicRunning();
 
     public override void SetInitialData(IUiData? data)
     {

@@ -27,6 +27,10 @@ public sealed class QuestTests
         Player.Play(HandInTwo, new PlaySetup { AfterQuest = "Home/Corn", PlayedToLevel = 6 });
 
     [Fact]
+    public void The_ledger_lists_what_begins_with_a_new_level_only_after_the_words_about_it() =>
+        Player.Play(HandInForLevel, new PlaySetup { OldSave = "chapter2-start" });
+
+    [Fact]
     public void After_the_story_an_empty_ledger_repeats_what_Wilma_has_said()
     {
         Player.Play(Script, new PlaySetup { AfterQuest = "Order", Level = Economy.LastLevel });
@@ -99,6 +103,32 @@ public sealed class QuestTests
         yield return player.Settle();
         yield return player.OpenQuests("Home/Dairy");
         Assert.True(player.CardOf("Home/Dairy").NewBadge.IsActive);
+    }
+
+    private static IEnumerator HandInForLevel(Player player)
+    {
+        yield return player.Settle();
+        player.Arrange(static game => game.Quests.CheatAddToCompletedQuests(DesignIds.Of("Home/SetOut")));
+        yield return player.Settle();
+        EntityId other = DesignIds.Of("Home/Kindling"), next = DesignIds.Of("Home/Cow");
+        player.Arrange(game =>
+        {
+            game.Quests.CheatCompleteQuestConditions(other, forceComplete: false);
+            game.Quests.CheatCompleteQuestConditions(DesignIds.Of("Home/Corn"), forceComplete: false);
+            game.LevelXpLogic.IncreaseXp(game.LevelXpLogic.XpToNextLevel - game.LevelXpLogic.Xp - 1);
+        });
+        // Nobody says anything when this quest ends, and the words about the next one wait for the new level.
+        yield return player.CompleteQuest("Home/Corn");
+        yield return player.Wait(0.5f);
+        Assert.True(player.Quests.IsQuestStarted(next));
+        var listed = player.Screen<QuestOverviewView>().Cards.Select(static card => card.QuestId).ToList();
+        Assert.Contains(other, listed);
+        Assert.DoesNotContain(next, listed);
+
+        yield return player.CompleteQuest("Home/Kindling");
+        yield return player.Settle();
+        yield return player.OpenQuests("Home/Cow");
+        Assert.True(player.CardOf("Home/Cow").NewBadge.IsActive);
     }
 
     private static IEnumerator FromSowingToBushes(Player player)
