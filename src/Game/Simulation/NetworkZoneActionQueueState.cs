@@ -64,7 +64,7 @@ public sealed class NetworkZoneActionQueueState : GameState
     public void TryAtOnce() => _stateChart.Trigger(AtOnce);
 
     /// <summary>
-    /// Sends the remaining batches at the end of the program, when no frames run any more. It stops at the first failure.
+    /// Sends the remaining batches while no frames run, as before a restart or at the end of the program. It stops at the first failure.
     /// </summary>
     public void DeliverLastBatches()
     {

@@ -70,7 +70,10 @@ public sealed partial class NetworkStateMachine
         }
     }
 
-    /// <summary>Sends what the farm still has before it is loaded again. Another account has nothing to do with it.</summary>
+    /// <summary>
+    /// Sends what can be sent within a few seconds before the farm is loaded again. What isn't, may be lost. Another account has nothing to do
+    /// with it.
+    /// </summary>
     private bool DeliverBeforeRestart<T>(T reason)
     {
         if (NetworkService.SessionInfo == _farmLogin)
