@@ -58,7 +58,8 @@ public sealed class DialogCamera : Component, IUpdate
         var seconds = isFilmDue ? 0 : ReturnSeconds;
         camera.LookOverRoofs(false, seconds);
         camera.ZoomCamera(camera.UserZoomDistance, seconds, Eases.OutQuad);
-        if (_middle is { } middle)
+        // A button of the chat may already be showing the player something else.
+        if (_middle is { } middle && !camera.IsCurrentlyMovingToTarget())
             camera.MoveCameraTarget(middle with { Y = camera.BuildModeCursor.Y }, seconds, Eases.OutQuad);
     }
 
