@@ -8,13 +8,13 @@ public sealed class FeastView : Component, IUpdate
 {
     /// <summary>The positions of the camera and of what it looks at, relative to the table.</summary>
     private static readonly (Vector3 Eye, Vector3 Aim) BesideChat = (new(-12.5f, 4.2f, 0), new(0.4f, 1.2f, -3.2f));
-    private static readonly (Vector3 Eye, Vector3 Aim) AboveChat = (new(-13.5f, 4.5f, -0.5f), new(0.4f, -1.6f, 0));
+    private static readonly (Vector3 Eye, Vector3 Aim) AboveChat = (new(-18, 6, 0), new(0.4f, -2.6f, 0));
 
     /// <summary>Objects this near to the camera, or to the way to the table, are hidden.</summary>
     private const float RoomAroundEye = 3.5f;
 
-    /// <summary>How far the way to the table is kept free, as a share of it. The dog sits farther on.</summary>
-    private const float WayToTable = 0.5f;
+    /// <summary>The distances from the table, up to the camera, around which the way is kept free. The dog sits nearer.</summary>
+    private static readonly float[] WayToTable = [6.5f, 12, 20];
 
     /// <summary>After a restart, the guests and bushes are still loading when the conversation begins.</summary>
     private const float LookInterval = 0.5f;
@@ -49,9 +49,10 @@ public sealed class FeastView : Component, IUpdate
             return;
         _nextLook = Time.Now + LookInterval;
         // The view is measured from where it is, so it steps forward to find what stands between it and the table.
-        foreach (var share in (float[])[WayToTable, 0])
+        var way = _eye - _table;
+        foreach (var distance in WayToTable)
         {
-            Eye.Transform.Position = Vector3.Lerp(_eye, _table, share);
+            Eye.Transform.Position = _table + way * Math.Min(distance / way.Length(), 1);
             _view?.HideObjectsObstructingCamera(StoryProgress.Table);
         }
     }

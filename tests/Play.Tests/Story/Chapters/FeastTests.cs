@@ -77,6 +77,11 @@ public sealed class FeastTests
         yield return player.Wait(1.5f);
         yield return player.Picture("feast-talk");
         AssertAllAreBesideChat(player);
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(1);
+        AssertAllAreInPicture();
+        player.Robot.Resize((int)size.X, (int)size.Y);
+        yield return player.Wait(1);
         yield return player.ReadDialog();
         yield return player.UntilOpen<DialogScreenView>();
         yield return player.Wait(1.5f);
