@@ -215,6 +215,9 @@ public sealed partial class NpcGachaPackOpeningScreen : CharacterScreen
 
     private void OnFeaturedAlbumClicked(Key pack)
     {
+        // The offer can end in the moment of the click, before its button has gone.
+        if (!Player.FeaturedGachaPackInfo.HasFeaturedPacks(Now))
+            return;
         HideFeaturedAlbumPopup();
         FeaturedAlbumPopUp.SceneObject.ActiveSelf = true;
         FeaturedAlbumPopUp.SetData(pack);
