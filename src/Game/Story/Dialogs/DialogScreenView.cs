@@ -12,6 +12,9 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     /// <summary>If the list moves faster than this, a click only ends a drag.</summary>
     private const float RestingSpeed = 4;
 
+    /// <summary>The space below the chat in a tall window.</summary>
+    private const float MarginBelow = 40;
+
     /// <summary>
     /// The seconds before a conversation at the feast can be ended. A quick reader would otherwise click away the last words of the story.
     /// </summary>
@@ -167,9 +170,14 @@ public sealed class DialogScreenView : GameUiView, IUpdate
         Description.SceneObject.ActiveSelf = _activeDialog.Description != "";
     }
 
-    /// <summary>Moves the chat to the right, so that what it is about is visible beside it.</summary>
-    private void StepAside() => Card.AnchoredPosition =
-        new Vector2(DialogCamera.HasRoomBesideChat ? ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).X / 5 : 0, 0);
+    /// <summary>Moves the chat to the right, or down in a tall window, so that what it is about is visible beside or above it.</summary>
+    private void StepAside()
+    {
+        var canvas = ScreenSpaceUtil.GetVirtualSpaceSize(Canvas);
+        Card.AnchoredPosition = DialogCamera.HasRoomBesideChat
+            ? new Vector2(canvas.X / 5, 0)
+            : new Vector2(0, Math.Min(0, Card.Size.Y / 2 + MarginBelow - canvas.Y / 2));
+    }
 
     private void ShowNextChapterMessage()
     {

@@ -96,6 +96,13 @@ public sealed class FeastTests
         yield return player.Wait(0.5f);
         Assert.True(player.IsOpen<DialogScreenView>(), "A quick reader clicks away the last words of the story.");
         yield return player.Picture("last-words");
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(1);
+        yield return player.Picture("last-words-upright");
+        var title = Player.PlaceOf(player.Screen<DialogScreenView>().Title.SceneObject);
+        Assert.All(Company(), guest => Assert.InRange(player.PlaceOf(guest + VectorMaths.Up).Y, title.Y, Window.Size.Y));
+        player.Robot.Resize((int)size.X, (int)size.Y);
+        yield return player.Wait(1);
         yield return player.ReadDialog();
 
         yield return player.UntilOpen<StoryEndView>();
