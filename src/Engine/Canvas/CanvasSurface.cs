@@ -13,9 +13,6 @@ public static class CanvasSurface
     private static SKSurface? _surface;
     private static PictureAtlas? _atlas;
 
-    /// <summary>Raised in every frame for drawing on top of all canvases. The unit is window pixels, with y downwards as in Skia.</summary>
-    public static event Action<SKCanvas>? Painting;
-
     /// <summary>The Skia context, for surfaces and textures on the graphics card.</summary>
     public static GRContext Context => _context ?? throw new InvalidOperationException("The window isn't open.");
 
@@ -38,7 +35,7 @@ public static class CanvasSurface
 
     internal static void Draw()
     {
-        if (Painting == null && UiCanvas.Sheets.Count == 0)
+        if (UiCanvas.Sheets.Count == 0)
             return;
         var width = (int)Window.Size.X;
         var height = (int)Window.Size.Y;
@@ -47,7 +44,6 @@ public static class CanvasSurface
         Context.ResetContext();
         CanvasFrame.Draw(_surface!.Canvas, height, _atlas ??= new PictureAtlas(Context));
         DebugLines.Paint(_surface.Canvas);
-        Painting?.Invoke(_surface.Canvas);
         Context.Flush();
     }
 

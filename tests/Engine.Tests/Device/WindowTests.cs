@@ -37,18 +37,22 @@ public sealed class WindowTests
     [Fact]
     public void A_window_that_cannot_be_seen_is_in_the_background_without_pictures_and_the_screen_may_sleep()
     {
-        Robot.Play(static () => GameHost.Run("Sleep", static () => { }, 64, 64), Script);
+        var pictures = 0;
+        Robot.Play(() => GameHost.Run("Sleep", Start, 64, 64), Script);
 
-        static IEnumerator Script(Robot robot)
+        void Start() => new SceneObject("Eye").Add<Camera>().Listen(CameraMoment.AfterDrawing, _ => pictures++);
+
+        IEnumerator Script(Robot robot)
         {
             Assert.True(SDL3.SDL_ScreenSaverEnabled());
             foreach (var (change, isInBackground) in new (Action, bool)[]
                 { (robot.Minimize, true), (robot.Restore, false), (robot.Cover, true), (robot.Uncover, false) })
             {
+                pictures = 0;
                 change();
                 yield return robot.Frames(2);
                 Assert.Equal(isInBackground, GameHost.IsInBackground);
-                Assert.Equal(isInBackground, FrameStatistics.Last.CanvasTime == TimeSpan.Zero);
+                Assert.Equal(isInBackground, pictures == 0);
             }
         }
     }
