@@ -27,6 +27,7 @@ public sealed class DialogCamera : Component, IUpdate
     private DialogScreenView.DialogUIData? _shown;
     private Vector2 _window;
     private Vector3? _middle;
+    private Vector3 _framed;
     private FeastView? _feast;
 
     [Install] public IInfoService InfoService = null!;
@@ -59,7 +60,8 @@ public sealed class DialogCamera : Component, IUpdate
         camera.LookOverRoofs(false, seconds);
         camera.ZoomCamera(camera.UserZoomDistance, seconds, Eases.OutQuad);
         // A button of the chat may already be showing the player something else.
-        if (_middle is { } middle && !camera.IsCurrentlyMovingToTarget())
+        var isOnWayElsewhere = camera.IsCurrentlyMovingToTarget() && camera.Destination != _framed;
+        if (_middle is { } middle && !isOnWayElsewhere)
             camera.MoveCameraTarget(middle with { Y = camera.BuildModeCursor.Y }, seconds, Eases.OutQuad);
     }
 
@@ -105,6 +107,7 @@ public sealed class DialogCamera : Component, IUpdate
         var eye = camera.Frame(
             middle, HasRoomBesideChat ? BesideChat : AboveChat, distance, seconds,
             from => subject != EntityIdConstants.PlayerCharacter && PlainSight.IsHiddenFrom(from, subject));
+        _framed = camera.Destination;
         foreach (var who in company)
             MessageHub.Publish(new FaceViewerCommand(who, FindOutlook(PlaceOf(who), middle, eye)));
 

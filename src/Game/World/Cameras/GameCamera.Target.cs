@@ -43,6 +43,9 @@ public sealed partial class GameCamera
 
     public Vector3 BuildModeCursor => BuildModeCursorTransform.Position;
 
+    /// <summary>Where <see cref="MoveCameraTarget"/> last moved the target, or is still moving it.</summary>
+    public Vector3 Destination { get; private set; }
+
     /// <summary>How far the target has moved since the camera was last updated. There can be several moves in one frame.</summary>
     public Vector3 UnseenMovement => BuildModeCursor - _seenTarget;
 
@@ -65,6 +68,7 @@ public sealed partial class GameCamera
     public void MoveCameraTarget(Vector3 position, float duration, Ease ease)
     {
         StopMovement();
+        Destination = position;
         if (duration > 0)
         {
             _moveTweener = Tween.Value(BuildModeCursor, position, duration, value => BuildModeCursorTransform.Position = value).With(ease)

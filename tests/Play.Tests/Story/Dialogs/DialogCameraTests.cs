@@ -48,6 +48,13 @@ public sealed class DialogCameraTests
         Assert.Equal(middle, camera.BuildModeCursor);
         Assert.Equal(distance, camera.CurrentCameraDistance, 0.1f);
 
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Windmill"), words));
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Click<DialogScreenView>("CloseButton");
+        yield return player.UntilMainHud();
+        yield return player.Wait(1);
+        Assert.InRange(camera.FindShare(mill).X, 0.42f, 0.58f);
+
         void AssertIsIn(Rect part) => Assert.True(part.Contains(camera.FindShare(mill)), $"The windmill is at {camera.FindShare(mill)}.");
     }
 }
