@@ -70,7 +70,10 @@ public abstract class Landscape
         return site.Root;
     }
 
-    /// <summary>Adds the most typical things of this land to its picture for screens.</summary>
+    /// <summary>
+    /// Adds the most typical things of this land to its picture for screens. The map shows the picture before the journey, so it gives away
+    /// nothing of the story.
+    /// </summary>
     public virtual Sculptor Exhibit(Sculptor islet) => islet
         .Put(Trees.Oak(), new(-1.1f, 0, 0.9f), 0, 0.8f).Put(Trees.Birch(), new(1.4f, 0, 0.9f), 0, 0.8f)
         .Put(Trees.Bush(), new(1.7f, 0, -0.8f), 0, 0.8f).Put(Plants.Rock(), new(-1.6f, 0, -1.2f), 0, 0.9f);

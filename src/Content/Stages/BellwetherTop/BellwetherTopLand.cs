@@ -14,8 +14,10 @@ internal sealed class BellwetherTopLand() : Landscape(BellwetherTopMap.Drawing, 
     private static readonly Flora[] Scrub = [new Flora("Berry bush", Trees.BerryBush, 0.8f).In(StageLooks.BellwetherTop)];
 
     public override Sculptor Exhibit(Sculptor islet) => islet
-        .Put(BellwetherTopModels.BellTower.UsualShape(), new(0.2f, 0, 0.6f), 15, 0.75f).Put(Trees.SnowyPine(), new(-1.8f, 0, 0.5f), 0, 0.75f)
-        .Put(Trees.SnowyPine(2, 4), new(1.9f, 0, 0.4f), 0, 0.6f).Put(BellwetherTopModels.Snowman.UsualShape(), new(-0.8f, 0, -1.7f), 0, 0.9f);
+        .Put(Trees.SnowyPine(), new(-1.8f, 0, 0.5f), 0, 0.75f).Put(Trees.SnowyPine(3), new(0.1f, 0, 1.3f), 0, 0.85f)
+        .Put(Trees.SnowyPine(2, 4), new(1.9f, 0, 0.4f), 0, 0.6f)
+        .Put(BellwetherTopModels.Snowman.UsualShape(), new(-0.8f, 0, -1.5f), 0, 1.1f)
+        .Put(BellwetherTopModels.Sledge.UsualShape(), new(1, 0, -1.1f), 60);
 
     protected override float? WaterLevel => null;
 

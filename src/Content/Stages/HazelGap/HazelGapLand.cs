@@ -17,9 +17,9 @@ internal sealed class HazelGapLand() : Landscape(HazelGapMap.Drawing, StageLooks
     private static readonly Flora[] Bank = [Flora.Of(HazelGapModels.Bluebells, 0.5f), new("Rock", Plants.Rock, 0.5f, 0.5f)];
 
     public override Sculptor Exhibit(Sculptor islet) => islet
-        .Put(HazelGapModels.Pergola.Shape(3), new(0.1f, 0, 0.2f), 15, 0.75f).Put(HazelGapModels.Hazel.UsualShape(), new(-1.7f, 0, 1.1f), 0, 0.9f)
-        .Put(HazelGapModels.Hazel.UsualShape(), new(1.9f, 0, 0.9f), 90, 0.8f).Put(HazelGapModels.Bluebells.UsualShape(), new(-1.3f, 0, -1.5f))
-        .Put(HazelGapModels.Bluebells.UsualShape(), new(1.6f, 0, -1.3f), 60);
+        .Put(HazelGapModels.Hazel.UsualShape(), new(0.2f, 0, 0.5f), 0, 1.15f).Put(Trees.Cherry(), new(-1.6f, 0, 0.8f), 0, 0.75f)
+        .Put(Trees.Birch(), new(1.9f, 0, 0.7f), 0, 0.75f).Put(HazelGapModels.Bluebells.UsualShape(), new(-1.3f, 0, -1.5f))
+        .Put(HazelGapModels.Bluebells.UsualShape(), new(1.6f, 0, -1.3f), 60).Put(Yard.Fence(), new(0.1f, 0, -1.2f));
 
     protected override Trail[] Paths { get; } =
     [
