@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Published when a cinematic needs a character that is parked.</summary>
+/// <summary>Published when a cinematic or the feast needs a character that is parked.</summary>
 public readonly record struct ParkedNpcUsedInTimelineEvent(EntityId EntityId) : IMessage;
 
 /// <summary>Keeps a parked character from moving until it is needed.</summary>

@@ -92,15 +92,22 @@ public sealed class FeastView : Component, IUpdate
         Eye.Transform.LookAt(_table + aim);
     }
 
+    /// <summary>
+    /// Brings the guest to the seat. The last quest has already sent the ferryman back to his ferry, so after a restart he has to be fetched.
+    /// </summary>
     private void Seat(FeastSeat seat)
     {
-        if (!GameWorldReferenceService.TryGetWorldReference(seat.Who, out var found)
-            || found.SceneObject.Get<AiAgentStateChart>() is not { ControlLayer: { IsAbsent: false } control } guest
-            || Vector3.Distance(guest.Transform.Position, _table + seat.Place) < Restlessness)
+        if (!GameWorldReferenceService.TryGetWorldReference(seat.Who, out var found))
+            return;
+        if (found.SceneObject.Get<AiAgentStateChart>() is not { ControlLayer: { IsAbsent: false } control } guest)
         {
+            MessageHub.Publish(new ParkedNpcUsedInTimelineEvent(seat.Who));
             return;
         }
 
+        if (Vector3.Distance(guest.Transform.Position, _table + seat.Place) < Restlessness)
+            return;
+        guest.TriggerTimelineMovementCommandOnParkPosition();
         control.AbortBehaviour();
         AiUtils.TeleportAIToTarget(guest.NavMeshAgent, _table + seat.Place, Rotation.Look(seat.Outlook));
         control.Idle();

@@ -210,6 +210,10 @@ public sealed class FeastTests
         yield return player.CompleteQuest("Home/Feast");
         yield return player.UntilOpen<DialogScreenView>();
         yield return player.Restart();
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1.5f);
+        yield return player.Picture("last-words-after-restart");
+        AssertAllAreBesideChat(player);
         yield return player.ReadDialog();
         yield return player.UntilOpen<StoryEndView>();
         yield return player.Wait(5);
