@@ -9,6 +9,9 @@ public sealed class NpcDialogView : GameUiView, IBackKeyHandler
     [UiRef] public ZoneTypeImage DialogIcon = null!;
     [UiRef] public Button Continue = null!;
     [UiRef] public Button Okay = null!;
+
+    /// <summary>Both buttons. They appear a moment after each text, and until then no click or key takes the text away.</summary>
+    [UiRef] public CanvasGroup Buttons = null!;
     [UiRef] public Button DialogPanel = null!;
     [UiRef] public Button BackgroundPanel = null!;
     [UiRef] public ZoneTypeImage DialogNpcPortrait = null!;
@@ -70,12 +73,17 @@ public sealed class NpcDialogView : GameUiView, IBackKeyHandler
 
     private void Advance()
     {
-        if (_data.InputDisabled)
+        if (_data.InputDisabled || !Buttons.Interactable)
             return;
         if (_currentDialogIndex >= DialogPanelCount)
+        {
             CloseView();
-        else
-            Animator.SetTrigger("Switch");
+            return;
+        }
+
+        Animator.SetTrigger("Switch");
+        // The next click would begin the change of the text again.
+        Buttons.HoldBack();
     }
 
     private void ProgressDialog()
@@ -94,5 +102,6 @@ public sealed class NpcDialogView : GameUiView, IBackKeyHandler
         DialogIcon.ShowOrHide(part.OptionalIcon);
         Okay.SceneObject.ActiveSelf = isLast && !_data.InputDisabled;
         Continue.SceneObject.ActiveSelf = !isLast && !_data.InputDisabled;
+        Buttons.HoldBack();
     }
 }

@@ -123,6 +123,9 @@ public sealed class FeastTests
         yield return player.Wait(1.5f);
         yield return player.Picture("morning-after");
         Assert.Equal(Sun, WeatherOf(player));
+        for (var click = 0; click < 4; click++)
+            yield return player.Click(Window.Size * new Vector2(0.2f, 0.5f));
+        Assert.True(player.IsOpen<NpcDialogView>(), "A quick reader clicks away what Wilma says on the morning after.");
         yield return HearWilma(player);
         Assert.True(player.Quests.IsQuestCompleted(DesignIds.Of("Home/Feast")));
         // This leaves out the farmer, who waits for the player.
