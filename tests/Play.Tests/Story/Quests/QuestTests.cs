@@ -86,6 +86,35 @@ public sealed class QuestTests
         }
     }
 
+    [Theory]
+    [InlineData(Locale.en_DK)]
+    [InlineData(Locale.de_DE)]
+    public void In_an_upright_window_the_buttons_of_events_leave_room_for_the_news_of_a_completed_quest(Locale language)
+    {
+        Player.Play(Script, new PlaySetup
+        {
+            OldSave = "level20", Events = Player.DatedEvents, WaitsForGame = false,
+            Configure = _ => Preferences.SetString(LocalizationServiceWrapper.LocaleKey, $"{language}"),
+        });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.UntilOpen("MultiStageEventStartScreenView");
+            yield return player.Wait(1);
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+            player.Robot.Resize(720, 1280);
+            player.Arrange(static game => game.Quests.CheatCompleteQuestConditions(
+                game.Quests.GetAllActiveQuests(sort: false, excludeHidden: true).First(), forceComplete: false));
+            var banner = player.Screen<QuestHUDButton>().CompletedBanner;
+            yield return player.Until(() => banner.IsActive);
+            yield return player.Wait(0.5f);
+            yield return player.Picture($"quest-ready-{language}");
+            var area = Player.AreaOf((Rectangle)banner.Transform);
+            Assert.False(player.Services.HudDock.CoversPixel(new Vector2(area.Max.X, area.Center.Y)), "A button hides the end of the text.");
+        }
+    }
+
     private static IEnumerator HandInTwo(Player player)
     {
         yield return player.Settle();
