@@ -1,8 +1,9 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>One notice. A click leads the player to its subject.</summary>
-public sealed class NotificationSliderView : Component, IClickHandler
+/// <summary>One notice. A click leads the player to its subject. A notice that would hide the bubble of its subject leaves.</summary>
+public sealed class NotificationSliderView : Component, IClickHandler, IUpdate
 {
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
     [Install] public IDeepLinkGuidanceService DeepLinkGuidanceService = null!;
     [Install] public ICinematicService CinematicService = null!;
 
@@ -26,6 +27,7 @@ public sealed class NotificationSliderView : Component, IClickHandler
 
     private Tween? _move;
     private bool _isLeaving;
+    private float _goal;
 
     public NotificationSliderContainerView Container { get; set; } = null!;
 
@@ -35,6 +37,9 @@ public sealed class NotificationSliderView : Component, IClickHandler
 
     /// <summary>The time at which the notice disappears, in seconds since the start of the program.</summary>
     public double ExpirationTime { get; private set; }
+
+    /// <summary>The area that the notice covers when it has arrived, measured from the centre of the canvas.</summary>
+    private Rect Place => new(((Rectangle)Transform).Rect.Min + new Vector2(Transform.LocalPosition.X, _goal), ((Rectangle)Transform).Size);
 
     private float Height { get => Transform.LocalPosition.Y; set => Transform.LocalPosition = Transform.LocalPosition with { Y = value }; }
 
@@ -70,6 +75,12 @@ public sealed class NotificationSliderView : Component, IClickHandler
         MoveTo(Container.HiddenPosition.LocalPosition.Y, MoveOutDuration, MoveOutCurve);
     }
 
+    public void Update()
+    {
+        if (!_isLeaving && GameWorldOverlayService.FindBubbleOf(Data.GuidanceTargetEntityId) is { } bubble && Place.Overlaps(bubble))
+            MoveOut();
+    }
+
     public void OnPointerClick(PointerData pointer)
     {
         if (_isLeaving)
@@ -99,8 +110,11 @@ public sealed class NotificationSliderView : Component, IClickHandler
             DeepLinkGuidanceService.GuideMeTo(Data.GuidanceTarget == default ? Data.Key : Data.GuidanceTarget);
     }
 
-    private void MoveTo(float height, float seconds, Ease ease) =>
+    private void MoveTo(float height, float seconds, Ease ease)
+    {
+        _goal = height;
         Run(Tween.Value(Height, height, seconds, value => Height = value).With(ease).Then(Arrive));
+    }
 
     private void Run(Tween move)
     {
