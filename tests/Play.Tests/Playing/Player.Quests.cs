@@ -17,6 +17,13 @@ public sealed partial class Player
         ? PlaceOf(bubble.Button.SceneObject)
         : PlaceOf(Markers[marked].SceneObject) - new Vector2(0, 3);
 
+    /// <summary>Returns the pixel in the middle of the arrow over an entity.</summary>
+    public Vector2 ArrowOf(EntityId marked)
+    {
+        var canvas = Screen<GameWorldGuidancePointerView>().Canvas;
+        return (Markers[marked].MiddleOfArrow(Markers[marked].Lean) + canvas.Rectangle.Size / 2) * canvas.ScaleFactor;
+    }
+
     /// <summary>Returns whether a click at the pixel hits the entity.</summary>
     public bool Reaches(Vector2 pixel, EntityId thing) => HitTest.Find(pixel) is { } over
         && (over.GetInParents<HiddenPositionMarkerView>()?.Entity == thing

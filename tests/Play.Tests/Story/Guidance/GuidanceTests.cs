@@ -48,16 +48,14 @@ public sealed class GuidanceTests
             var directions = player.Screen<HudGuidancePointerView>().Markers;
             yield return player.Until(() => player.Services.UIHighlightService.IsHighlighted(subject));
             var changes = 0;
-            for (var (way, wasSeen) = (0, true); way < 60; way++)
+            for (var (way, wasSeen) = (0, true); way < 90; way++)
             {
                 yield return player.LookAt(player.ObjectOf(subject).Transform.Position - new Vector3(0.2f, 0, 0.4f) * way);
                 yield return player.Wait(0.1f);
                 var isSeen = !directions.ContainsKey(subject);
                 if (isSeen)
                 {
-                    var sign = player.Markers.TryGetValue(subject, out var sight)
-                        ? Player.PlaceOf(sight.SceneObject) + new Vector2(0, 50)
-                        : MiddleOfBubble(player, subject);
+                    var sign = player.Markers.ContainsKey(subject) ? player.ArrowOf(subject) : MiddleOfBubble(player, subject);
                     Assert.InRange(sign.Y, 0, Window.Size.Y);
                     Assert.Null(HitTest.Find(sign)?.GetInParents<HudSlot>());
                 }
@@ -239,8 +237,8 @@ public sealed class GuidanceTests
             yield return player.LookAt(player.FarmerPlace + new Vector3(way % 20, 0, -way / 20));
             var isBeside = directions.ContainsKey(pedlar);
             Assert.NotEqual(isBeside, player.Markers.ContainsKey(pedlar));
-            var marker = isBeside ? directions[pedlar].SceneObject : player.Markers[pedlar].SceneObject;
-            Assert.Null(HitTest.Find(Player.PlaceOf(marker) + new Vector2(0, isBeside ? 0 : 50))?.GetInParents<HudSlot>());
+            var sign = isBeside ? Player.PlaceOf(directions[pedlar].SceneObject) : player.ArrowOf(pedlar);
+            Assert.Null(HitTest.Find(sign)?.GetInParents<HudSlot>());
             changes += isBeside == wasBeside ? 0 : 1;
             wasBeside = isBeside;
         }

@@ -13,8 +13,11 @@ public abstract class AbstractGuidancePointerView : GameUiView
     [Install] public HudDock HudDock = null!;
     [Install] public CropFarmingState CropFarmingState = null!;
 
-    /// <summary>The distance from the tip of an arrow to its middle, in canvas units.</summary>
-    private static readonly Vector2 ArrowLift = new(0, 110);
+    /// <summary>The angles in degrees by which an arrow can lean, so that nothing hides it and it hides no price of another object.</summary>
+    protected static readonly float[] Leans = [0, 45, -45, 80, -80];
+
+    /// <summary>The height at which an arrow points if nothing hides its object, as a share of the object's height.</summary>
+    private const float HeightOfTip = 0.65f;
 
     protected abstract IEnumerable<EntityId> MarkedEntities { get; }
 
@@ -57,6 +60,10 @@ public abstract class AbstractGuidancePointerView : GameUiView
         return made.Get<T>()!;
     }, initialSize: 2);
 
+    /// <summary>Returns whether the window shows the whole arrow. Its middle is measured from the middle of the canvas.</summary>
+    protected bool HasRoomForArrow(EntityId entity, Vector2 middle) =>
+        IsInView(middle, PositionMarkerView.ArrowRadius) && !IsOnOtherCard(entity, middle);
+
     private void UpdateObjectHighlight(float deltaTime)
     {
         if (ReferenceService.GameCamera == null)
@@ -91,12 +98,29 @@ public abstract class AbstractGuidancePointerView : GameUiView
     private bool IsSignHidden(EntityId entity, UIHighlightService.HighlightData highlight, GuidedPlace place)
     {
         var bubble = GameWorldOverlayService.FindBubbleOf(entity);
-        var sign = Canvas.Rectangle.Size / 2 + (bubble is { } only && !highlight.AllowPositionMarker
-            ? only.Center
-            : ArrowLift + (bubble is { } area ? TopOf(area) : GetProjectedWorldPoint(place.Top)));
-        return !new Rect(Vector2.Zero, Canvas.Rectangle.Size).Contains(sign) || HudDock.Covers(sign)
-            || GameWorldOverlayService.IsOnOtherCard(entity, sign - Canvas.Rectangle.Size / 2, PositionMarkerView.ArrowRadius);
+        if (!highlight.AllowPositionMarker)
+        {
+            var sign = bubble?.Center ?? GetProjectedWorldPoint(place.Top) + PositionMarkerView.WayToArrow(0);
+            return !IsInView(sign) || IsOnOtherCard(entity, sign);
+        }
+
+        var tip = bubble is { } area ? TopOf(area) : GetProjectedWorldPoint(place.Position + VectorMaths.Up * (place.Size.Y * HeightOfTip));
+        foreach (var lean in Leans)
+        {
+            if (HasRoomForArrow(entity, tip + PositionMarkerView.WayToArrow(lean)))
+                return !IsInView(tip);
+        }
+
+        return true;
     }
+
+    /// <summary>Returns whether a place is in the window and beside the buttons of the HUD.</summary>
+    private bool IsInView(Vector2 place, float margin = 0) =>
+        new Rect(Canvas.Rectangle.Size / -2, Canvas.Rectangle.Size).Grow(-margin).Contains(place)
+            && !HudDock.Covers(place + Canvas.Rectangle.Size / 2, margin);
+
+    private bool IsOnOtherCard(EntityId entity, Vector2 place) =>
+        GameWorldOverlayService.IsOnOtherCard(entity, place, PositionMarkerView.ArrowRadius);
 
     private void OnWorldObjectHighlighted(UIHighlightService.WorldObjectUiHighlightEvent message)
     {

@@ -10,9 +10,6 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 {
     private const float LeastLift = 2;
 
-    /// <summary>The angles in degrees by which an arrow can lean, so that it doesn't hide the price of another object.</summary>
-    private static readonly float[] Leans = [0, 45, -45, 80, -80];
-
     /// <summary>The seconds between two checks of whether an object is visible.</summary>
     private const float LookInterval = 0.2f;
 
@@ -51,7 +48,8 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 
         Vector3? spot = null;
         var bubble = GameWorldOverlayService.FindBubbleOf(entity);
-        var isHidden = highlight.ShowHiddenMarker || bubble == null && IsHidden(entity, out spot);
+        var isHidden = highlight.ShowHiddenMarker
+            || bubble == null && (IsHidden(entity, out spot) || IsUnderBubble(GetProjectedWorldPoint(spot ?? place.Top)));
         if (_markers.TryGetValue(entity, out var old) && old is HiddenPositionMarkerView != isHidden)
             DespawnMarker(entity);
         if (!_markers.TryGetValue(entity, out var marker))
@@ -66,8 +64,7 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
             marker.SetMarkerTarget(TopOf(area));
         else
             marker.SetMarkerTarget(GetProjectedWorldPoint(spot ?? place.Top));
-        if (!isHidden)
-            marker.Lean = bubble == null ? FindLean(marker) : 0;
+        marker.Lean = FindLean(marker);
     }
 
     /// <summary>The lowest marker on the screen is the nearest one, so it is drawn last.</summary>
@@ -91,14 +88,25 @@ public sealed class GameWorldGuidancePointerView : AbstractGuidancePointerView
 
     private float FindLean(PositionMarkerView marker)
     {
+        float? second = null;
         foreach (var lean in Leans)
         {
-            if (!GameWorldOverlayService.IsOnBubble(marker.MiddleOfArrow(lean), PositionMarkerView.ArrowRadius))
+            var arrow = marker.MiddleOfArrow(lean);
+            if (!HasRoomForArrow(marker.Entity, arrow))
+                continue;
+            if (!GameWorldOverlayService.IsOnBubble(arrow, PositionMarkerView.ArrowRadius))
                 return lean;
+            second ??= lean;
         }
 
-        return 0;
+        return second ?? 0;
     }
+
+    /// <summary>
+    /// Returns whether an arrow would point at the bubble of another object. The costs that rise from a plot during farming don't count,
+    /// because they only pass over the next one.
+    /// </summary>
+    private bool IsUnderBubble(Vector2 tip) => !CropFarmingState.Active && GameWorldOverlayService.IsOnBubble(tip, margin: 1);
 
     private bool IsHidden(EntityId entity, out Vector3? spot)
     {

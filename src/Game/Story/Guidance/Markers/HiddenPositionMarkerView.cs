@@ -16,6 +16,17 @@ public sealed class HiddenPositionMarkerView : PositionMarkerView
 
     private bool _isInFog;
 
+    /// <summary>The angle at which the bubble hangs over the object. Its picture stays upright.</summary>
+    public override float Lean
+    {
+        get => base.Lean;
+        set
+        {
+            base.Lean = value;
+            Button.Transform.LocalEulerAngles = new Vector3(0, 0, -value);
+        }
+    }
+
     /// <param name="picture">The type to show, or null for an object in the fog.</param>
     public void ShowPicture(Key? picture)
     {

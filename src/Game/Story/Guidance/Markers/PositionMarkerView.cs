@@ -19,7 +19,7 @@ public class PositionMarkerView : Component
     public EntityId Entity { get; set; }
 
     /// <summary>The angle in degrees by which the arrow leans to the left. Its tip doesn't move.</summary>
-    public float Lean
+    public virtual float Lean
     {
         get;
         set
@@ -29,12 +29,15 @@ public class PositionMarkerView : Component
         }
     }
 
-    /// <summary>Returns the middle of the arrow for an angle, relative to the middle of the canvas.</summary>
-    public Vector2 MiddleOfArrow(float lean)
+    /// <summary>Returns the way from the tip of an arrow to its middle, for an angle at which it leans.</summary>
+    public static Vector2 WayToArrow(float lean)
     {
         var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(lean));
-        return new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + ArrowDistance * new Vector2(-sine, cosine);
+        return ArrowDistance * new Vector2(-sine, cosine);
     }
+
+    /// <summary>Returns the middle of the arrow for an angle, relative to the middle of the canvas.</summary>
+    public Vector2 MiddleOfArrow(float lean) => new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + WayToArrow(lean);
 
     public void ShowMarker(bool showMarker) => SceneObject.ActiveSelf = showMarker;
 

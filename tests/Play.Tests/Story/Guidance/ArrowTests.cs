@@ -1,0 +1,63 @@
+using Pallmere.Design;
+using static Modules.GameEnums.ZoneTypeNames.Key;
+using static Modules.ZoneSimulation.Ids.EntityIdConstants;
+
+namespace Pallmere.Play.Tests;
+
+/// <summary>Where arrows stand in an upright window, which has little room between the buttons.</summary>
+public sealed class ArrowTests
+{
+    [Fact]
+    public void A_lantern_between_the_buttons_has_its_whole_arrow_beside_it() =>
+        Player.Play(PassButtons, new PlaySetup { AfterQuest = "Home/MendOven" });
+
+    [Fact]
+    public void What_is_behind_the_bubble_of_another_thing_has_a_picture_beside_it() =>
+        Player.Play(LookBehindBubble, new PlaySetup { OldSave = "level20" });
+
+    private static IEnumerator PassButtons(Player player)
+    {
+        yield return player.Travel(StageC1S3);
+        yield return player.Settle();
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(1);
+        var lantern = player.EntitiesOf(NewKeys.FenLantern)[0];
+        Assert.True(player.Services.DeepLinkGuidanceService.GuideMeTo(lantern, null));
+        yield return player.Until(() => player.Markers.ContainsKey(lantern));
+        var foot = player.ObjectOf(lantern).Transform.Position;
+        var canvas = player.Screen<GameWorldGuidancePointerView>().Canvas;
+        var faults = new List<string>();
+        // The lantern passes below the counters at the top, and then the buttons at the right.
+        foreach (var way in (Vector3[])[.. from z in Enumerable.Range(-20, 10) select new Vector3(-10, 0, z),
+                     .. from x in Enumerable.Range(-1, 5) select new Vector3(x, 0, 6)])
+        {
+            yield return player.LookAt(foot + way);
+            yield return player.Wait(0.2f);
+            if (!IsFree(player.PlaceOf(foot)) || !IsFree(player.PlaceOf(foot + 2.2f * Vector3.UnitY)))
+                continue;
+            if (!player.Markers.ContainsKey(lantern))
+                faults.Add($"no arrow at {way}");
+            else if (player.Services.HudDock.Covers(player.ArrowOf(lantern) / canvas.ScaleFactor, PositionMarkerView.ArrowRadius))
+                faults.Add($"a button on the arrow at {way}");
+        }
+
+        yield return player.Picture("arrow-beside-buttons");
+        Assert.Empty(faults);
+
+        bool IsFree(Vector2 pixel) => new Rect(Vector2.Zero, Window.Size).Contains(pixel) && !player.Services.HudDock.CoversPixel(pixel);
+    }
+
+    private static IEnumerator LookBehindBubble(Player player)
+    {
+        yield return player.Settle();
+        player.Robot.Resize(720, 1280);
+        var well = player.ObjectOf(player.EntitiesOf(AP_WaterWell)[0]).Transform.Position;
+        var (grass, place) = player.EntitiesOf(LongGrass).ConvertAll(grass => (grass, player.ObjectOf(grass).Transform.Position))
+            .Where(grass => grass.Position.Z > well.Z).MinBy(grass => Vector3.Distance(grass.Position, well));
+        yield return player.LookAt(place + new Vector3(-3, 0, 4));
+        player.Services.UIHighlightService.ShowHighlightMarker(grass, true, true, false, default, default);
+        yield return player.Wait(1);
+        yield return player.Picture("arrow-behind-bubble");
+        Assert.True(player.Reaches(player.TipOf(grass), grass), "The arrow points at the bubble of the well.");
+    }
+}
