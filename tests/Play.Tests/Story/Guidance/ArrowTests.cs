@@ -15,6 +15,10 @@ public sealed class ArrowTests
     public void What_is_behind_the_bubble_of_another_thing_has_a_picture_beside_it() =>
         Player.Play(LookBehindBubble, new PlaySetup { OldSave = "level20" });
 
+    [Fact]
+    public void An_arrow_at_the_edge_glides_when_it_makes_way() =>
+        Player.Play(WatchEdge, new PlaySetup { OldSave = "chapter2-start" });
+
     private static IEnumerator PassButtons(Player player)
     {
         yield return player.Travel(StageC1S3);
@@ -59,5 +63,42 @@ public sealed class ArrowTests
         yield return player.Wait(1);
         yield return player.Picture("arrow-behind-bubble");
         Assert.True(player.Reaches(player.TipOf(grass), grass), "The arrow points at the bubble of the well.");
+    }
+
+    private static IEnumerator WatchEdge(Player player)
+    {
+        const float LongestStep = 150;
+        yield return player.Settle();
+        player.Robot.Resize(720, 1280);
+        yield return player.LookAt(player.FarmerPlace);
+        yield return player.Wait(1);
+        var markers = player.Screen<HudGuidancePointerView>().Markers;
+        var before = new Dictionary<EntityId, Vector2>();
+        for (var pull = 0; pull < 3; pull++)
+        {
+            var hand = Window.Size / 2 + new Vector2(0, 120);
+            player.Robot.Move(hand.X, hand.Y);
+            player.Robot.Press(hand.X, hand.Y);
+            yield return null;
+            for (var frame = 0; frame < 80; frame++)
+            {
+                hand.Y -= 3;
+                player.Robot.Move(hand.X, hand.Y);
+                yield return null;
+                foreach (var (subject, marker) in markers)
+                {
+                    var place = Player.PlaceOf(marker.SceneObject);
+                    if (before.TryGetValue(subject, out var last) && Player.IsInWindow((Rectangle)marker.Transform))
+                        Assert.InRange(Vector2.Distance(place, last), 0, LongestStep);
+                    before[subject] = place;
+                }
+            }
+
+            player.Robot.Release(hand.X, hand.Y);
+            yield return player.Wait(0.5f);
+        }
+
+        yield return player.Picture("arrow-at-edge");
+        Assert.NotEmpty(before);
     }
 }

@@ -20,6 +20,9 @@ public sealed class DirectionMarkerView : Component
     /// <summary>The least distance from the picture to a target in the window, and to other markers, in canvas units.</summary>
     private const float TargetDistance = 320, MarkerDistance = 180;
 
+    /// <summary>How fast the marker follows its place, which jumps when a button or a bubble gets in the way.</summary>
+    private const float Briskness = 8;
+
     private static readonly Vector2 OutOfSight = new(-10000);
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
@@ -79,6 +82,7 @@ public sealed class DirectionMarkerView : Component
         // The only targets without a type are the markers of chests.
         _zoneTypeImage.SetZoneTypeAndCategory(zoneType == Key.None ? Key.Gift : zoneType, category);
         SceneObject.ActiveSelf = true;
+        _place = OutOfSight;
     }
 
     /// <summary>Returns whether the marker is so close to a point that another one there would touch it.</summary>
@@ -98,6 +102,7 @@ public sealed class DirectionMarkerView : Component
         _cameraMoveTargetWorldPosition = targetWorldPosition + cameraMoveOffset;
         // After the first start, photographs take a few seconds. The arrow doesn't wait for them.
         Plate.Alpha = _zoneTypeImage.Sprite == null ? 0 : 1;
+        var isNew = _place == OutOfSight;
         _place = OutOfSight;
         for (var turn = 0f; turn <= MathF.PI && _place == OutOfSight; turn += Turn)
         {
@@ -105,8 +110,10 @@ public sealed class DirectionMarkerView : Component
                 TryPlace(-turn);
         }
 
-        Transform.LocalPosition = new Vector3(_place, 0);
-        PointerImage.LocalEulerAngles = new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(_arrow.X, _arrow.Y)));
+        var step = isNew || _place == OutOfSight ? 1 : 1 - MathF.Exp(-Briskness * Time.Delta);
+        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, new Vector3(_place, 0), step);
+        var direction = projectedTargetPosition - new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+        PointerImage.LocalEulerAngles = new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)));
 
         bool TryPlace(float turn)
         {
