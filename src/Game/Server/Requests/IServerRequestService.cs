@@ -17,7 +17,7 @@ public interface IServerRequestService : IBaseService
     void ClearPendingActions();
 
     /// <summary>
-    /// Loads the farm again because it may differ from the server's. The player's work is delivered first, however long that takes.
+    /// Loads the farm again because it may differ from the server's. The player goes on until the server has received all work and answers.
     /// </summary>
     void LoadFarmAgain();
 

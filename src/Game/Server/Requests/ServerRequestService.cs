@@ -10,6 +10,9 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
     private const float DeliveryCheckSeconds = 0.5f;
 
+    /// <summary>How long the server may take for an answer before the player is told that there is no connection.</summary>
+    private const float SilenceSeconds = 3;
+
     [Install] public INetworkService NetworkService = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IZoneSimulationService ZoneSimulationService = null!;
@@ -23,6 +26,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     [Install] public IEventRankingService EventRankingService = null!;
     [Install] public IEventService EventService = null!;
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
+    [Install] public ISystemPopupService SystemPopupService = null!;
 
     /// <summary>The link of the oldest sample announcement.</summary>
     public string SampleAnnouncementLink { get; init; } = "https://example.org";
@@ -53,6 +57,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         if (!IsActive)
             return;
         TimedTaskService.RemoveTask(ref State.Reload);
+        TimedTaskService.RemoveTask(ref State.Release);
+        SystemPopupService.HideOfflineIndicator();
         State.ServerModel.ResetRequestHandles();
         State.ActiveServerRequests.Clear();
         State.WaitingRequests.Clear();
@@ -79,9 +85,14 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         TimedTaskService.RemoveTask(ref State.Reload);
         ZoneActionQueueService.CreateBatchFromBuffer(ZoneActionRequestBatch.Modes.FlushedBeforeServerRequest, notifyDelayed: true);
         if (ZoneActionQueueService.HasQueuedZoneActionBatch())
+        {
             State.Reload = TimedTaskService.AddTask(DeliveryCheckSeconds, _ => LoadFarmAgain());
-        else
-            MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
+            return;
+        }
+
+        // While the server is silent, the loading screen would never end.
+        State.Reload = TimedTaskService.AddTask(SilenceSeconds, _ => OnSilence());
+        NetworkService.Ping(OnSignOfLife);
     }
 
     public ServerRequestHandle Enqueue(ServerRequestHandle handle)
@@ -177,6 +188,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         // The queue sends nothing more in this session, because the game and the server may already differ.
         if (handle.IsChange && !IsOffline && code is PallmereErrorCode.NO_INTERNET_CONNECTION or PallmereErrorCode.UNKNOWN)
         {
+            if (handle.ServerRequest is FarmChangeRequest)
+                State.Release = TimedTaskService.AddTask(SilenceSeconds, _ => Release(handle));
             LoadFarmAgain();
             return;
         }
@@ -197,6 +210,30 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         TimedTaskService.RemoveTask(ref State.Reload);
         ZoneActionQueueService.LoseQueuedActions();
         MessageHub.PublishDeferred(new RestartGameAction());
+    }
+
+    private void OnSilence()
+    {
+        SystemPopupService.ShowOfflineIndicator();
+        LoadFarmAgain();
+    }
+
+    private void OnSignOfLife()
+    {
+        if (!IsActive || !State.Reload.IsValid)
+            return;
+        TimedTaskService.RemoveTask(ref State.Reload);
+        MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
+    }
+
+    /// <summary>
+    /// Frees the screen that waits for a change, because some can't be left before. What has come of the change is seen when the farm is
+    /// loaded again, and nothing else is requested until then.
+    /// </summary>
+    private static void Release(ServerRequestHandle handle)
+    {
+        if (!handle.IsAborted)
+            handle.OnFail?.Invoke(PallmereErrorCode.NO_INTERNET_CONNECTION);
     }
 
     private void PutBack(ServerRequestHandle handle)
@@ -236,6 +273,9 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         /// Checks whether the farm can be loaded again. Until then nothing is requested, because the game and the server may differ.
         /// </summary>
         public TimedTask Reload;
+
+        /// <summary>Frees a screen if the farm can't be loaded again soon.</summary>
+        public TimedTask Release;
 
         /// <summary>
         /// The current requests. There can be more than one after a return to the foreground, which doesn't wait for earlier requests.

@@ -42,6 +42,9 @@ public interface INetworkService : IBaseService, IRequestChannel, IServerAccount
     /// <summary>Requests the address and the token of the socket. The activity is completed even if this fails.</summary>
     void RequestSocketServerCredentials(IStateChartDoActivity doActivity);
 
+    /// <summary>Asks for nothing in particular, and calls back if the server answers at all.</summary>
+    void Ping(Action onAnswer);
+
     void SendZoneActionBatch(ZoneActionRequestBatch batch, Action onSuccess, Action<PallmereErrorCode> onFailure);
 
     /// <summary>Logs out and removes all actions that haven't been sent.</summary>

@@ -5,6 +5,8 @@ namespace Pallmere.Game.Server;
 // This part requests the player's state, and sends batches of actions and other requests.
 public sealed partial class NetworkService
 {
+    private const string SocketLogin = "/pallmere/socketserver/login";
+
     public RespGetInitialData? GetCurrentData() => State.CurrentGetZoneResponse;
 
     public void RequestInitialGameState()
@@ -33,7 +35,7 @@ public sealed partial class NetworkService
     public void RequestSocketServerCredentials(IStateChartDoActivity doActivity)
     {
         var session = SessionInfo;
-        Post<RespSocketServerCredentials>("/pallmere/socketserver/login", NoBody, OnAnswer, OnError);
+        Post<RespSocketServerCredentials>(SocketLogin, NoBody, OnAnswer, OnError);
 
         void OnAnswer(RespSocketServerCredentials answer)
         {
@@ -53,6 +55,21 @@ public sealed partial class NetworkService
                 FailInitialGameState(message, response);
             else
                 doActivity.Complete();
+        }
+    }
+
+    // This is also the first request when the farm is loaded. It is sent without the layers that announce an expired session or an
+    // unavailable server, because the first is no obstacle to loading, and each further request would open the same popup again.
+    public void Ping(Action onAnswer)
+    {
+        var http = new NetworkHttp();
+        http.SetTimeout(NetworkConfig.HttpTimeoutInSeconds);
+        InWorld(SocketLogin, OnError, url => http.Post<string, string>("\"\"", url, (_, _) => onAnswer(), OnError, GetAuthHeaders()));
+
+        void OnError(string message, HttpResponse response)
+        {
+            if (response.StatusCode is not (null or 503))
+                onAnswer();
         }
     }
 

@@ -124,6 +124,26 @@ public sealed class ServerRequestServiceTests : ServerStage
     }
 
     [Fact]
+    public void While_the_server_is_silent_the_state_is_not_loaded_again_and_what_the_player_asked_for_is_given_up()
+    {
+        StartOnline();
+        var unknown = Heard<ServerActionOutcomeUnknownEvent>();
+        Server.NpcGachaModel.RequestCollectPack(Key.NpcGachaPackPremium, useHardCurrency: true, Note("never"), NoteFailure);
+        IsServerSilent = true;
+        Send().Fail(NO_INTERNET_CONNECTION);
+        Assert.Empty(Story);
+
+        Pass(600);
+        Assert.Equal([NO_INTERNET_CONNECTION], Story);
+        Assert.False(Service.HasQueuedServerRequests());
+        Assert.Empty(unknown);
+
+        IsServerSilent = false;
+        Pass(4);
+        Assert.Single(unknown);
+    }
+
+    [Fact]
     public void A_change_that_can_not_be_sent_is_withdrawn_after_a_while()
     {
         StartOnline();

@@ -27,6 +27,8 @@ public abstract class ServerStage : ServiceStage
     /// <summary>Whether the player's work is still on its way to the server.</summary>
     protected bool IsWorkOnItsWay { get; set; }
 
+    protected bool IsServerSilent { get; set; }
+
     protected int BracketSize { get; set; } = 20;
 
     /// <summary>How many of the event's seven days have passed when the test begins.</summary>
@@ -80,7 +82,7 @@ public abstract class ServerStage : ServiceStage
         {
             NetworkService = Answers.Of<INetworkService>(
                 ("SessionInfo", _ => offline ? null : new SessionInfo(new PortalPlayResponsePayload { AccountId = 7 }, cached: false)),
-                ("RequestUniversal", Take), ("RequestData", Take), ("RequestAction", Take)),
+                ("RequestUniversal", Take), ("RequestData", Take), ("RequestAction", Take), ("Ping", Reply)),
             NetworkInfoService = Answers.Of<INetworkInfoService>(("IsOfflineMode", _ => offline)),
             ZoneSimulationService = Answers.Of<IZoneSimulationService>(("ExecuteServerAction", args => !ZoneRefuses && Tell(args[0]!))),
             TimeProvider = Clock,
@@ -96,12 +98,20 @@ public abstract class ServerStage : ServiceStage
             EventService = Answers.Of<IEventService>(("SetEventTimesInfo", Move)),
             ZoneActionQueueService = Answers.Of<IZoneActionQueueService>(
                 ("CreateBatchFromBuffer", _ => null), ("HasQueuedZoneActionBatch", _ => IsWorkOnItsWay)),
+            SystemPopupService = Answers.Of<ISystemPopupService>(("ShowOfflineIndicator", _ => null), ("HideOfflineIndicator", _ => null)),
         };
         Service.Start();
 
         object? Take(object?[] args)
         {
             Posts.Enqueue(new Post((IServerRequest)args[0]!, (Delegate)args[1]!, (Action<PallmereErrorCode>)args[2]!));
+            return null;
+        }
+
+        object? Reply(object?[] args)
+        {
+            if (!IsServerSilent)
+                ((Action)args[0]!)();
             return null;
         }
 

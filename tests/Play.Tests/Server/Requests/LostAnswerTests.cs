@@ -7,6 +7,7 @@ public sealed class LostAnswerTests
 {
     private const string Batches = "/pallmere/zone/action";
     private const string Gifts = "/pallmere/pendingActions/collect";
+    private const string SocketLogin = "/pallmere/socketserver/login";
     private const string Packs = "/pallmere/npcGacha/collectPack";
 
     private static readonly PlaySetup WithPack = OnlinePlayTests.WithWheat with { Level = 8 };
@@ -179,6 +180,43 @@ public sealed class LostAnswerTests
             end.SetResult();
             player.Robot.WaitsForOtherThreads = true;
             yield return player.UntilOutcome(nameof(RewardScreenView));
+        }
+    }
+
+    [Theory]
+    [InlineData(false, nameof(GenericPopupView))]
+    [InlineData(true, nameof(RewardScreenView))]
+    public void Who_has_no_work_stays_in_the_game_until_a_silent_server_answers(bool isPackOpened, string outcome)
+    {
+        Player.PlayOnline(Script, WithPack);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.ClickHud("FriendshipHUDButton");
+            yield return player.UntilShelf();
+            yield return player.UntilDelivered();
+            var restarts = player.Listen<GameRestartedEvent>();
+            var notices = player.Listen<ShowNotificationTextEvent>();
+            if (isPackOpened)
+                player.Server.FailNext(Packs, Fault.CutAfterWork);
+            player.Disturb(Fault.Silence);
+            for (var i = 1; i <= 2; i++)
+            {
+                yield return player.DropOnBook(NpcGachaTutorialPack);
+                yield return player.Until(() => notices.Count(static notice => notice.Text == "Please try again later.") == i);
+                yield return player.UntilShelf();
+            }
+
+            yield return player.Wait(60);
+            player.Disturb(Fault.Answers(503), SocketLogin);
+            yield return player.Wait(10);
+            Assert.Equal((0, false), (restarts.Count, player.IsOpen<GenericPopupView>()));
+
+            player.Server.FailNext(SocketLogin, Fault.Answers(401, "The server has been restarted."));
+            player.Disturb(null);
+            yield return player.Until(() => restarts.Count > 0, seconds: 60);
+            Assert.Single(player.Server.RequestsTo(Packs));
+            yield return player.UntilOutcome(outcome);
         }
     }
 
