@@ -23,6 +23,29 @@ public sealed class CardPackTests
     public void A_featured_pack_waits_behind_the_first_one_and_a_restart_restores_the_world() =>
         Player.Play(BehindTheFirst, AtLevel8 with { Date = DuringOffer.Date });
 
+    [Fact]
+    public void A_click_on_a_featured_pack_in_the_moment_its_offer_ends_does_nothing()
+    {
+        Player.Play(Script, DuringOffer);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.ClickHud("FriendshipHUDButton");
+            yield return player.UntilShelf();
+            var screen = player.PackScreen;
+            var button = Player.PlaceOf(screen.FeaturedAlbumButtons[0].SceneObject);
+            var now = screen.TimeService.GetDateTimeNow();
+            var end = screen.InfoService.Player.FeaturedGachaPackInfo.GetOfferEndTime(now);
+            player.Robot.Press(button.X, button.Y);
+            yield return null;
+            Time.Skip(end - now);
+            player.Robot.Release(button.X, button.Y);
+            yield return player.Wait(1);
+            Assert.False(screen.FeaturedAlbumPopUp.SceneObject.ActiveSelf || screen.FeaturedAlbumButtons[0].SceneObject.ActiveSelf);
+            yield return player.Click(screen.CloseButton);
+        }
+    }
+
     [Theory]
     [InlineData(2, 0.3)]
     [InlineData(3, 0.38)]
