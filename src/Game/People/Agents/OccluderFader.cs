@@ -119,6 +119,9 @@ public sealed class OccluderFader : Component, IUpdate
             index++;
         if (index == _faded.Count)
             _faded.Add(default);
+        // A model that has never faded in may not know its parts yet, because it was created before them.
+        if (view.GetMeshRenderers().Count == 0)
+            view.UpdateRendererCache();
         _faded[index] = (view, Time.Now + Linger);
     }
 }

@@ -4,6 +4,7 @@ namespace Pallmere.Game.World;
 public sealed class Smoke : Component, IUpdate
 {
     private MeshRenderer[] _puffs = [];
+    private ShaderValues[] _fades = [];
 
     public required Mesh Puff { get; init; }
 
@@ -19,10 +20,12 @@ public sealed class Smoke : Component, IUpdate
     protected override void OnCreated()
     {
         _puffs = new MeshRenderer[Count];
+        _fades = new ShaderValues[Count];
         for (var i = 0; i < Count; i++)
         {
             _puffs[i] = new SceneObject("Puff", SceneObject)
                 .Add(new MeshRenderer { Mesh = Puff, Material = Material, CastsShadows = false });
+            _fades[i] = new ShaderValues();
         }
 
         Update();
@@ -38,9 +41,8 @@ public sealed class Smoke : Component, IUpdate
             puff.LocalPosition = Rise * new Vector3(age * age, age, age * age);
             puff.LocalScale = new Vector3(0.35f + age * 1.15f);
             puff.LocalRotation = Rotation.Euler(age * 60, i * 70 + age * 90, 0);
-            // The shader values are removed when the object has finished fading in, so they may have to be created again.
-            (_puffs[i].Values ??= new ShaderValues())
-                .Set(Renderer.FadeProperty, new Vector4(0.85f * Math.Min(age * 6, 1) * (1 - age), 0, 0, 0));
+            // A building that fades gives all its parts the same shader values, which belong to the building.
+            _puffs[i].Values = _fades[i].Set(Renderer.FadeProperty, new Vector4(0.85f * Math.Min(age * 6, 1) * (1 - age), 0, 0, 0));
         }
     }
 }

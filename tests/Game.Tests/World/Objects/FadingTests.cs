@@ -54,6 +54,17 @@ public sealed class FadingTests : WorldStage
         Assert.True(_particles.Enabled);
     }
 
+    [Fact]
+    public void Smoke_does_not_change_the_opacity_of_its_building()
+    {
+        _mesh.SceneObject.Add(new Smoke { Puff = new Mesh([], []), Material = new Material() });
+        _view.UpdateRendererCache();
+        _view.MaxOpacity = 0.4f;
+        _view.UpdateProperties();
+        PassFrames(2);
+        Assert.Equal(0.4f, Shown());
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(1, 0)]

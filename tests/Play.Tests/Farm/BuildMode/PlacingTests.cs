@@ -235,6 +235,7 @@ public sealed class PlacingTests
             yield return player.Wait(1);
             yield return player.Picture($"behind-mill-{distance}");
             Assert.Equal(opacity, OpacityOfMill());
+            Assert.All(mill.LoadedView!.GetAllInChildren<MeshRenderer>(), part => Assert.Equal(opacity < 1, part.Values != null));
         }
 
         player.Farmer.Transform.Position = mill.Transform.Position + new Vector3(0.57f, 0, 0.82f) * 3.5f;
