@@ -104,14 +104,15 @@ public sealed class DialogCamera : Component, IUpdate
         var middle = Bounds.Around([place, .. company.Select(PlaceOf)]).Center;
         _middle = middle;
         var distance = talkers.Contains(subject) ? DistanceOfPeople : HasRoomBesideChat ? DistanceOfThings : DistanceInTallWindow;
-        var eye = camera.Frame(
-            middle, HasRoomBesideChat ? BesideChat : AboveChat, distance, seconds,
-            from => subject != EntityIdConstants.PlayerCharacter && PlainSight.IsHiddenFrom(from, subject));
+        var eye = camera.Frame(middle, HasRoomBesideChat ? BesideChat : AboveChat, distance, seconds, IsHidden);
         _framed = camera.Destination;
         foreach (var who in company)
             MessageHub.Publish(new FaceViewerCommand(who, FindOutlook(PlaceOf(who), middle, eye)));
 
         Vector3 PlaceOf(EntityId who) => subjects.PlaceOf(who)!.Value;
+
+        bool IsHidden(Vector3 from) => subject != EntityIdConstants.PlayerCharacter
+            && (PlainSight.IsHiddenFrom(from, subject) || company.Count == 0 && PlainSight.IsPartlyHiddenFrom(from, subject));
     }
 
     private static bool IsNear(Vector3 who, Vector3 place) => Vector3.Distance(who, place) < Company;

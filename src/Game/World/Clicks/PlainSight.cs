@@ -16,6 +16,9 @@ public interface IPlainSight
     /// <summary>Returns the same for a camera that has moved to the thing and shows it where the HUD doesn't cover it.</summary>
     bool IsHiddenFrom(Vector3 eye, EntityId entity);
 
+    /// <summary>Returns whether other things cover more than a quarter of a thing.</summary>
+    bool IsPartlyHiddenFrom(Vector3 eye, EntityId entity);
+
     /// <summary>Returns whether something would hide a part of a thing that doesn't stand there yet.</summary>
     bool WouldBeCovered(Vector3 eye, Bounds body);
 }
@@ -62,6 +65,26 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
 
     public bool IsHiddenFrom(Vector3 eye, EntityId entity) => IsHidden(entity, eye, static _ => true, out _);
 
+    public bool IsPartlyHiddenFrom(Vector3 eye, EntityId entity)
+    {
+        if (ReferenceService.GameCamera?.Camera is not { } camera || FindBody(entity) is not { } body)
+            return false;
+        var side = FindSide(body, camera);
+        var all = 0;
+        var covered = 0;
+        foreach (var (across, up) in Tries)
+        {
+            var hits = Cast(new Ray(eye, body.Center + side * across + VectorMaths.Up * (body.Extents.Y * up) - eye));
+            if (!Meets(hits, entity))
+                continue;
+            all++;
+            if (ClickableObject.FindNearest(hits, out _)?.EntityId != entity)
+                covered++;
+        }
+
+        return covered * 4 > all;
+    }
+
     public bool WouldBeCovered(Vector3 eye, Bounds body)
     {
         foreach (var up in Heights)
@@ -78,17 +101,33 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
         return false;
     }
 
+    /// <summary>Returns the way from the middle of a thing to its right side, as the camera sees it.</summary>
+    private static Vector3 FindSide(Bounds body, Camera camera)
+    {
+        var right = camera.Transform.Right;
+        return right * (MathF.Abs(right.X) * body.Extents.X + MathF.Abs(right.Z) * body.Extents.Z);
+    }
+
+    private static bool Meets(ReadOnlySpan<RayHit> hits, EntityId entity)
+    {
+        foreach (var hit in hits)
+        {
+            if (hit.Collider!.Get<ClickableObject>() is { Active: true } clickable && clickable.EntityId == entity)
+                return true;
+        }
+
+        return false;
+    }
+
     private bool IsHidden(EntityId entity, Vector3 eye, Func<Vector3, bool> isFree, out Vector3? spot)
     {
         spot = null;
         if (ReferenceService.GameCamera?.Camera is not { } camera || FindBody(entity) is not { } body)
             return false;
-        var right = camera.Transform.Right;
-        var reach = body.Extents;
-        var side = right * (MathF.Abs(right.X) * reach.X + MathF.Abs(right.Z) * reach.Z);
+        var side = FindSide(body, camera);
         foreach (var (across, up) in Tries)
         {
-            var way = body.Center + side * across + VectorMaths.Up * (reach.Y * up) - eye;
+            var way = body.Center + side * across + VectorMaths.Up * (body.Extents.Y * up) - eye;
             var ray = new Ray(eye, way);
             if (FindClickable(ray, out var distance)?.EntityId != entity || !IsClear(ray, distance)
                 || FindClickable(new Ray(eye, way - VectorMaths.Up * Aim), out _)?.EntityId != entity
@@ -124,8 +163,10 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
         return body;
     }
 
-    private ClickableObject? FindClickable(Ray ray, out float distance) => ClickableObject.FindNearest(
-        _hits.AsSpan(0, RayCastService.RayCast(ray.Origin, ray.Direction, RayCastService.ClickableLayerMask, _hits)), out distance);
+    private ClickableObject? FindClickable(Ray ray, out float distance) => ClickableObject.FindNearest(Cast(ray), out distance);
+
+    private ReadOnlySpan<RayHit> Cast(Ray ray) =>
+        _hits.AsSpan(0, RayCastService.RayCast(ray.Origin, ray.Direction, RayCastService.ClickableLayerMask, _hits));
 
     private bool IsClear(Ray ray, float distance) => ReferenceService.Fog?.Hides(ray.At(distance), ray.Origin) != true
         && !(RayCastService.RayCastNearestHit(ray.Origin, ray.Direction, RayCastService.TerrainLayerMask, out var ground)

@@ -10,6 +10,10 @@ public sealed class DialogCameraTests
     public void What_is_talked_about_comes_near_beside_the_chat_or_above_it_until_all_is_said() =>
         Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill" });
 
+    [Fact]
+    public void The_camera_looks_over_a_house_that_covers_what_is_talked_about() =>
+        Player.Play(HearOfCoveredMill, new PlaySetup { AfterQuest = "OpenWindmill" });
+
     private static IEnumerator Script(Player player)
     {
         yield return player.Settle();
@@ -56,5 +60,21 @@ public sealed class DialogCameraTests
         Assert.InRange(camera.FindShare(mill).X, 0.42f, 0.58f);
 
         void AssertIsIn(Rect part) => Assert.True(part.Contains(camera.FindShare(mill)), $"The windmill is at {camera.FindShare(mill)}.");
+    }
+
+    private static IEnumerator HearOfCoveredMill(Player player)
+    {
+        yield return player.Settle();
+        var mill = player.ObjectOf(player.EntitiesOf(Key.FeedMill)[0]);
+        var house = player.ObjectOf(player.EntitiesOf(Key.House)[0]);
+        var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform;
+        house.Transform.Position = mill.Transform.Position - (eye.Forward with { Y = 0 }).Normalized() * 5 + eye.Right;
+        var words = new ZoneDialogChapter { Messages = [new() { Speaker = Cast.Wilma, Text = "Dialogs.Home.FeedMill.start1" }] };
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/FeedMill"), words));
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1);
+        yield return player.Picture("talk-behind-house");
+        Assert.False(player.Services.PlainSight.IsPartlyHiddenFrom(eye.Position, mill.EntityId));
+        yield return player.ReadDialog();
     }
 }
