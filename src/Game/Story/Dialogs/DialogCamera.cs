@@ -108,6 +108,8 @@ public sealed class DialogCamera : Component, IUpdate
         _framed = camera.Destination;
         foreach (var who in company)
             MessageHub.Publish(new FaceViewerCommand(who, FindOutlook(PlaceOf(who), middle, eye)));
+        foreach (var villager in subjects.FindAbsent(dialog))
+            MessageHub.Publish(new NpcIntroductionEvent(villager, Key.None));
 
         Vector3 PlaceOf(EntityId who) => subjects.PlaceOf(who)!.Value;
 

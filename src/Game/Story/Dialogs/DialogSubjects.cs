@@ -12,16 +12,16 @@ internal sealed class DialogSubjects(IInfoService info, IGameWorldReferenceServi
 
     /// <summary>Returns those who speak and are on the stage, and last the player.</summary>
     public List<EntityId> FindTalkers(DialogScreenView.DialogUIData dialog) =>
-    [
-        .. dialog.Dialog.SelectMany(static chapter => chapter.Messages).Select(static message => message.Speaker).Distinct()
-            .Where(static speaker => speaker != Key.PlayerCharacter)
-            .Select(speaker => info.Stage.EntityQuery.GetFirst(Has.ZoneTypeState, Stage, speaker))
-            .Append(EntityIdConstants.PlayerCharacter).Where(IsThere),
-    ];
+        [.. FindSpeakers(dialog).Select(FindVillager).Append(EntityIdConstants.PlayerCharacter).Where(IsThere)];
+
+    /// <summary>Returns the villagers who speak without being on the stage.</summary>
+    public IEnumerable<Key> FindAbsent(DialogScreenView.DialogUIData dialog) =>
+        FindSpeakers(dialog).Where(speaker => !IsThere(FindVillager(speaker)));
 
     /// <summary>
     /// Returns the landmark, or else the first of these that exists: an object that the quest names, one of a type that a goal counts, the
-    /// building where its goods are made, who speaks, and the player. A host's greeting on a journey shows the host.
+    /// workshop of who speaks without being there, the building where a goal's goods are made, who speaks, and the player. A host's
+    /// greeting on a journey shows the host.
     /// </summary>
     public EntityId Find(DialogScreenView.DialogUIData dialog, List<EntityId> talkers)
     {
@@ -37,7 +37,12 @@ internal sealed class DialogSubjects(IInfoService info, IGameWorldReferenceServi
 
         var goals = Quests.GetAllConditionsOfQuest(quest, sorted: true);
         var named = Quests.GetAllAutoGuidanceEntitiesOfQuest(quest).Concat(goals.Select(FindDiscovery));
-        return FindNearest(named) ?? FindNearest(goals.SelectMany(goal => FindThings(quest, goal))) ?? talkers[0];
+        var types = goals.ConvertAll(goal => FindType(quest, goal)).FindAll(static type => type != Key.None);
+        return FindNearest(named)
+            ?? FindNearest(types.SelectMany(OfType))
+            ?? FindNearest(FindAbsent(dialog).Take(1).SelectMany(FindWorkshops))
+            ?? FindNearest(types.SelectMany(info.GameDesign.Recipes.GetProductionLocations).SelectMany(OfType))
+            ?? talkers[0];
 
         EntityId? FindNearest(IEnumerable<EntityId> things) => things.Where(IsThere).Select(static thing => (EntityId?)thing)
             .MinBy(thing => Vector3.DistanceSquared(PlaceOf(thing!.Value)!.Value, middle));
@@ -51,21 +56,24 @@ internal sealed class DialogSubjects(IInfoService info, IGameWorldReferenceServi
     private EntityId FindDiscovery(EntityId goal) =>
         Quests.GetConditionInfo(goal) is IZoneHasUnveiledConditionInfo discovery ? discovery.GetEntityId(goal) : EntityId.Invalid;
 
-    private IEnumerable<EntityId> FindThings(EntityId quest, EntityId goal)
+    private Key FindType(EntityId quest, EntityId goal) => info.Stage.QuestSystemsInfo.GetConditionInfo(quest, goal) switch
     {
-        var type = info.Stage.QuestSystemsInfo.GetConditionInfo(quest, goal) switch
-        {
-            IZoneHasBuildingConditionInfo build => build.GetBuilding(goal),
-            // What has to be handed over can come from anywhere.
-            IZonePayFromInventoryConditionInfo => Key.None,
-            IQuestConditionTypeItem item => item.GetItem(goal),
-            _ => Key.None,
-        };
-        if (type == Key.None)
-            return [];
-        var things = OfType(type);
-        return things.Count > 0 ? things : info.GameDesign.Recipes.GetProductionLocations(type).SelectMany(OfType);
+        IZoneHasBuildingConditionInfo build => build.GetBuilding(goal),
+        // What has to be handed over can come from anywhere.
+        IZonePayFromInventoryConditionInfo => Key.None,
+        IQuestConditionTypeItem item => item.GetItem(goal),
+        _ => Key.None,
+    };
 
-        List<EntityId> OfType(Key kind) => [.. info.Stage.EntityQuery.GetAll(Has.ZoneTypeState, Stage, kind)];
-    }
+    private List<EntityId> OfType(Key kind) => [.. info.Stage.EntityQuery.GetAll(Has.ZoneTypeState, Stage, kind)];
+
+    private IEnumerable<EntityId> FindWorkshops(Key villager) =>
+        info.Stage.EntityQuery.GetAll(Has.ZoneTypeState, Stage, ZoneArchetype.ProductionBuilding).Where(workshop =>
+            world.TryGetWorldReference(workshop, out var found) && found.LoadedView?.Get<NpcBuildingView>()?.NPC == villager);
+
+    private EntityId FindVillager(Key speaker) => info.Stage.EntityQuery.GetFirst(Has.ZoneTypeState, Stage, speaker);
+
+    private static IEnumerable<Key> FindSpeakers(DialogScreenView.DialogUIData dialog) =>
+        dialog.Dialog.SelectMany(static chapter => chapter.Messages).Select(static message => message.Speaker).Distinct()
+            .Where(static speaker => speaker != Key.PlayerCharacter);
 }

@@ -11,6 +11,10 @@ public sealed class DialogCameraTests
         Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill" });
 
     [Fact]
+    public void Who_speaks_without_being_on_the_farm_comes_out_of_the_workshop_until_all_is_said() =>
+        Player.Play(HearOdile, new PlaySetup { AfterQuest = "Home/Bread" });
+
+    [Fact]
     public void The_camera_looks_over_a_house_that_covers_what_is_talked_about() =>
         Player.Play(HearOfCoveredMill, new PlaySetup { AfterQuest = "OpenWindmill" });
 
@@ -60,6 +64,25 @@ public sealed class DialogCameraTests
         Assert.InRange(camera.FindShare(mill).X, 0.42f, 0.58f);
 
         void AssertIsIn(Rect part) => Assert.True(part.Contains(camera.FindShare(mill)), $"The windmill is at {camera.FindShare(mill)}.");
+    }
+
+    private static IEnumerator HearOdile(Player player)
+    {
+        yield return player.Settle();
+        var bakery = player.ObjectOf(player.EntitiesOf(Key.Bakery)[0]);
+        var camera = player.Services.GameWorldReferenceService.GameCamera!;
+        var words = new ZoneDialogChapter { Messages = [new() { Speaker = Cast.Odile, Text = "Dialogs.Home.Kindling.start1" }] };
+        player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Kindling"), words));
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(2);
+        yield return player.Picture("talk-at-workshop");
+        Assert.True(new Rect(0.1f, 0.2f, 0.4f, 0.6f).Contains(camera.FindShare(FindBaker()!.Transform.Position)));
+        yield return player.ReadDialog();
+        yield return player.UntilMainHud();
+        yield return player.Wait(2);
+        Assert.Null(FindBaker());
+
+        Animator? FindBaker() => bakery.LoadedView!.Get<NpcBuildingView>()!.NpcAnimator;
     }
 
     private static IEnumerator HearOfCoveredMill(Player player)
