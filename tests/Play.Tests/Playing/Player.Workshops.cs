@@ -41,21 +41,33 @@ public sealed partial class Player
         yield return Click(button.PremiumButton);
         yield return Wait(0.3f);
         if (IsOpen<ButtonConfirmView>())
-            yield return Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+            yield return ConfirmPrice();
         yield return Wait(0.6f);
     }
 
+    /// <summary>Confirms a price that was clicked. If the question lay on it, more clicks on the price would pay unseen.</summary>
+    public IEnumerator ConfirmPrice()
+    {
+        yield return UntilOpen<ButtonConfirmView>();
+        var question = Screen<ButtonConfirmView>().Container;
+        if (!IsInWindow(question) || AreaOf(question).Contains(_lastPlace))
+            throw Failure("The question lies on the price, or not in the window.");
+        yield return Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+    }
+
     /// <summary>
-    /// Clicks the place of the price again and again, calmly, like a player who means what was there before. This must buy nothing.
+    /// Clicks the place of the price again and again, like a player who means what was there before. This must buy nothing.
     /// </summary>
     public IEnumerator MissTheChange(PremiumButtonView button)
     {
         var place = PlaceOf(button.SceneObject);
         var diamonds = AmountOf(Key.HardCurrency);
-        for (var click = 0; click < 4; click++)
+        foreach (var seconds in (double[])[0.32, 1])
         {
-            yield return Click(place);
-            yield return Wait(0.7f);
+            yield return Wait(0.5f);
+            yield return Click(place, times: 4, seconds);
+            if (IsOpen<ButtonConfirmView>())
+                yield return Escape();
         }
 
         Assert.Equal(diamonds, AmountOf(Key.HardCurrency));

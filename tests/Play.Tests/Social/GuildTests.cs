@@ -565,7 +565,7 @@ public sealed class GuildTests
     internal static IEnumerator Pay(Player player, Control button)
     {
         yield return Open<ButtonConfirmView>(player, button);
-        yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+        yield return player.ConfirmPrice();
     }
 
     internal static IEnumerator Search(Player player, string text)

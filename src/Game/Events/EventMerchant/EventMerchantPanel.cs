@@ -15,10 +15,11 @@ public abstract class EventMerchantPanel : SubPresenter
     /// <summary>Called when the player can't pay.</summary>
     public Action? OpenGuidancePopup { get; set; }
 
-    /// <summary>Asks the player to confirm a purchase with a second click on the button.</summary>
+    /// <summary>Asks the player to confirm a purchase with a second click.</summary>
     public void Confirm(CostButtonWidget button, Action buy) => MainHudService.OpenConfirmationPopUp(new ConfirmUiData
     {
         ButtonPosition = Vector3.Transform(new Vector3(button.CostButton.Rectangle.Rect.Center, 0), button.Transform.ToWorld),
+        ButtonSize = button.CostButton.Rectangle.Size,
         Price = button.Cost,
         ConfirmAction = buy,
     });

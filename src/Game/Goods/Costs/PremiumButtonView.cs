@@ -11,12 +11,6 @@ public sealed class PremiumButtonView : Component
 
     [UiRef] private readonly Label _premiumPriceText = null!;
 
-    /// <summary>
-    /// The distance of the question from the centre of the button. It lies beside a button that appears where the player has just clicked
-    /// something else, because more clicks there must not buy anything.
-    /// </summary>
-    private Vector3 _confirmPremiumButtonLocalPosition = Vector3.Zero;
-
     public Label PremiumPriceText => _premiumPriceText;
 
     public int PremiumPrice
@@ -30,8 +24,8 @@ public sealed class PremiumButtonView : Component
         }
     }
 
-    public Vector3 ConfirmPremiumButtonGlobalPosition =>
-        Vector3.Transform(new Vector3(((Rectangle)Transform).Rect.Center, 0) + _confirmPremiumButtonLocalPosition, Transform.ToWorld);
+    /// <summary>The centre of the button. The question lies below or above it.</summary>
+    public Vector3 ConfirmPremiumButtonGlobalPosition => Transform.ToWorldPoint(new Vector3(((Rectangle)Transform).Rect.Center, 0));
 
     public void RefreshDiamondIcon() => DiamondIcon?.ActiveSelf = PremiumPrice > 0;
 }

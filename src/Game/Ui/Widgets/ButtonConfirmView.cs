@@ -1,10 +1,12 @@
 namespace Pallmere.Game.Ui;
 
-/// <summary>Puts another button on or beside the one that was pressed, which confirms. A click anywhere else cancels.</summary>
+/// <summary>
+/// Shows a button that confirms, below or above the one that was pressed. A click anywhere else cancels, and so more clicks on the same
+/// spot never confirm.
+/// </summary>
 public sealed class ButtonConfirmView : GameUiView, IResizeObserver
 {
-    private static readonly Vector2 LeastSize = new(440, 148);
-    private static readonly Vector2 Overhang = new(12, 12);
+    private const float Gap = 28;
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
 
@@ -20,13 +22,12 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
     public override void SetInitialData(IUiData? data)
     {
         _viewData = (ConfirmUiData)data!;
-        Container.SetSize(Vector2.Max(LeastSize, _viewData.ButtonSize + Overhang));
         PriceIcon.ZoneType = _viewData.Price.ZoneType;
         PriceText.Text = $"{_viewData.Price.Value}";
         Container.AnchoredPosition = Vector2.Zero;
         _window = Window.Size;
-        if (_viewData.ButtonPosition is { } place)
-            Container.Position = place with { Z = Container.Position.Z };
+        if (_viewData.ButtonPosition is { } button)
+            PlaceBeside(button, _viewData.ButtonSize);
         _viewData.HighlightObject?.ActiveSelf = true;
         GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);
         MessageHub.Publish(new StopCameraDraggingEvent());
@@ -49,6 +50,16 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
     {
         _viewData?.HighlightObject?.ActiveSelf = false;
         _viewData = null;
+    }
+
+    private void PlaceBeside(Vector3 button, Vector2 buttonSize)
+    {
+        Container.Position = button with { Z = Container.Position.Z };
+        var place = Container.AnchoredPosition;
+        var distance = (buttonSize.Y + Container.Size.Y) / 2 + Gap;
+        var bottom = (Container.Size.Y - ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).Y) / 2;
+        place.Y += place.Y - distance > bottom ? -distance : distance;
+        Container.AnchoredPosition = ScreenSpaceUtil.KeepInWindow(place, Container.Size.X, Canvas);
     }
 
     private void Answer(Action? action)

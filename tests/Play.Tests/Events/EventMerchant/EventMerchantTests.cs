@@ -46,7 +46,7 @@ public sealed class EventMerchantTests
     private static IEnumerator Pay(Player player, CostButtonWidget price)
     {
         yield return player.Click(price.CostButton);
-        yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+        yield return player.ConfirmPrice();
         yield return player.Click<SingleRewardScreenWithPortraitView>(nameof(SingleRewardScreenWithPortraitView.ClaimButton));
         yield return player.UntilClosed<SingleRewardScreenWithPortraitView>();
         yield return player.Wait(0.3f);

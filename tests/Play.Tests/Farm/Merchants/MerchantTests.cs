@@ -123,6 +123,7 @@ public sealed class MerchantTests
         yield return player.Picture("pedlar-away");
         Assert.False(IsThere(player));
         var diamonds = player.AmountOf(HardCurrency);
+        yield return player.MissTheChange(player.Screen<MerchantTimerPopupView>().ArriveNowHardButton);
         yield return player.SpendDiamonds(player.Screen<MerchantTimerPopupView>().ArriveNowHardButton);
         yield return player.UntilOpen<MerchantScreenView>();
         Assert.Equal(diamonds - 24, player.AmountOf(HardCurrency));

@@ -59,6 +59,7 @@ public sealed class ProductionScreenTests
         Assert.Equal(logs - 4, player.AmountOf(WoodLogs));
 
         var diamonds = player.AmountOf(HardCurrency);
+        yield return player.MissTheChange(screen.QueuedSlots[1].BuyButton);
         yield return player.SpendDiamonds(screen.QueuedSlots[1].BuyButton);
         Assert.Equal((SlotState.Empty, 20), (screen.QueuedSlots[1].State, screen.QueuedSlots[2].BuyButton.PremiumPrice));
         yield return player.SpendDiamonds(screen.MainSlot.SpeedUpButton);

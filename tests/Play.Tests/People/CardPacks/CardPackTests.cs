@@ -230,7 +230,7 @@ public sealed class CardPackTests
         yield return player.DropOnBook(NpcGachaPackPremium);
         yield return player.Wait(0.5f);
         yield return player.Picture("pack-confirm");
-        yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+        yield return player.ConfirmPrice();
         yield return player.UntilCards();
         yield return player.Click(new Vector2(100, 400));
         yield return player.Wait(1.5f);
@@ -239,7 +239,7 @@ public sealed class CardPackTests
         yield return player.Click(player.PackScreen.RewardScreenOpenAnotherPremiumButton.PremiumButton);
         yield return player.Wait(0.5f);
         yield return player.Picture("pack-another");
-        yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+        yield return player.ConfirmPrice();
         yield return player.UntilCards();
         Assert.Equal(diamonds - 60, player.AmountOf(HardCurrency));
         // A player who clicks through the cards doesn't look whether the button in that place still says the same.

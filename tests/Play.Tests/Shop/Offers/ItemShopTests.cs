@@ -36,7 +36,7 @@ public sealed class ItemShopTests
 
         yield return player.Ask("CoinShopView");
         yield return player.Click(player.Screen<ItemShopView>().Cards[0].BuyButton.PremiumButton);
-        yield return player.Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+        yield return player.ConfirmPrice();
         player.Arrange(game => game.HardCurrencyLogic.Deduct(player.AmountOf(HardCurrency)));
         player.Expect("refused ZoneBuyItemShopPackageAction");
         drops.Clear();

@@ -14,6 +14,9 @@ public sealed class WidgetTests
     [Fact]
     public void A_payment_asks_once_more_and_help_comes_and_goes() => SampleCards.Play(AskAndHelp);
 
+    [Fact]
+    public void The_question_about_a_price_finds_room_beside_it_in_every_corner_of_two_windows() => SampleCards.Play(AskInCorners);
+
     private static IEnumerator CountAndCarry(Player player)
     {
         yield return SampleCards.Open<SampleBarn>(player);
@@ -146,6 +149,31 @@ public sealed class WidgetTests
         yield return player.UntilClosed<SampleTooltip>();
     }
 
+    private static IEnumerator AskInCorners(Player player)
+    {
+        yield return SampleCards.Open<SampleCorners>(player);
+        foreach (var (width, height) in new[] { (720, 1280), (1280, 720) })
+        {
+            player.Robot.Resize(width, height);
+            yield return player.Wait(0.3f);
+            foreach (var item in player.Screen<SampleCorners>().Items)
+            {
+                var price = (Rectangle)item.Transform;
+                player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(ButtonConfirmView)), new ConfirmUiData
+                {
+                    ButtonPosition = price.ToWorldPoint(new Vector3(price.Rect.Center, 0)), ButtonSize = price.Size,
+                    Price = new(Key.HardCurrency, 14), ConfirmAction = static () => Assert.Fail("The price itself confirms."),
+                });
+                yield return player.Wait(0.7f);
+                var question = player.Screen<ButtonConfirmView>().Container;
+                Assert.True(Player.IsInWindow(question));
+                Assert.False(Player.AreaOf(question).Overlaps(Player.AreaOf(price)));
+                yield return player.Click(Player.PlaceOf(item.SceneObject));
+                yield return player.UntilClosed<ButtonConfirmView>();
+            }
+        }
+    }
+
     private static IEnumerator AskAndHelp(Player player)
     {
         yield return SampleCards.Open<SampleCorners>(player);
@@ -156,12 +184,12 @@ public sealed class WidgetTests
             ButtonPosition = card.Pay.Transform.Position, Price = new(Key.HardCurrency, 14),
             ConfirmAction = () => answers.Add("yes"), CancelAction = () => answers.Add("no"),
         };
-        foreach (var answer in new[] { new Vector2(300, 100), Player.PlaceOf(card.Pay.SceneObject) })
+        for (var times = 0; times < 2; times++)
         {
             player.Services.UiServiceWrapper.OpenUi(UiViewTypes.Get(nameof(ButtonConfirmView)), question);
             yield return player.Wait(0.7f);
             yield return player.Picture("widgets-confirm");
-            yield return player.Click(answer);
+            yield return player.Click(times == 0 ? card.Pay.SceneObject : player.Screen<ButtonConfirmView>().ConfirmButton.SceneObject);
             yield return player.UntilClosed<ButtonConfirmView>();
         }
 
