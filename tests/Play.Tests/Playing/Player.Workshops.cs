@@ -41,7 +41,11 @@ public sealed partial class Player
         yield return Click(button.PremiumButton);
         yield return Wait(0.3f);
         if (IsOpen<ButtonConfirmView>())
+        {
+            Assert.Contains(button.PremiumPriceText.Text, TextsOf(Screen<ButtonConfirmView>()));
             yield return ConfirmPrice();
+        }
+
         yield return Wait(0.6f);
     }
 

@@ -86,7 +86,12 @@ public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
             action();
     }
 
-    private void UpdateCosts() => AmountText.Text = StringViewFormatter.IntToStringSeparator(GetCosts().Value);
+    private void UpdateCosts()
+    {
+        var amount = GetCosts().Value;
+        PremiumButtonView?.PremiumPrice = amount;
+        AmountText.Text = StringViewFormatter.IntToStringSeparator(amount);
+    }
 
     private void UpdateBoostUI()
     {
