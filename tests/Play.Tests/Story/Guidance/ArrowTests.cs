@@ -19,6 +19,10 @@ public sealed class ArrowTests
     public void An_arrow_at_the_edge_glides_when_it_makes_way() =>
         Player.Play(WatchEdge, new PlaySetup { OldSave = "chapter2-start" });
 
+    [Fact]
+    public void An_arrow_over_a_bubble_stays_there_while_the_view_moves() =>
+        Player.Play(DragBubble, new PlaySetup { OldSave = "chapter2-start" });
+
     private static IEnumerator PassButtons(Player player)
     {
         yield return player.Travel(StageC1S3);
@@ -100,5 +104,27 @@ public sealed class ArrowTests
 
         yield return player.Picture("arrow-at-edge");
         Assert.NotEmpty(before);
+    }
+
+    private static IEnumerator DragBubble(Player player)
+    {
+        yield return player.Settle();
+        var hen = player.EntitiesOf(ZoneArchetype.Animals)[0];
+        player.Services.UIHighlightService.ShowHighlightMarker(hen, true, true, false, default, default);
+        yield return player.LookAt(player.ObjectOf(hen).Transform.Position);
+        yield return player.Until(() => player.Markers.ContainsKey(hen));
+        var hand = Window.Size / 2 + new Vector2(0, 120);
+        player.Robot.Press(hand.X, hand.Y);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            hand.X += 10;
+            player.Robot.Move(hand.X, hand.Y);
+            yield return null;
+            var bubble = player.Services.GameWorldOverlayService.FindBubbleOf(hen)!.Value;
+            var tip = player.Markers[hen].Transform.LocalPosition;
+            Assert.InRange(Vector2.Distance(new(tip.X, tip.Y), new(bubble.Center.X, bubble.Max.Y)), 0, 1);
+        }
+
+        player.Robot.Release(hand.X, hand.Y);
     }
 }

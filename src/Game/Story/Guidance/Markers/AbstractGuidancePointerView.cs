@@ -2,7 +2,9 @@ using Game.Utils;
 
 namespace Pallmere.Game.Story;
 
-/// <summary>A screen that shows markers for the highlighted entities. It is updated in every frame after the camera has moved.</summary>
+/// <summary>
+/// A screen that shows markers for the highlighted entities. It is updated in every frame after the camera and the bubbles have moved.
+/// </summary>
 public abstract class AbstractGuidancePointerView : GameUiView
 {
     [Install] public ITickProvider TickProvider = null!;
@@ -35,10 +37,10 @@ public abstract class AbstractGuidancePointerView : GameUiView
         foreach (var entity in MarkedEntities.Where(entity => !UIHighlightService.IsHighlighted(entity)).ToList())
             DespawnMarker(entity);
         MessageHub.Subscribe<UIHighlightService.WorldObjectUiHighlightEvent>(OnWorldObjectHighlighted, this);
-        TickProvider.Subscribe(UpdateObjectHighlight, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdateAfterCamera);
+        TickProvider.Subscribe(UpdateObjectHighlight, SubscriptionOrigin.Zone, TriggerType.OncePerLateUpdateEndOfFrame);
     }
 
-    protected override void OnClosingView() => TickProvider.Unsubscribe(UpdateObjectHighlight, TriggerType.OncePerLateUpdateAfterCamera);
+    protected override void OnClosingView() => TickProvider.Unsubscribe(UpdateObjectHighlight, TriggerType.OncePerLateUpdateEndOfFrame);
 
     /// <summary>
     /// Returns the position relative to the middle of the canvas. A point behind the camera is moved in front of it first, because it would
