@@ -57,6 +57,7 @@ public sealed class ProductionBuildingView : StateChartView
         introduction.Entry(() => Play(ProductionActivity, 0, isIdle: false));
         introduction.Event<UiOpeningEvent>(IsProductionScreen).Target(screen);
         introduction.Event<QyvDialogCompletedEvent>().Target(choice);
+        introduction.Event<DialogCompletedEvent>().Target(choice);
 
         screen.Nest(SetupScreenAnimation);
         screen.Event<CloseUiCommand>(command => command.ViewType == ProductionViewType || command.ViewType == HardCurrencyShopViewType)

@@ -63,7 +63,7 @@ public sealed class DialogTests
     public void A_landmark_s_chat_ends_with_its_next_step() => Player.Play(Landmark, new PlaySetup { AfterQuest = "OpenWindmill" });
 
     [Fact]
-    public void Wilma_introduces_herself_once_and_then_makes_remarks() => Player.Play(Talk);
+    public void Wilma_introduces_herself_once_and_then_makes_remarks() => Player.Play(Talk, new PlaySetup { AfterQuest = "OpenWindmill" });
 
     [Fact]
     public void After_the_story_Wilma_needs_no_introduction()
@@ -316,6 +316,7 @@ public sealed class DialogTests
     private static IEnumerator Talk(Player player)
     {
         var wilma = DesignIds.Of("Home/Wilma");
+        var mill = player.ObjectOf(player.EntitiesOf(FeedMill)[0]);
         var remarks = new List<string>();
         player.Services.MessageHub.Subscribe<ShowNotificationTextEvent>(remark => remarks.Add(remark.Text), player);
         yield return player.Click(wilma);
@@ -332,6 +333,8 @@ public sealed class DialogTests
         yield return player.Click(wilma);
         yield return player.Until(() => remarks.Count > 0);
         Assert.Equal([Loca.GetText("NpcDialogs.Wilma.remark1")], remarks);
+        yield return player.Wait(2);
+        Assert.True(mill.LoadedView!.Get<NpcBuildingView>()!.NpcAnimator == null, "The apprentice still greets before the feed mill.");
     }
 
     private static IEnumerator Bubble(Player player)
