@@ -222,6 +222,14 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     {
         if (!IsActive || !State.Reload.IsValid)
             return;
+
+        // The answer can come late, and the player may have worked meanwhile.
+        if (ZoneActionQueueService.HasQueuedZoneActionBatch())
+        {
+            LoadFarmAgain();
+            return;
+        }
+
         TimedTaskService.RemoveTask(ref State.Reload);
         MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
     }

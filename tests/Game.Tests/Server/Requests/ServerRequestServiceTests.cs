@@ -144,6 +144,24 @@ public sealed class ServerRequestServiceTests : ServerStage
     }
 
     [Fact]
+    public void A_late_answer_does_not_load_the_state_again_before_the_server_has_the_work_done_meanwhile()
+    {
+        StartOnline();
+        var unknown = Heard<ServerActionOutcomeUnknownEvent>();
+        Service.Request(Rename, Note("never"), NoteFailure);
+        IsServerSilent = true;
+        Send().Fail(NO_INTERNET_CONNECTION);
+        IsWorkOnItsWay = true;
+        AnswerLate();
+        Pass(1);
+        Assert.Empty(unknown);
+
+        (IsServerSilent, IsWorkOnItsWay) = (false, false);
+        Pass(1);
+        Assert.Single(unknown);
+    }
+
+    [Fact]
     public void A_change_that_can_not_be_sent_is_withdrawn_after_a_while()
     {
         StartOnline();

@@ -29,6 +29,9 @@ public abstract class ServerStage : ServiceStage
 
     protected bool IsServerSilent { get; set; }
 
+    /// <summary>Gives the answer that a silent server owes.</summary>
+    protected Action AnswerLate { get; private set; } = null!;
+
     protected int BracketSize { get; set; } = 20;
 
     /// <summary>How many of the event's seven days have passed when the test begins.</summary>
@@ -110,8 +113,9 @@ public abstract class ServerStage : ServiceStage
 
         object? Reply(object?[] args)
         {
+            AnswerLate = (Action)args[0]!;
             if (!IsServerSilent)
-                ((Action)args[0]!)();
+                AnswerLate();
             return null;
         }
 
