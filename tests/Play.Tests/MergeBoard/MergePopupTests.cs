@@ -74,6 +74,37 @@ public sealed class MergePopupTests
         }
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void More_clicks_where_a_bubble_was_paid_keep_its_piece(int width, int height)
+    {
+        Player.Play(Script, Level7);
+
+        IEnumerator Script(Player player)
+        {
+            player.Robot.Resize(width, height);
+            yield return player.OpenBench();
+            yield return player.Wait(1);
+            for (var free = 0; free < ZoneMergeTwoItemBubbleLogic.FreePurchasesPerDay; free++)
+            {
+                var bubble = SpawnBubble(player).Entity;
+                player.Arrange(game => game.MergeTwoItemBubbleLogic.PurchaseItemBubble(Board, bubble, player.Bench.Now));
+            }
+
+            SpawnBubble(player);
+            yield return player.Wait(1);
+            yield return player.Click(player.Bench.SelectionInfoView.BubbleButtonView.PremiumButton);
+            yield return player.UntilOpen<ButtonConfirmView>();
+            yield return player.Wait(0.5f);
+            yield return player.Picture($"merge-bubble-price-{width}");
+
+            // The bin, which asks nothing, mustn't appear where the price was confirmed.
+            yield return player.Click(Player.PlaceOf(player.Screen<ButtonConfirmView>().PriceText.SceneObject), times: 4, seconds: 0.3);
+            Assert.Equal(ZoneMergeTwoItemBubbleLogic.FreePurchasesPerDay + 1, player.PiecesOf(Lights[4]).Count);
+        }
+    }
+
     [Fact]
     public void A_prize_over_the_board_takes_all_clicks_until_it_is_claimed()
     {

@@ -24,7 +24,13 @@ public sealed class PremiumButtonView : Component
         }
     }
 
-    /// <summary>The centre of the button. The question lies below or above it.</summary>
+    /// <summary>
+    /// The side on which the question lies, such as (-1, 0) for the left. The question must not cover another price, nor the place of a
+    /// button that appears after the purchase and does harm.
+    /// </summary>
+    public Vector2 QuestionSide { get; set; } = ConfirmUiData.Below;
+
+    /// <summary>The centre of the button.</summary>
     public Vector3 ConfirmPremiumButtonGlobalPosition => Transform.ToWorldPoint(new Vector3(((Rectangle)Transform).Rect.Center, 0));
 
     public void RefreshDiamondIcon() => DiamondIcon?.ActiveSelf = PremiumPrice > 0;

@@ -1,8 +1,8 @@
 namespace Pallmere.Game.Ui;
 
 /// <summary>
-/// Shows a button that confirms, below or above the one that was pressed. A click anywhere else cancels, and so more clicks on the same
-/// spot never confirm.
+/// Shows a button that confirms, beside the one that was pressed. A click anywhere else cancels, and so more clicks on the same spot never
+/// confirm.
 /// </summary>
 public sealed class ButtonConfirmView : GameUiView, IResizeObserver
 {
@@ -27,7 +27,7 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
         Container.AnchoredPosition = Vector2.Zero;
         _window = Window.Size;
         if (_viewData.ButtonPosition is { } button)
-            PlaceBeside(button, _viewData.ButtonSize);
+            PlaceBeside(button, _viewData.ButtonSize, _viewData.Side);
         _viewData.HighlightObject?.ActiveSelf = true;
         GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);
         MessageHub.Publish(new StopCameraDraggingEvent());
@@ -52,14 +52,15 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
         _viewData = null;
     }
 
-    private void PlaceBeside(Vector3 button, Vector2 buttonSize)
+    private void PlaceBeside(Vector3 button, Vector2 buttonSize, Vector2 side)
     {
         Container.Position = button with { Z = Container.Position.Z };
-        var place = Container.AnchoredPosition;
-        var distance = (buttonSize.Y + Container.Size.Y) / 2 + Gap;
+        var price = Container.AnchoredPosition;
+        var distance = (buttonSize + Container.Size) / 2 + new Vector2(Gap);
         var bottom = (Container.Size.Y - ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).Y) / 2;
-        place.Y += place.Y - distance > bottom ? -distance : distance;
-        Container.AnchoredPosition = ScreenSpaceUtil.KeepInWindow(place, Container.Size.X, Canvas);
+        if (side == ConfirmUiData.Below && price.Y - distance.Y <= bottom)
+            side = -side;
+        Container.AnchoredPosition = ScreenSpaceUtil.KeepInWindow(price + side * distance, Container.Size.X, Canvas);
     }
 
     private void Answer(Action? action)
