@@ -332,9 +332,17 @@ public sealed class MergePopupTests
         yield return player.Click(player.Bench.SceneObject.GetInChildren<MergeTwoShopButtonView>()!.Button);
         yield return player.UntilOpen<MergeTwoShopView>();
         var shop = player.Screen<MergeTwoShopView>();
-        Assert.Equal(
-            [20, 10], shop.SceneObject.GetAllInChildren<MergeTwoShopEnergySlotView>().Select(offer => offer.BuyButton.PremiumPrice));
+        var prices = shop.SceneObject.GetAllInChildren<MergeTwoShopEnergySlotView>().ConvertAll(static offer => offer.BuyButton);
+        Assert.Equal([20, 10], prices.Select(static price => price.PremiumPrice));
         yield return player.Wait(2);
+
+        // Who clicks the second price after the first one hasn't agreed to the first one.
+        yield return player.Click(prices[0].PremiumButton);
+        yield return player.UntilOpen<ButtonConfirmView>();
+        var question = Player.AreaOf(player.Screen<ButtonConfirmView>().Container);
+        Assert.DoesNotContain(prices, price => question.Overlaps(Player.AreaOf((Rectangle)price.Transform)));
+        yield return player.Escape();
+        yield return player.UntilClosed<ButtonConfirmView>();
         yield return Look<MergeTwoShopView>(player, "merge-shop");
     }
 
