@@ -18,6 +18,9 @@ public sealed class DynamiteTests
     public void Dynamite_in_the_fog_is_refused_and_putting_it_away_leaves_nothing_behind() => Player.Play(Hesitate, Blaster);
 
     [Fact]
+    public void Clicks_that_follow_a_talk_in_an_upright_window_blast_nothing() => Player.Play(HurryThroughTalk, Blaster);
+
+    [Fact]
     public void A_powder_keg_goes_off_for_diamonds() => Player.Play(Keg, Blaster);
 
     [Fact]
@@ -113,6 +116,18 @@ public sealed class DynamiteTests
         yield return player.Escape();
         yield return player.UntilMainHud();
         Assert.Null(Player.Preview);
+        Assert.Equal(sticks, player.AmountOf(DynamiteRegular));
+    }
+
+    private static IEnumerator HurryThroughTalk(Player player)
+    {
+        player.Robot.Resize(720, 1280);
+        yield return player.Travel(EntityIdConstants.StageC1S2);
+        var sticks = player.AmountOf(DynamiteRegular);
+        Assert.True(sticks > 0);
+        // The talk's button was here. The button that lights the dynamite appears here too.
+        yield return player.Click(new Vector2(450, 95), times: 3, seconds: 0.3);
+        yield return player.Wait(1);
         Assert.Equal(sticks, player.AmountOf(DynamiteRegular));
     }
 
