@@ -25,6 +25,14 @@ public sealed class CollectionTests
         yield return player.Wait(0.5f);
         yield return player.Picture("collections");
 
+        player.Robot.Resize(720, 1280);
+        yield return player.Wait(1);
+        yield return player.Picture("collections-upright");
+        var title = screen.SceneObject.GetAllInChildren<Label>().First(static label => label.Text == "Finds");
+        Assert.False(player.Services.HudDock.CoversPixel(Player.PlaceOf(title.SceneObject)), "The coins hide the title.");
+        player.Robot.Resize(1280, 720);
+        yield return player.Wait(1);
+
         yield return player.Escape();
         yield return player.UntilMainHud();
         var barn = player.EntitiesOf(Barn).Single();
