@@ -58,8 +58,8 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
         var price = Container.AnchoredPosition;
         var distance = (buttonSize + Container.Size) / 2 + new Vector2(Gap);
         var bottom = (Container.Size.Y - ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).Y) / 2;
-        if (side == ConfirmUiData.Below && price.Y - distance.Y <= bottom)
-            side = -side;
+        if (side.Y < 0 && price.Y - distance.Y <= bottom)
+            side.Y = -side.Y;
         Container.AnchoredPosition = ScreenSpaceUtil.KeepInWindow(price + side * distance, Container.Size.X, Canvas);
     }
 

@@ -62,7 +62,12 @@ public sealed class ProductionScreenTests
         yield return player.MissTheChange(screen.QueuedSlots[1].BuyButton);
         yield return player.SpendDiamonds(screen.QueuedSlots[1].BuyButton);
         Assert.Equal((SlotState.Empty, 20), (screen.QueuedSlots[1].State, screen.QueuedSlots[2].BuyButton.PremiumPrice));
-        yield return player.SpendDiamonds(screen.MainSlot.SpeedUpButton);
+        yield return player.Click(screen.MainSlot.SpeedUpButton.PremiumButton);
+        yield return player.UntilOpen<ButtonConfirmView>();
+        Assert.False(Player.AreaOf(player.Screen<ButtonConfirmView>().Container)
+            .Overlaps(Player.AreaOf((Rectangle)screen.QueuedSlots[2].Transform)));
+        yield return player.ConfirmPrice();
+        yield return player.Wait(0.6f);
         Assert.Equal((planks + 1, diamonds - 11), (player.AmountOf(Plank), player.AmountOf(HardCurrency)));
         Assert.Equal((SlotState.Filled, SlotState.Empty), (screen.MainSlot.State, screen.QueuedSlots[0].State));
 
