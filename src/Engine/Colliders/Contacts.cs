@@ -75,7 +75,7 @@ internal static class Contacts
         }
     }
 
-    /// <summary>Takes the nearest point of each shape to the other one in turn, which leads to where the two shapes are nearest.</summary>
+    /// <summary>Returns whether the shapes touch: then the visitor's point that is nearest to the trigger lies in it.</summary>
     private static bool Touch(Collider trigger, Collider visitor)
     {
         var nearest = visitor.ClosestPoint(trigger.ClosestPoint(visitor.Bounds.Center));

@@ -26,7 +26,7 @@ public sealed partial class LocalizationSettings : ConfiguredAsset
     /// <summary>The settings, or null until the game has registered them.</summary>
     public static LocalizationSettings? Instance => _instance ??= Load();
 
-    /// <summary>The text before a locale's name in the path of its texts.</summary>
+    /// <summary>What the name of a language's file begins with, before the locale.</summary>
     public string GeneratedFilesPrefix { get; init; } = "";
 
     public LocaDebugSettings DebugSettings { get; set; }

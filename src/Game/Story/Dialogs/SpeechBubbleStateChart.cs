@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Contains a speech bubble for finished goods. It doesn't create any states yet, so no object may use it as a node.</summary>
+/// <summary>Shows and hides a speech bubble with the good that was made. It has no states, so it can't be a node of an object.</summary>
 [Spare]
 public sealed class SpeechBubbleStateChart : BaseStateChart
 {

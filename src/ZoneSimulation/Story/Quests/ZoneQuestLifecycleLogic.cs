@@ -88,7 +88,7 @@ public sealed partial class ZoneQuestLifecycleLogic(
     }
 
     /// <summary>
-    /// Ends the quests of a stage. Finished quests still pay, and so do those that are met by completing them; all others are removed.
+    /// Ends the quests of a stage. Finished quests still pay. Paying one can finish another, which then pays too. All others are removed.
     /// </summary>
     public void CleanUpActiveQuestsFromStage(EntityId stageId)
     {

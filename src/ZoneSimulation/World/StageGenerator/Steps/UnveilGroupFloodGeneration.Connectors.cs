@@ -135,8 +135,8 @@ public static partial class UnveilGroupFloodGeneration
         if (innerFenceConnectors.Count < 2)
             return;
 
-        // Merging shortens the list, so the next index may contain the same connector again. An index beyond the end makes the attempt
-        // fail.
+        // Each merge removes an earlier connector, and the later ones move up. So the next index can lead to the same connector again, or
+        // beyond the end of the list: then this attempt to generate the place fails, and another one begins.
         for (var i = innerFenceConnectors.Count - 1; i > 0; i--)
         {
             var connector = innerFenceConnectors[i];
