@@ -190,8 +190,7 @@ public static class Animals
         {
             var place = right * new Vector3(side, 1, 1);
             head.Paint(eye).Blob(place, new Vector3(size, size * 1.15f, size * 0.6f), 0, 1, size > 0.03f ? 1 : 0)
-                .Paint(glint)
-                .Blob(
+                .Paint(glint).Blob(
                     place + new Vector3(-0.2f * size, 0.35f * size, size * 0.5f),
                     new Vector3(size * (eye == Palette.Coal ? 0.32f : 0.55f)), 0, 1, 0);
         }

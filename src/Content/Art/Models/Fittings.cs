@@ -77,11 +77,9 @@ public static class Fittings
 
         /// <summary>Adds an opening with a fire behind it.</summary>
         public Sculptor FireMouth(Vector3 foot, float width, float height) => building
-            .Paint(Stone)
-            .Arch(foot, width + 0.2f, height + 0.1f, 0.3f)
+            .Paint(Stone).Arch(foot, width + 0.2f, height + 0.1f, 0.3f)
             .Glow(1)
-            .Paint(Corn, Tomato)
-            .Arch(foot, width, height, 0.33f)
+            .Paint(Corn, Tomato).Arch(foot, width, height, 0.33f)
             .Glow(0);
 
         /// <summary>Adds a wheel with spokes, which faces -z.</summary>

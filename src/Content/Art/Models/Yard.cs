@@ -143,8 +143,7 @@ public static class Yard
 
     public static Sculptor Signpost() =>
         new Sculptor().Paint(Palette.Bark, Palette.Timber).Beam(default, new Vector3(0.02f, 1.5f, 0), 0.065f, 0.055f, 6)
-        .Paint(Palette.Plank, Palette.Straw)
-        .At(new Vector3(0.12f, 1.28f, -0.05f), new Vector3(0, 0, 3), s => s.Skin(Arrow(0.42f)))
+        .Paint(Palette.Plank, Palette.Straw).At(new Vector3(0.12f, 1.28f, -0.05f), new Vector3(0, 0, 3), s => s.Skin(Arrow(0.42f)))
         .At(new Vector3(-0.1f, 0.95f, -0.05f), new Vector3(0, 180, -2), s => s.Skin(Arrow(0.36f)));
 
     public static Sculptor LampPost() =>

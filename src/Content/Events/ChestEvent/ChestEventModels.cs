@@ -8,8 +8,7 @@ public static class ChestEventModels
     public static ModelKit FireflyJar { get; } = ModelKit.Of(3, 3, static () => new Sculptor()
         .Paint(Granite, Stone).Post(default, 0.68f, 0.6f, 0.18f, 10)
         .Glow(0.55f)
-        .Paint(Teal, Shallows)
-        .Turned(new(0, 0.18f, 0), 10, (0, 0.42f), (0.15f, 0.52f), (0.85f, 0.52f), (1.05f, 0.34f), (1.15f, 0.34f))
+        .Paint(Teal, Shallows).Turned(new(0, 0.18f, 0), 10, (0, 0.42f), (0.15f, 0.52f), (0.85f, 0.52f), (1.05f, 0.34f), (1.15f, 0.34f))
         .Glow(1).Paint(Lamp).Around(default, 9, static (s, i) => s.Ball(new(0, 0.42f + i * 5 % 7 * 0.09f, 0.52f), 0.06f))
         .Glow(0).Paint(Timber, Palette.Plank).Post(new(0, 1.3f, 0), 0.4f, 0.4f, 0.14f, 10));
 

@@ -15,10 +15,8 @@ public static class FairGround
     public static ModelKit TileStall { get; } = ModelKit.Of(5, 4, static () => Stall(Moss)
         .Lumps(new(-0.45f, 0.8f, -0.4f), 0.22f, 5, 0.13f, Bark, Chestnut)
         .Lumps(new(0.45f, 0.8f, -0.4f), 0.22f, 5, 0.12f, Rust, Amber)
-        .Paint(Timber)
-        .Rod(new(1.05f, 0, -0.85f), new(0.95f, 1.5f, -0.7f), 0.03f)
-        .Paint(Iron)
-        .Box(new(0.95f, 1.5f, -0.7f), new(0.4f, 0.14f, 0.05f)));
+        .Paint(Timber).Rod(new(1.05f, 0, -0.85f), new(0.95f, 1.5f, -0.7f), 0.03f)
+        .Paint(Iron).Box(new(0.95f, 1.5f, -0.7f), new(0.4f, 0.14f, 0.05f)));
 
     public static ModelKit MazeStall { get; } = ModelKit.Of(5, 4, static () => Stall(Carrot)
         .Times(5, static (s, i) => s.Paint(Corn, Straw).Blob(new(-0.64f + i * 0.32f, 0.98f, -0.4f), new(0.09f, 0.25f, 0.09f))

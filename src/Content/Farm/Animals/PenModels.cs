@@ -15,8 +15,7 @@ public static class PenModels
 
     public static ModelKit Cowshed { get; } = ModelKit.Built(8, 6, static () => Stall(new(3.2f, 1.9f, 2.1f), Brick, Poppy, Slate, Stone)
         .Put(Yard.HayBale(), new(0.9f, 0, 0.2f), 80, 0.8f)
-        .Paint(Amber, Gold)
-        .Turned(new(0, 1.45f, -1.1f), 6, (0, 0.2f), (0.25f, 0.12f), (0.36f, 0.03f)));
+        .Paint(Amber, Gold).Turned(new(0, 1.45f, -1.1f), 6, (0, 0.2f), (0.25f, 0.12f), (0.36f, 0.03f)));
 
     public static ModelKit SheepShed { get; } = ModelKit.Built(7, 5, static () => Stall(new(2.7f, 1.35f, 1.7f), Stone, Cream, Amber, Straw)
         .Sack(new(0.95f, 0, -0.3f), Wool).Lumps(new(0.95f, 0.55f, -0.3f), 0.12f, 3, 0.16f, Cream, Wool));

@@ -9,10 +9,8 @@ public static class DecorationModels
         .Sway(0.05f).Blooms(new(0, 0.5f, 0), 0.42f, Poppy).Blooms(new(0.05f, 0.78f, 0.05f), 0.26f, Blossom));
 
     public static ModelKit Flowerbed { get; } = ModelKit.Of(4, 2, static () => new Sculptor()
-        .Paint(Timber, Palette.Plank)
-        .Block(default, new(1.9f, 0.22f, 0.9f))
-        .Paint(Furrow)
-        .Block(default, new(1.74f, 0.24f, 0.74f))
+        .Paint(Timber, Palette.Plank).Block(default, new(1.9f, 0.22f, 0.9f))
+        .Paint(Furrow).Block(default, new(1.74f, 0.24f, 0.74f))
         .Sway(0.08f)
         .Times(8, static (s, i) => s.Blooms(new(i / 2 * 0.44f - 0.66f, 0.2f, i % 2 * 0.36f - 0.18f), 0.24f + i % 2 * 0.07f,
             (i % 3) switch { 0 => Corn, 1 => Poppy, _ => Daisy })));
@@ -32,8 +30,7 @@ public static class DecorationModels
 
     public static ModelKit BirdBath { get; } = ModelKit.Of(2, 2, static () => new Sculptor()
         .Paint(Stone, Chalk).Turned(default, 10, (0, 0.32f), (0.1f, 0.3f), (0.2f, 0.1f), (0.6f, 0.12f), (0.78f, 0.48f), (0.85f, 0.5f))
-        .Paint(Shallows)
-        .Post(new(0, 0.85f, 0), 0.42f, 0.42f, 0.01f, 10)
+        .Paint(Shallows).Post(new(0, 0.85f, 0), 0.42f, 0.42f, 0.01f, 10)
         .Facing(new(0.3f, 0.86f, 0.2f), 70, static s => Bird(s, Cornflower, Carrot)));
 
     public static ModelKit RoseArch { get; } = ModelKit.Of(4, 2, static () => new Sculptor()
@@ -51,8 +48,7 @@ public static class DecorationModels
     private static void Bird(Sculptor bird, Color back, Color breast) => bird
         .Paint(breast, back).Blob(new(0, 0.1f, 0), new(0.1f, 0.1f, 0.14f), 0, 1, 0).Paint(back).Ball(new(0, 0.22f, -0.09f), 0.075f)
         .Beam(new(0, 0.12f, 0.08f), new(0, 0.22f, 0.28f), 0.05f, 0.02f, 3)
-        .Paint(Corn)
-        .Beam(new(0, 0.22f, -0.14f), new(0, 0.21f, -0.23f), 0.025f, 0, 3);
+        .Paint(Corn).Beam(new(0, 0.22f, -0.14f), new(0, 0.21f, -0.23f), 0.025f, 0, 3);
 
     private static Sculptor Statue(Figure figure)
     {

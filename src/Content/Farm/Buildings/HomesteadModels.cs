@@ -21,13 +21,10 @@ public static class HomesteadModels
         .Paint(Cream, Daisy).Block(new(0, 0.3f, -0.5f), new(1.5f, 4.3f, 1.5f))
         .Paint(Granite, Stone).Block(new(0, 0, -1.3f), new(2.1f, 0.3f, 1.6f)).Block(new(0, 0, -2.2f), new(1.5f, 0.15f, 0.4f))
         .Paint(Brick, Poppy).Arch(new(0, 0.3f, -1.26f), 0.9f, 1.45f)
-        .Paint(Daisy)
-        .Block(new(0, 2, -1.6f), new(1.95f, 0.15f, 0.85f))
-        .Paint(Teal, Shallows)
-        .Block(new(0, 2.15f, -1.55f), new(1.95f, 0.35f, 0.9f), top: 0.5f)
+        .Paint(Daisy).Block(new(0, 2, -1.6f), new(1.95f, 0.15f, 0.85f))
+        .Paint(Teal, Shallows).Block(new(0, 2.15f, -1.55f), new(1.95f, 0.35f, 0.9f), top: 0.5f)
         .Facing(new(0, 3.75f, -0.5f), 0, Clock).Facing(new(0, 3.75f, -0.5f), 90, Clock)
-        .Paint(Teal, Shallows)
-        .Turned(new(0, 4.6f, -0.5f), 4, (0, 1.3f), (0.4f, 0.7f), (1.4f, 0))
+        .Paint(Teal, Shallows).Turned(new(0, 4.6f, -0.5f), 4, (0, 1.3f), (0.4f, 0.7f), (1.4f, 0))
         .Pennant(new(0, 5.9f, -0.5f), 0.8f, Poppy));
 
     public static ModelKit Cabin { get; } = ModelKit.Built(8, 7, static () => new Sculptor()

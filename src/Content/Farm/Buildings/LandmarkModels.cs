@@ -53,8 +53,7 @@ public static class LandmarkModels
             .When(step >= 8, static s => Garden(s, Poppy))
             .When(step >= 9, static s => s.Paint(Bark)
                 .Rod(new(0, 5.05f, -0.6f), new(0, 5.1f, -2.05f), 0.13f, 6)
-                .Paint(Iron)
-                .Disc(new(0, 5.1f, -1.4f), 0.3f, 0.14f)
+                .Paint(Iron).Disc(new(0, 5.1f, -1.4f), 0.3f, 0.14f)
                 .Pennant(new(0, 6.1f, 0), 0.9f, Teal)
                 .Bunting(new(-1.7f, 2.9f, -0.7f), new(-2.6f, 1.7f, -2.6f))
                 .Bunting(new(1.7f, 2.9f, -0.7f), new(2.6f, 1.7f, -2.6f))
@@ -69,8 +68,7 @@ public static class LandmarkModels
     {
         var mill = new Sculptor().House(new(0.2f, 0, 0.85f), new(4, 3.1f, 2.7f), step < 5 ? Stone : Cream, Slate, Cornflower);
         Raise(mill, step, 3.1f)
-            .Paint(Granite, Stone)
-            .Block(new(-1.1f, 0, -1.85f), new(3.6f, 0.45f, 0.25f))
+            .Paint(Granite, Stone).Block(new(-1.1f, 0, -1.85f), new(3.6f, 0.45f, 0.25f))
             .Block(new(0.6f, 0, -1.2f), new(0.25f, 0.44f, 1.3f))
             .Block(new(-2.8f, 0, -1.2f), new(0.22f, 0.44f, 1.3f))
             .Paint(step < 7 ? Furrow : Deep, step < 7 ? Soil : Shallows)
@@ -82,8 +80,7 @@ public static class LandmarkModels
                 static s => s.Window(new(1.4f, 2.35f, -0.52f), 0.55f, 0.6f, Cream, Teal).Pane(new(-1.81f, 1.6f, 0.85f), 0.7f, 0.7f, 90)
                 .Pane(new(-1.81f, 3.5f, 0.85f), 0.45f, 0.5f, 90).Chimney(new(1.4f, 3.6f, 1.3f), 1.3f))
             .When(step >= 6, static s => s.Paint(Timber, Palette.Plank).Block(new(-2.05f, 3.2f, -1.15f), new(1.75f, 0.28f, 0.65f))
-                .Paint(Bark, Timber)
-                .Block(new(-2.8f, 0, -1.15f), new(0.16f, 3.2f, 0.5f))
+                .Paint(Bark, Timber).Block(new(-2.8f, 0, -1.15f), new(0.16f, 3.2f, 0.5f))
                 .Rod(new(-2.8f, 2.5f, -1.15f), new(-2.2f, 3.2f, -1.15f), 0.07f))
             .When(step >= 7, s => s.Glow(0.3f).Paint(Shallows, Ice).Block(new(-2.05f, 3.48f, -1.15f), new(1.76f, 0.02f, 0.48f))
                 .Block(new(-1.14f, step < LastStep ? 0.3f : 2.9f, -1.15f), new(0.1f, step < LastStep ? 3.2f : 0.6f, 0.42f))
@@ -117,16 +114,13 @@ public static class LandmarkModels
         oven.When(step < 3, s => s.Paint(Coal).Post(new(0, step < 2 ? 1.5f : 2.2f, 0.4f), 1.25f, 1.25f, 0.02f, 12))
             .When(step < 2, static s => s.Around(new(0, 1.45f, 0.4f), 7,
                 static (t, i) => t.Paint(Brick, Tile).Block(new(0, 0, 1.5f), new(0.8f, 0.15f + i * 5 % 7 * 0.12f, 0.36f))))
-            .Paint(Brick, Tile)
-            .Arch(new(0, 0, -1.4f), 1.8f, step < 2 ? 1.7f : 2.2f, 0.8f)
-            .Paint(Coal)
-            .Arch(new(0, 0.75f, -1.42f), 1.15f, step < 2 ? 0.75f : 1.15f, 0.8f);
+            .Paint(Brick, Tile).Arch(new(0, 0, -1.4f), 1.8f, step < 2 ? 1.7f : 2.2f, 0.8f)
+            .Paint(Coal).Arch(new(0, 0.75f, -1.42f), 1.15f, step < 2 ? 0.75f : 1.15f, 0.8f);
         return Grounds(oven, step)
             .When(step is 2 or 3, s => BuildingSites.Scaffold(s, 2.2f, 2.4f, step + 0.4f))
             .When(step >= 4, static s => s.Paint(Brick, Tile)
                 .Block(new(0, 2.4f, 1.2f), new(0.95f, 2.3f, 0.95f), top: 0.75f)
-                .Paint(Stone)
-                .Block(new(0, 4.7f, 1.2f), new(0.95f, 0.18f, 0.95f)))
+                .Paint(Stone).Block(new(0, 4.7f, 1.2f), new(0.95f, 0.18f, 0.95f)))
             .When(step >= 6, static s => s.Paint(Stone)
                 .Block(new(0, 0.6f, -1.95f), new(1.7f, 0.14f, 0.5f))
                 .Awning(new(0, 2.75f, -1.2f), 2.6f, 1.05f, Poppy)
@@ -141,8 +135,7 @@ public static class LandmarkModels
             .When(step >= LastStep, static s => s.Glow(1).Paint(Corn, Tomato).Arch(new(0, 0.75f, -1.44f), 1.1f, 1.1f, 0.8f).Glow(0)
                 .Facing(new(0.58f, 0.76f, -1.88f), -35, static door => door.Paint(Iron, Slate)
                     .Arch(new(0.55f, 0, 0), 1.1f, 1.1f)
-                    .Paint(Gold)
-                    .Star(new(0.55f, 0.55f, -0.05f), 0.32f, 0.17f, 8, 0.12f))
+                    .Paint(Gold).Star(new(0.55f, 0.55f, -0.05f), 0.32f, 0.17f, 8, 0.12f))
                 .Times(3, static (t, i) => t.Loaf(new(-2.4f, 0.83f, i * 0.52f - 1.42f), 0.34f, 1)));
     }
 
@@ -156,19 +149,15 @@ public static class LandmarkModels
             .When(step is 2 or 3, s => BuildingSites.Scaffold(s, 2.5f, 2.6f, step + 0.8f))
             .When(step >= 5, static s => s.Times(2, static (t, i) => t.Pane(new(-0.81f, 2.5f, i * 1.6f - 0.2f), 0.7f, 0.7f, 90)
                 .Pane(new(-0.81f, 1.2f, i * 1.6f - 0.2f), 0.7f, 0.7f, 90))
-                .Paint(Cream)
-                .Disc(new(0.7f, 4, -1.22f), 0.42f, 0.1f)
+                .Paint(Cream).Disc(new(0.7f, 4, -1.22f), 0.42f, 0.1f)
                 .Glow(0.75f)
-                .Paint(Lamp)
-                .Disc(new(0.7f, 4, -1.24f), 0.31f, 0.1f)
+                .Paint(Lamp).Disc(new(0.7f, 4, -1.24f), 0.31f, 0.1f)
                 .Glow(0))
             .When(step >= 6, static s => s.Deck(new(0.7f, 2, -1.55f), 2.8f, 0.66f)
                 .Railing(new(-0.6f, 2, -1.85f), new(2, 2, -1.85f), 0.55f, Cream)
                 .Pane(new(0.7f, 2.65f, -1.21f), 0.9f, 1)
-                .Paint(Bark)
-                .Rod(new(0.7f, 4.65f, -1.1f), new(0.7f, 4.65f, -2.1f), 0.08f)
-                .Paint(Straw)
-                .Rod(new(0.7f, 4.6f, -2), new(0.7f, 3.7f, -2), 0.02f))
+                .Paint(Bark).Rod(new(0.7f, 4.65f, -1.1f), new(0.7f, 4.65f, -2.1f), 0.08f)
+                .Paint(Straw).Rod(new(0.7f, 4.6f, -2), new(0.7f, 3.7f, -2), 0.02f))
             .When(step >= 7, static s => s.Times(3, static (t, i) => t.Paint(i == 0 ? Poppy : i == 1 ? Daisy : Corn)
                     .Rod(new(2.35f + i % 2 * 0.36f + i / 2 * 0.18f, 0.19f + i / 2 * 0.3f, -2),
                         new(2.35f + i % 2 * 0.36f + i / 2 * 0.18f, 0.19f + i / 2 * 0.3f, -0.7f), 0.19f, 7))
@@ -176,8 +165,7 @@ public static class LandmarkModels
             .When(step >= 8, static s => Garden(s, Lavender))
             .When(step >= 9, static s => s.Paint(Granite, Stone)
                 .Post(new(-2.45f, 0, -1.9f), 0.42f, 0.3f, 0.4f, 6)
-                .Paint(Timber, Palette.Plank)
-                .Post(new(-2.45f, 0, -1.9f), 0.11f, 0.06f, 6.2f, 6)
+                .Paint(Timber, Palette.Plank).Post(new(-2.45f, 0, -1.9f), 0.11f, 0.06f, 6.2f, 6)
                 .Pennant(new(-2.45f, 6.1f, -1.9f), 0.6f, Poppy).Bunting(new(-2.45f, 6, -1.9f), new(0.7f, 5.3f, -1.3f)));
     }
 

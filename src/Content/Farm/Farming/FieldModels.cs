@@ -55,8 +55,7 @@ public static class FieldModels
             .Rod(new(-1.25f, 0.62f, 1.26f), new(1.25f, 0.62f, 1.26f), 0.025f)
             .Glow(0.25f).Paint(Shallows, Ice)
             .Sheet(new(-1.2f, 0.28f, 1.26f), new(-1.2f, 0.62f, 1.26f), new(1.2f, 0.62f, 1.26f), new(1.2f, 0.28f, 1.26f)).Glow(0))
-        .Paint(Daisy)
-        .Times(4, static (s, i) => s.At(new(i * 0.833f - 1.25f, 0, 0), static rib => rib
+        .Paint(Daisy).Times(4, static (s, i) => s.At(new(i * 0.833f - 1.25f, 0, 0), static rib => rib
             .Rope(0.05f, new(0, 1.7f, -1.25f), new(0, 2.6f, 0), new(0, 1.7f, 1.25f))))
         .Rod(new(-1.4f, 2.62f, 0), new(1.4f, 2.62f, 0), 0.06f)
         .Paint(Gold).Twice(static s => s.Ball(new(1.3f, 2.76f, 0), 0.09f)).Glow(0.25f).Paint(Shallows, Ice)

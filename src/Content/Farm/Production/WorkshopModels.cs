@@ -51,11 +51,9 @@ public static class WorkshopModels
 
     public static ModelKit GlassBlower { get; } = ModelKit.Built(9, 8, ShapeGlassworks)
         .With(new KitPart("Pipe", new(-1.05f, 0.8f, -1.25f), static s => s
-        .Paint(Iron)
-        .Rod(default, new(0, 0, -0.6f), 0.03f)
+        .Paint(Iron).Rod(default, new(0, 0, -0.6f), 0.03f)
         .Glow(1)
-        .Paint(Carrot, Lamp)
-        .Blob(new(0.02f, 0, 0.1f), new(0.2f, 0.16f, 0.24f), 0, 1),
+        .Paint(Carrot, Lamp).Blob(new(0.02f, 0, 0.1f), new(0.2f, 0.16f, 0.24f), 0, 1),
         new(Spin: new(0, 0, 220), Slide: new(0, 0, 0.1f), Seconds: 2.4f))).Smoking(new(-1.05f, 3.7f, 0.2f));
 
     public static ModelKit CampStove { get; } = ModelKit.Built(4, 4, static () => new Sculptor()
@@ -82,10 +80,8 @@ public static class WorkshopModels
     /// <summary>A house with the shape of a teapot.</summary>
     public static ModelKit TeaKitchen { get; } = ModelKit.Built(8, 7, ShapeTeaKitchen)
         .With(new KitPart("Lid", new(0, 2.3f, 0.3f), static s => s
-        .Paint(Brick, Tile)
-        .Turned(default, 12, (0, 0.92f), (0.1f, 0.92f), (0.42f, 0.5f), (0.55f, 0.1f))
-        .Paint(Gold)
-        .Ball(new(0, 0.68f, 0), 0.18f, 1),
+        .Paint(Brick, Tile).Turned(default, 12, (0, 0.92f), (0.1f, 0.92f), (0.42f, 0.5f), (0.55f, 0.1f))
+        .Paint(Gold).Ball(new(0, 0.68f, 0), 0.18f, 1),
         new(Swing: new(0, 0, 4), Slide: new(0, 0.03f, 0), Seconds: 0.35f))).Smoking(new(-1.85f, 2.2f, 0.3f));
 
     private static Sculptor ShapeFeedMill() => new Sculptor()
@@ -111,8 +107,7 @@ public static class WorkshopModels
         {
             return mill.CutAbove(2.25f, 1.2f).Tear(new(-1.6f, 2, 0), 1.4f).Weathered(0.5f)
                 .Paint(Rust).At(new(0.1f, 0.35f, -1.3f), new(35, 0, 0), static s => s.Star(default, 0.65f, 0.54f, 14))
-                .Paint(Bark)
-                .Plank(new(-2, 0.05f, -1.3f), new(-0.9f, 1.2f, -0.2f), 0.25f, 0.07f, VectorMaths.Up)
+                .Paint(Bark).Plank(new(-2, 0.05f, -1.3f), new(-0.9f, 1.2f, -0.2f), 0.25f, 0.07f, VectorMaths.Up)
                 .Trunk(new(-1, 0.2f, 0.6f), 1.8f, 0.2f)
                 .Lumps(new(-1.5f, 0, -1.1f), 0.6f, 4, 0.36f, Moss, Grass).Lumps(new(1.7f, 0, -1.1f), 0.5f, 4, 0.4f, Moss, Leaf);
         }
@@ -154,10 +149,8 @@ public static class WorkshopModels
         .Door(new(0.1f, 0.2f, -0.57f), 0.7f, 1.25f, Denim).Window(new(1.25f, 1.15f, -0.57f), 0.55f, 0.55f, Cream, Cornflower)
         .Put(MilkCan(), new(-1.45f, 0, 0.5f), 0, 4).Paint(Cornflower).Post(new(-1.45f, 0.7f, 0.5f), 0.74f, 0.74f, 0.5f)
         .Put(MilkCan(), new(-0.7f, 0, -1.1f), 0, 1.1f).Put(MilkCan(), new(-0.45f, 0, -1.55f), 0, 1.1f)
-        .Paint(Timber, Palette.Plank)
-        .Post(new(-1.6f, 0, -1.35f), 0.36f, 0.24f, 0.95f)
-        .Paint(Iron)
-        .Post(new(-1.6f, 0.55f, -1.35f), 0.31f, 0.3f, 0.07f)
+        .Paint(Timber, Palette.Plank).Post(new(-1.6f, 0, -1.35f), 0.36f, 0.24f, 0.95f)
+        .Paint(Iron).Post(new(-1.6f, 0.55f, -1.35f), 0.31f, 0.3f, 0.07f)
         .Table(new(1.3f, 0, -1.35f), new(1.4f, 0.55f, 0.65f)).Paint(Amber, Corn)
         .Post(new(0.95f, 0.55f, -1.35f), 0.3f, 0.3f, 0.2f, 10).Post(new(0.98f, 0.76f, -1.35f), 0.24f, 0.24f, 0.18f, 10)
         .Post(new(1.62f, 0.55f, -1.35f), 0.32f, 0.32f, 0.22f, 3);
@@ -171,10 +164,8 @@ public static class WorkshopModels
         .House(new(0.9f, 0, 0.75f), new(2.1f, 1.7f, 1.8f), Stone, Slate, Stone).Door(new(0.5f, 0.2f, -0.17f), 0.62f, 1.15f, Rust)
         .Pane(new(1.4f, 1.1f, -0.16f), 0.4f, 0.4f)
         .Paint(Brick, Tile).Turned(new(-1.15f, 0, 0.3f), 10, (0, 1), (0.9f, 1.05f), (1.6f, 0.8f), (2.2f, 0.36f), (3, 0.3f))
-        .Paint(Iron)
-        .Post(new(-1.15f, 0.95f, 0.3f), 1.06f, 1.03f, 0.09f, 10)
-        .Paint(Stone)
-        .Post(new(-1.15f, 3, 0.3f), 0.38f, 0.38f, 0.14f, 10)
+        .Paint(Iron).Post(new(-1.15f, 0.95f, 0.3f), 1.06f, 1.03f, 0.09f, 10)
+        .Paint(Stone).Post(new(-1.15f, 3, 0.3f), 0.38f, 0.38f, 0.14f, 10)
         .FireMouth(new(-1.15f, 0, -0.65f), 0.6f, 0.7f)
         .BrickStack(new(-1.7f, 0, -1.45f), Brick, Tile)
         .BrickStack(new(-0.55f, 0, -1.55f), Tile, Amber)
@@ -204,8 +195,7 @@ public static class WorkshopModels
             4, static (s, i) => s.Paint(Dyes[i]).Box(new(1.28f + i % 2 * 0.3f, 1 + i / 2 * 0.3f, -0.46f), new(0.26f, 0.26f, 0.06f))).Glow(0)
         .Paint(Granite, Stone).Turned(new(-1.05f, 0, 0.2f), 12, (0, 1.15f), (1.3f, 1.05f))
         .Glow(0.25f)
-        .Paint(Deep, Shallows)
-        .Turned(new(-1.05f, 1.3f, 0.2f), 12, (0, 0.9f), (0.7f, 0.92f), (1.2f, 0.6f), (1.5f, 0.28f), (2.15f, 0.24f))
+        .Paint(Deep, Shallows).Turned(new(-1.05f, 1.3f, 0.2f), 12, (0, 0.9f), (0.7f, 0.92f), (1.2f, 0.6f), (1.5f, 0.28f), (2.15f, 0.24f))
         .Paint(Ice).Post(new(-1.05f, 3.45f, 0.2f), 0.33f, 0.33f, 0.15f, 12).Glow(0).FireMouth(new(-1.05f, 0.4f, -0.85f), 0.62f, 0.7f)
         .Paint(Iron).Block(new(-1.05f, 0, -1.6f), new(0.07f, 0.77f, 0.07f)).Table(new(1.2f, 0, -1.35f), new(1.6f, 0.55f, 0.55f))
         .Glow(0.45f).Times(4, static (s, i) => s.Paint(Dyes[(i + 2) % 5])
@@ -229,19 +219,15 @@ public static class WorkshopModels
         .Paint(Granite, Stone).Post(new(0, 0, 0.3f), 1.25f, 1.2f, 0.2f, 12)
         .Paint(Shallows, Daisy).Turned(new(0, 0.2f, 0.3f), 12, (0, 1), (0.5f, 1.28f), (1.2f, 1.3f), (1.8f, 1.02f), (2.1f, 0.75f))
         .Paint(Teal).Post(new(0, 1.62f, 0.3f), 1.22f, 1.14f, 0.17f, 12)
-        .Paint(Shallows, Daisy)
-        .Beam(new(-1.05f, 0.9f, 0.3f), new(-1.6f, 1.35f, 0.3f), 0.36f, 0.22f, 8)
+        .Paint(Shallows, Daisy).Beam(new(-1.05f, 0.9f, 0.3f), new(-1.6f, 1.35f, 0.3f), 0.36f, 0.22f, 8)
         .Beam(new(-1.56f, 1.25f, 0.3f), new(-1.82f, 2.1f, 0.3f), 0.23f, 0.13f, 8)
         .Paint(Teal).Hoop(new(1.35f, 1.3f, 0.3f), 0.62f, 0.17f, 0.22f)
         .Paint(Cream).Arch(new(0, 0.1f, -0.85f), 0.88f, 1.38f, 0.4f).Paint(Brick, Poppy).Arch(new(0, 0.1f, -0.87f), 0.68f, 1.27f, 0.4f)
-        .Paint(Gold)
-        .Ball(new(0.2f, 0.7f, -1.08f), 0.05f)
+        .Paint(Gold).Ball(new(0.2f, 0.7f, -1.08f), 0.05f)
         .Pane(new(-0.87f, 1.1f, -0.6f), 0.36f, 0.42f, 45)
         .Pane(new(0.87f, 1.1f, -0.6f), 0.36f, 0.42f, -45)
-        .Paint(Timber)
-        .Post(new(-1.35f, 0, -1.15f), 0.12f, 0.05f, 0.55f, 5)
-        .Paint(Daisy)
-        .Post(new(-1.35f, 0.55f, -1.15f), 0.42f, 0.42f, 0.05f, 10)
+        .Paint(Timber).Post(new(-1.35f, 0, -1.15f), 0.12f, 0.05f, 0.55f, 5)
+        .Paint(Daisy).Post(new(-1.35f, 0.55f, -1.15f), 0.42f, 0.42f, 0.05f, 10)
         .Paint(Poppy).Post(new(-1.5f, 0.6f, -1.15f), 0.06f, 0.11f, 0.13f, 6).Post(new(-1.2f, 0.6f, -1.2f), 0.06f, 0.11f, 0.13f, 6)
         .Blooms(new(1.2f, 0, -1.05f), 0.35f, Blossom);
 }

@@ -22,10 +22,8 @@ public static class CardPackModels
     /// <summary>A book whose "Cover" turns about z to open it.</summary>
     public static ModelKit Book { get; } = ModelKit.Of(2, 3, static () => new Sculptor()
             .Paint(Brick).Block(default, new(0.9f, 0.04f, 1.2f)).Rod(new(-0.45f, 0.11f, -0.6f), new(-0.45f, 0.11f, 0.6f), 0.12f, 6)
-            .Paint(Straw, Daisy)
-            .Block(new(0, 0.04f, 0), new(0.82f, 0.14f, 1.12f))
-            .Paint(Teal)
-            .Box(new(0.2f, 0.1f, -0.62f), new(0.1f, 0.01f, 0.2f)))
+            .Paint(Straw, Daisy).Block(new(0, 0.04f, 0), new(0.82f, 0.14f, 1.12f))
+            .Paint(Teal).Box(new(0.2f, 0.1f, -0.62f), new(0.1f, 0.01f, 0.2f)))
         .With(new KitPart("Cover", new(-0.45f, 0.2f, 0), static s => s.Paint(Brick).Box(new(0.45f, 0, 0), new(0.9f, 0.04f, 1.2f))
             .Paint(Gold).At(
                 new(0.48f, 0.02f, 0), new(90, 0, 0), static t => t.Star(default, 0.22f, 0.1f).Hoop(default, 0.32f, 0.03f, 0.02f))));
@@ -74,8 +72,7 @@ public static class CardPackModels
 
     /// <summary>A pack that stands upright. Its "Strip" is torn off to open it.</summary>
     private static ModelKit Pack(Color color, string name) => ModelKit.Of(2, 1, () => new Sculptor()
-            .Paint(color, Color.Lerp(color, Daisy, 0.3f))
-            .Block(new(0, 0.08f, 0), new(0.7f, 0.86f, 0.14f), 0.04f)
+            .Paint(color, Color.Lerp(color, Daisy, 0.3f)).Block(new(0, 0.08f, 0), new(0.7f, 0.86f, 0.14f), 0.04f)
             .At(new(0, 0.05f, 0), Crimp)
             .Paint(Daisy).Disc(new(0, 0.52f, 0), 0.24f, 0.16f, 12).Paint(Gold).Star(new(0, 0.52f, -0.085f), 0.19f, 0.09f), name)
         .With(new KitPart("Strip", new(0, 0.98f, 0), Crimp));

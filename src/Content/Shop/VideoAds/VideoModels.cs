@@ -20,8 +20,7 @@ public static class VideoModels
         .Around(default, 4, static (s, _) => s.Paint(Straw).Rod(new(0.34f, 0.6f, 0.34f), new(0.2f, 1.5f, 0.2f), 0.02f)
             .Paint(Palette.Path, Cream).Blob(new(0, 0.32f, 0.55f), new(0.12f, 0.16f, 0.11f), 0.06f, 1, 0))
         .Around(default, 12, static (s, i) => Gore(s.Paint(i % 2 == 0 ? Poppy : Cream)))
-        .Paint(Gold)
-        .Post(new(0, 1.4f, 0), 0.27f, 0.32f, 0.1f, 12)
+        .Paint(Gold).Post(new(0, 1.4f, 0), 0.27f, 0.32f, 0.1f, 12)
         .Post(new(0, 3.8f, 0), 0.24f, 0.05f, 0.12f, 12)).OffTheGround();
 
     public static ModelKit Wagon { get; } = ModelKit.Of(6, 4, static () => new Sculptor()

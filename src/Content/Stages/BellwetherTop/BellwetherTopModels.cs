@@ -21,8 +21,7 @@ public static class BellwetherTopModels
         .Paint(Carrot).Beam(new(0, 1.35f, -0.2f), new(0, 1.33f, -0.48f), 0.05f, 0, 5).Paint(Teal).Post(new(0, 1.52f, 0), 0.2f, 0.15f, 0.24f)
         .Twice(static s => s.Paint(Coal)
             .Ball(new(0.09f, 1.43f, -0.21f), 0.035f)
-            .Paint(Bark)
-            .Rod(new(0.25f, 0.95f, 0), new(0.7f, 1.25f, 0), 0.025f)));
+            .Paint(Bark).Rod(new(0.25f, 0.95f, 0), new(0.7f, 1.25f, 0), 0.025f)));
 
     public static ModelKit Tent { get; } =
         ModelKit.Of(6, 6, static () => Canvas(new Sculptor(), Amber, Corn).Keg(new(1.15f, 0, -1.15f), 0.9f));
@@ -32,8 +31,7 @@ public static class BellwetherTopModels
             .Paint(Slate, Stone).Block(default, new(2, 1, 2), 0.06f, 0.85f).Shelter(new(0, 1, 0), new(1.3f, 1.9f, 1.3f), Ice, Snow)
             .Paint(Bark).Rod(new(-0.7f, 2.55f, 0), new(0.7f, 2.55f, 0), 0.07f).Ladder(new(0, 0, -1.25f), new(0, 1.15f, -0.85f)))
         .With(new KitPart("Bell", new(0, 2.55f, 0), static s => s.Glow(0.2f)
-            .Paint(Amber, Gold)
-            .Turned(new(0, -0.95f, 0), 10, (0, 0.5f), (0.2f, 0.34f), (0.7f, 0.26f), (0.92f, 0.05f))
+            .Paint(Amber, Gold).Turned(new(0, -0.95f, 0), 10, (0, 0.5f), (0.2f, 0.34f), (0.7f, 0.26f), (0.92f, 0.05f))
             .Paint(Iron).Ball(new(0, -1, 0), 0.1f), new(Swing: new(24, 0, 0), Seconds: 1.3f)));
 
     /// <summary>
@@ -43,10 +41,8 @@ public static class BellwetherTopModels
         .Paint(Wheat, Straw).Post(default, 2.1f, 2, 0.04f, 12)
         .When(step < 3, static s => s.At(new(0, 0, 0.2f), static t => Canvas(t, Poppy, Daisy)))
         .When(step > 0, static s => s.Around(default, 14, static (t, i) => t.When(i != 7, stone => stone
-            .Paint(Slate, Stone)
-            .Block(new(0, 0, 2.2f), new(1.02f, 0.55f + i % 2 * 0.08f, 0.36f))
-            .Paint(Snow)
-            .Block(new(0, 0.55f + i % 2 * 0.08f, 2.2f), new(1, 0.09f, 0.4f), top: 0.8f))))
+            .Paint(Slate, Stone).Block(new(0, 0, 2.2f), new(1.02f, 0.55f + i % 2 * 0.08f, 0.36f))
+            .Paint(Snow).Block(new(0, 0.55f + i % 2 * 0.08f, 2.2f), new(1, 0.09f, 0.4f), top: 0.8f))))
         .When(step == 2, static s => BuildingSites.Scaffold(s, 1.5f, 1.4f, 2.2f))
         .When(step == 3,
             static s => s.Put(PenModels.SheepShed.Shape(BuildingSites.Steps), new(0, 0, 0.5f)).LampOnPost(new(-0.75f, 0, -2.2f), 1.3f)

@@ -23,16 +23,13 @@ public static class ChalkstepModels
     /// <summary>A hoist made from the waterwheel. It is replaced by a channel, which is first cut and then lined.</summary>
     public static ModelKit Channel { get; } = ModelKit.InSteps(9, 9, 3, static step => Ledges(new Sculptor(), new(0, 0, 0.75f), 1.45f, 3)
         .Times(3, (s, i) => s.When(step > 0, t => t.At(new(0, i * 0.7f, i * 0.62f - 0.35f), cut => cut
-            .Paint(step == 3 ? Deep : Granite, step == 3 ? Shallows : Stone)
-            .Glow(step == 3 ? 0.25f : 0)
+            .Paint(step == 3 ? Deep : Granite, step == 3 ? Shallows : Stone).Glow(step == 3 ? 0.25f : 0)
             .Block(default, new(0.6f, 0.76f, 0.85f))
             .Glow(0)
             .When(step > 1,
                 static lining => lining.Paint(Brick, Tile).Twice(static side => side.Block(new(0.38f, 0, 0), new(0.18f, 0.88f, 0.95f)))))))
-        .Paint(Stone, Chalk)
-        .Post(new(0, 0, -1.3f), 0.95f, 0.95f, 0.2f, 10)
-        .Paint(step == 3 ? Shallows : Soil)
-        .Post(new(0, 0.2f, -1.3f), 0.8f, 0.8f, 0.01f, 10)
+        .Paint(Stone, Chalk).Post(new(0, 0, -1.3f), 0.95f, 0.95f, 0.2f, 10)
+        .Paint(step == 3 ? Shallows : Soil).Post(new(0, 0.2f, -1.3f), 0.8f, 0.8f, 0.01f, 10)
         .When(step < 3, static s => s.Put(new Sculptor().At(default, LandmarkModels.PaddleWheel), new(-1.35f, 1.05f, -0.7f), 35, 0.68f))
         .When(step == 1, static s => s.Lumps(new(1.4f, 0, -1.2f), 0.5f, 6, 0.25f, Stone, Chalk))
         .When(step == 3,

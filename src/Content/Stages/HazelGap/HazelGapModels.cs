@@ -9,26 +9,20 @@ public static class HazelGapModels
             .Sway(0.05f).Paint(Leaf, Sprout).Blob(new(0, 1.75f + i % 2 * 0.3f, 0.65f), new(0.62f, 0.55f, 0.62f), 0.1f, i, 0).Sway(0))
         .Sway(0.05f)
         .Blob(new(0, 2.45f, 0), new(0.7f), 0.1f, 3)
-        .Paint(Rust, Amber)
-        .Stud(14, 1.3f, 1, static s => s.Turned(default, 5, (0, 0.1f), (0.1f, 0.09f), (0.19f, 0))));
+        .Paint(Rust, Amber).Stud(14, 1.3f, 1, static s => s.Turned(default, 5, (0, 0.1f), (0.1f, 0.09f), (0.19f, 0))));
 
     public static ModelKit Bluebells { get; } =
         ModelKit.Of(2, 2, static () => new Sculptor().Sway(0.25f).Around(default, 6, static (s, i) => s
         .At(new(0, 0, 0.08f + i % 2 * 0.14f), default, new Vector3(1 - i % 3 * 0.15f), static stalk => stalk
-            .Paint(Leaf, Sprout)
-            .Rope(0.014f, default, new(0, 0.45f, 0.05f), new(0, 0.58f, 0.22f))
+            .Paint(Leaf, Sprout).Rope(0.014f, default, new(0, 0.45f, 0.05f), new(0, 0.58f, 0.22f))
             .Sheet(default, new(0.06f, 0.2f, 0.15f), new(0.2f, 0.2f, 0.3f), new(0.15f, 0.15f, 0.1f))
-            .Paint(Cornflower, Lavender)
-            .Post(new(0, 0.43f, 0.22f), 0.09f, 0.03f, 0.14f, 5)
+            .Paint(Cornflower, Lavender).Post(new(0, 0.43f, 0.22f), 0.09f, 0.03f, 0.14f, 5)
             .Post(new(0, 0.3f, 0.12f), 0.08f, 0.03f, 0.13f, 5))));
 
     public static ModelKit FoxDen { get; } = ModelKit.Of(5, 4, static () => new Sculptor()
-        .Paint(Soil, Grass)
-        .Turned(default, 9, (0, 1.1f), (0.55f, 0.95f), (0.95f, 0.55f), (1.1f, 0))
-        .Paint(Furrow)
-        .Arch(new(0, 0, -0.8f), 0.85f, 0.75f, 0.45f)
-        .Paint(Coal)
-        .Arch(new(0, 0, -0.82f), 0.6f, 0.6f, 0.45f)
+        .Paint(Soil, Grass).Turned(default, 9, (0, 1.1f), (0.55f, 0.95f), (0.95f, 0.55f), (1.1f, 0))
+        .Paint(Furrow).Arch(new(0, 0, -0.8f), 0.85f, 0.75f, 0.45f)
+        .Paint(Coal).Arch(new(0, 0, -0.82f), 0.6f, 0.6f, 0.45f)
         .Put(Plants.Mushrooms(), new(-0.85f, 0, -0.7f), 0, 1.5f)
         .Put(Trees.Stump(), new(0.3f, 0.85f, 0.1f), 0, 0.7f)
         .Lumps(new(0.9f, 0, -0.6f), 0.2f, 2, 0.22f, Granite, Stone));

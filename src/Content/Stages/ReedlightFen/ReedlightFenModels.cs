@@ -13,17 +13,14 @@ public static class ReedlightFenModels
 
     public static ModelKit DuckNest { get; } = ModelKit.Of(3, 3, static () => new Sculptor()
         .Put(ObstacleModels.Reeds.Shape(0), new(0.25f, 0, 0.35f), 0, 0.7f)
-        .Paint(Timber, Wheat)
-        .Turned(new(-0.1f, 0, -0.2f), 9, (0, 0.35f), (0.18f, 0.5f), (0.26f, 0.42f), (0.14f, 0.25f))
+        .Paint(Timber, Wheat).Turned(new(-0.1f, 0, -0.2f), 9, (0, 0.35f), (0.18f, 0.5f), (0.26f, 0.42f), (0.14f, 0.25f))
         .Paint(Ice, Daisy).Around(new(-0.1f, 0.27f, -0.2f), 3, static (s, _) => s.Blob(new(0, 0, 0.13f), new(0.11f, 0.14f, 0.11f), 0, 1)));
 
     public static ModelKit Pollard { get; } = ModelKit.Of(3, 3, static () => new Sculptor()
         .Paint(Furrow, Bark).Turned(default, 7, (0, 0.55f), (0.25f, 0.33f), (1.1f, 0.3f), (1.4f, 0.5f), (1.65f, 0.3f)).Sway(0.04f)
         .Around(new(0, 1.5f, 0), 9, static (s, i) => s.At(default, new(10 + i % 3 * 20, 0, 0), shoot => shoot
-            .Paint(Timber)
-            .Post(default, 0.04f, 0.02f, 0.9f, 3)
-            .Paint(Pine, Fern)
-            .Blob(new(0, 1, 0), new(0.36f, 0.45f, 0.36f), 0.1f, i, 0))));
+            .Paint(Timber).Post(default, 0.04f, 0.02f, 0.9f, 3)
+            .Paint(Pine, Fern).Blob(new(0, 1, 0), new(0.36f, 0.45f, 0.36f), 0.1f, i, 0))));
 
     public static ModelKit Glowcaps { get; } = ModelKit.Of(2, 2, static () => new Sculptor().Around(default, 4, static (s, i) => s
         .At(new(0, 0, 0.24f), new(10, 0, 0), new Vector3(1 - i * 0.18f), static cap => cap.Paint(Cream).Post(default, 0.06f, 0.04f, 0.5f, 5)
@@ -43,21 +40,18 @@ public static class ReedlightFenModels
             .When(step > 0, static t => t.Paint(Granite, Stone).Block(new(0.75f, 0, -0.1f), new(0.4f, 1.3f, 0.7f), 0.04f))
             .When(step > 1, static t => t.Paint(Brick, Tile)
                 .Block(new(1.5f, 0, -0.05f), new(1.3f, 0.8f, 0.4f))
-                .Paint(Stone)
-                .Block(new(1.5f, 0.8f, -0.05f), new(1.3f, 0.1f, 0.5f)))
+                .Paint(Stone).Block(new(1.5f, 0.8f, -0.05f), new(1.3f, 0.1f, 0.5f)))
             .When(step > 2,
                 static t => t.Paint(Timber).Block(new(0.75f, 1.3f, 0), new(0.14f, 0.7f, 0.14f)).LampOnPost(new(1.8f, 0.9f, -0.05f), 0.6f)))
         .When(step < 3, static s => s.Paint(Iron, Slate)
             .Arch(new(0, 0, -0.1f), 1.1f, 1.1f)
-            .Paint(Gold)
-            .Star(new(0, 0.55f, -0.15f), 0.32f, 0.17f, 8, 0.12f))
+            .Paint(Gold).Star(new(0, 0.55f, -0.15f), 0.32f, 0.17f, 8, 0.12f))
         .When(step == 3, static s => s.Paint(Timber)
             .Box(new(0, 2, 0), new(1.8f, 0.14f, 0.18f))
             .Boards(new(-0.55f, 0.75f, 0), new(0.55f, 0.75f, 0), 0.7f, Timber, Palette.Plank)
             .Wheel(new(0, 1.95f, -0.16f), 0.36f, Poppy)
             .Glow(0.3f)
-            .Paint(Ice, Shallows)
-            .Block(new(0, 0, -0.1f), new(1.1f, 0.66f, 0.45f))
+            .Paint(Ice, Shallows).Block(new(0, 0, -0.1f), new(1.1f, 0.66f, 0.45f))
             .Glow(0)
             .Lumps(new(0, 0.05f, -0.5f), 0.4f, 5, 0.15f, Ice, Snow)));
 }

@@ -121,8 +121,7 @@ public static class ObstacleModels
             static (s, i) => s.Paint(Moss, i % 2 == 0 ? Leaf : Grass).Blob(new(0, 0.35f + i % 2 * 0.15f, 0.62f), new(0.48f), 0.1f, i, 0)));
 
     private static Sculptor Tree(float size, int lumps) => new Sculptor().At(default, default, new Vector3(size), tree => tree
-        .Paint(Bark, Timber)
-        .Turned(default, 6, (0, 0.42f), (0.25f, 0.24f), (1.7f, 0.17f))
+        .Paint(Bark, Timber).Turned(default, 6, (0, 0.42f), (0.25f, 0.24f), (1.7f, 0.17f))
         .Beam(new(0, 0.9f, 0), new(-0.55f, 1.7f, -0.2f), 0.12f, 0.07f, 4)
         .Sway(0.045f).Paint(Moss, Grass).Blob(new(0, 2.45f, 0), new(0.9f, 0.95f, 0.9f), 0.1f, lumps)
         .Around(default, lumps,
@@ -141,6 +140,5 @@ public static class ObstacleModels
     private static Sculptor Dune(float size) => new Sculptor().At(default, default, new Vector3(size), static dune => dune
         .Paint(Palette.Path, Sand).Turned(new(0.1f, 0, 0.1f), 9, (0, 0.92f), (0.25f, 0.6f), (0.75f, 0.2f), (0.85f, 0))
         .Turned(new(-0.45f, 0, -0.4f), 7, (0, 0.55f), (0.35f, 0.15f), (0.42f, 0))
-        .Paint(Blossom, Daisy)
-        .Post(new(0.3f, 0.1f, -0.68f), 0.17f, 0.03f, 0.13f, 5));
+        .Paint(Blossom, Daisy).Post(new(0.3f, 0.1f, -0.68f), 0.17f, 0.03f, 0.13f, 5));
 }

@@ -24,28 +24,21 @@ public static class TreasureModels
         .Paint(Coal).Box(default, new(0.06f, 0.14f, 0.13f))));
 
     public static ModelKit GiftBox { get; } = ModelKit.InStates(2, 2, 1, static state => new Sculptor()
-        .Paint(Teal, Shallows)
-        .Block(default, new(0.72f, 0.55f, 0.72f))
-        .Paint(Poppy)
-        .Block(default, new(0.14f, 0.54f, 0.74f))
+        .Paint(Teal, Shallows).Block(default, new(0.72f, 0.55f, 0.72f))
+        .Paint(Poppy).Block(default, new(0.14f, 0.54f, 0.74f))
         .Block(default, new(0.74f, 0.54f, 0.14f))
         .When(state == 1, static s => s.Lumps(new(0, 0.55f, 0), 0.25f, 6, 0.13f, Amber, Gold))
         .At(state == 0 ? new(0, 0.5f, 0) : new(0.1f, 0.8f, 0.35f), new(state * 55, 0, 0), static lid => lid
-            .Paint(Shallows)
-            .Block(default, new(0.82f, 0.16f, 0.82f))
-            .Paint(Poppy)
-            .Block(default, new(0.14f, 0.17f, 0.84f))
+            .Paint(Shallows).Block(default, new(0.82f, 0.16f, 0.82f))
+            .Paint(Poppy).Block(default, new(0.14f, 0.17f, 0.84f))
             .Block(default, new(0.84f, 0.175f, 0.14f))
             .Twice(static s => s.Hoop(new(0.15f, 0.3f, 0), 0.16f, 0.05f, 0.14f, 6))));
 
     public static ModelKit Backpack { get; } = ModelKit.Of(2, 2, static () => new Sculptor()
-        .Paint(Rust, Amber)
-        .Block(default, new(0.66f, 0.75f, 0.45f), 0.1f, 0.9f)
+        .Paint(Rust, Amber).Block(default, new(0.66f, 0.75f, 0.45f), 0.1f, 0.9f)
         .Block(new(0, 0.08f, -0.26f), new(0.42f, 0.28f, 0.16f), 0.04f)
-        .Paint(Timber)
-        .Block(new(0, 0.48f, -0.03f), new(0.64f, 0.3f, 0.48f), 0.07f)
-        .Paint(Gold)
-        .Twice(static s => s.Box(new(0.16f, 0.5f, -0.28f), new(0.08f, 0.14f, 0.03f)))
+        .Paint(Timber).Block(new(0, 0.48f, -0.03f), new(0.64f, 0.3f, 0.48f), 0.07f)
+        .Paint(Gold).Twice(static s => s.Box(new(0.16f, 0.5f, -0.28f), new(0.08f, 0.14f, 0.03f)))
         .Paint(Teal, Shallows).Rod(new(-0.42f, 0.9f, 0.03f), new(0.42f, 0.9f, 0.03f), 0.15f, 8));
 
     public static ModelKit Vase { get; } = ModelKit.Of(2, 2, static () => new Sculptor()
@@ -70,8 +63,7 @@ public static class TreasureModels
     public static ModelKit Lantern { get; } = ModelKit.InStates(2, 2, 1, static state => new Sculptor()
         .Lumps(new(0.3f, 0, 0), 0.2f, 3, 0.18f, Granite, Stone)
         .Paint(Bark, Timber).Rope(0.07f, new(0.35f, 0, 0), new(0.4f, 1.7f, 0), new(0.15f, 2.15f, 0), new(-0.3f, 2.1f, 0))
-        .Paint(Brick)
-        .Turned(new(-0.22f, 1.68f, 0), 6, (0, 0.36f), (0.2f, 0.05f), (0.42f, 0.02f))
+        .Paint(Brick).Turned(new(-0.22f, 1.68f, 0), 6, (0, 0.36f), (0.2f, 0.05f), (0.42f, 0.02f))
         .Post(new(-0.22f, 1.08f, 0), 0.16f, 0.24f, 0.1f, 6)
         .Glow(state)
         .Paint(state == 0 ? Iron : Amber, state == 0 ? Slate : Lamp)
@@ -84,13 +76,10 @@ public static class TreasureModels
 
     public static ModelKit Dynamite { get; } = ModelKit.Of(1, 1, static () => new Sculptor()
         .Around(default, 3, static (s, _) => s.Paint(Brick, Poppy).Post(new(0, 0, 0.1f), 0.1f, 0.1f, 0.55f, 7))
-        .Paint(Coal)
-        .Post(new(0, 0.22f, 0), 0.215f, 0.215f, 0.09f, 9)
-        .Paint(Straw)
-        .Rope(0.018f, new(0, 0.5f, 0), new(0.02f, 0.7f, 0), new(0.14f, 0.78f, 0))
+        .Paint(Coal).Post(new(0, 0.22f, 0), 0.215f, 0.215f, 0.09f, 9)
+        .Paint(Straw).Rope(0.018f, new(0, 0.5f, 0), new(0.02f, 0.7f, 0), new(0.14f, 0.78f, 0))
         .Glow(1)
-        .Paint(Corn)
-        .Star(new(0.16f, 0.8f, 0), 0.1f, 0.04f, 6));
+        .Paint(Corn).Star(new(0.16f, 0.8f, 0), 0.1f, 0.04f, 6));
 
     public static ModelKit PowderKeg { get; } = ModelKit.Of(2, 2, static () => new Sculptor()
         .Paint(Brick, Poppy).Turned(default, 10, (0, 0.34f), (0.25f, 0.43f), (0.55f, 0.43f), (0.8f, 0.34f))
@@ -127,8 +116,7 @@ public static class TreasureModels
     {
         return ModelKit.InStates(3, 2, 1, state => new Sculptor()
             .Paint(wood, light).Block(default, new(1.16f, 0.5f, 0.72f))
-            .Paint(metal)
-            .Twice(static s => s.Block(new(0.4f, 0, 0), new(0.13f, 0.49f, 0.77f)))
+            .Paint(metal).Twice(static s => s.Block(new(0.4f, 0, 0), new(0.13f, 0.49f, 0.77f)))
             .Block(new(0, 0.4f, 0), new(1.22f, 0.08f, 0.78f))
             .Block(default, new(1.22f, 0.08f, 0.78f)).Paint(Coal).Block(new(0, 0.5f, 0), new(1.02f, 0.005f, 0.58f))
             .When(state == 1,

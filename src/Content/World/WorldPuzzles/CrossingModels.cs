@@ -28,8 +28,7 @@ public static class CrossingModels
     public static ModelKit Gate { get; } = ModelKit.InStates(6, 3, 1, static state => new Sculptor()
         .Twice(s => s.Paint(Granite, Stone)
             .Block(new(1.2f, 0, -0.3f), new(0.5f, 1.7f, 0.5f), 0.05f)
-            .Paint(Chalk)
-            .Block(new(1.2f, 1.7f, -0.3f), new(0.62f, 0.12f, 0.62f))
+            .Paint(Chalk).Block(new(1.2f, 1.7f, -0.3f), new(0.62f, 0.12f, 0.62f))
             .Facing(new(0.97f, 0.1f, -0.3f), state * 85,
                 static leaf => leaf.Boards(new(-0.95f, 0, 0), default, 1.35f, Teal, Shallows, 1, 0.24f)
                 .Paint(Iron).Box(new(-0.45f, 0.3f, 0), new(0.9f, 0.09f, 0.13f)).Box(new(-0.45f, 1.05f, 0), new(0.9f, 0.09f, 0.13f))))
