@@ -37,6 +37,25 @@ public sealed class DialogTests
     [Fact]
     public void Clicking_on_after_one_conversation_does_not_close_the_next() => Player.Play(QuickReader);
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.17)]
+    [InlineData(0.3)]
+    public void Clicking_on_leads_to_the_end_of_a_talk(double pause)
+    {
+        Player.Play(Script);
+
+        IEnumerator Script(Player player)
+        {
+            player.Arrange(static game =>
+                game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), Chapter(Wilma, PlayerCharacter, Wilma)));
+            yield return player.UntilOpen<DialogScreenView>();
+            var button = Player.PlaceOf(player.Screen<DialogScreenView>().ContinueButton.SceneObject);
+            yield return player.Click(button, times: (int)(2.5 / pause), pause);
+            Assert.False(player.IsOpen<DialogScreenView>());
+        }
+    }
+
     [Fact]
     public void What_a_quest_earns_in_the_daily_challenge_is_told_after_all_words() =>
         Player.Play(WordsThenNews, new PlaySetup { AfterQuest = "Home/Sheep", Level = 11 });
