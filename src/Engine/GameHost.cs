@@ -148,6 +148,8 @@ public static class GameHost
 
     private static void Handle(in SDL_Event e)
     {
+        if (e.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
+            Window.KeepPlace();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:

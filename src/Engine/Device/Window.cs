@@ -124,6 +124,18 @@ public static unsafe class Window
         DotsPerInch = 96 * (SDL_GetWindowDisplayScale(_window) is > 0 and var scale ? scale : 1);
     }
 
+    /// <summary>Keeps the window's place for the next start, except in tests, which choose their size.</summary>
+    internal static void KeepPlace()
+    {
+        var flags = SDL_GetWindowFlags(_window);
+        if (IsOffscreen || (flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0)
+            return;
+        int x, y, width, height;
+        SDL_GetWindowPosition(_window, &x, &y);
+        SDL_GetWindowSize(_window, &width, &height);
+        new WindowPlace(x, y, width, height, flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)).Keep();
+    }
+
     internal static void Resize(int width, int height) =>
         SDL_SetWindowSize(_window, (int)(width / PixelDensity), (int)(height / PixelDensity));
 
@@ -144,35 +156,17 @@ public static unsafe class Window
     internal static void Show() => SDL_GL_SwapWindow(_window);
 
     /// <summary>
-    /// Returns the size that the window gets at the screen's scale. It is reduced if there isn't enough space for the window and its title
-    /// bar.
-    /// </summary>
-    /// <param name="scale">The factor by which the user has enlarged everything on the screen.</param>
-    internal static Vector2 Fit(Vector2 size, float scale, Vector2 room)
-    {
-        const int TitleBar = 32;
-        // The system centres the window without its title bar, so there must be space for the title bar at the top and at the bottom.
-        room.Y -= 2 * TitleBar * scale;
-        return size * MathF.Min(scale, MathF.Min(room.X / size.X, room.Y / size.Y));
-    }
-
-    /// <summary>
     /// Returns whether the version is sufficient. Without a driver for the graphics card, Windows provides OpenGL 1.1, whatever version was
     /// requested.
     /// </summary>
     internal static bool IsNewEnough(string openGl) => !Version.TryParse(openGl.Split(' ')[0], out var version) || version >= new Version(3, 3);
 
+    private static bool IsOffscreen => SDL_GetCurrentVideoDriver() == "offscreen";
+
     private static string ReadOpenGlVersion()
     {
         using var gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         return gl.GetStringS(StringName.Version);
-    }
-
-    private static Vector2 FitToScreen(Vector2 size)
-    {
-        var screen = SDL_GetPrimaryDisplay();
-        SDL_Rect room;
-        return SDL_GetDisplayUsableBounds(screen, &room) ? Fit(size, SDL_GetDisplayContentScale(screen), new Vector2(room.w, room.h)) : size;
     }
 
     private static bool Create(string title, int width, int height)
@@ -184,12 +178,10 @@ public static unsafe class Window
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         // Offscreen the drawing surface keeps its first size, so it begins as large as any size that a test may ask for.
-        var isOffscreen = SDL_GetCurrentVideoDriver() == "offscreen";
-        var size = isOffscreen ? new Vector2(2560, 1600) : FitToScreen(new Vector2(width, height));
-        _window = SDL_CreateWindow(title, (int)size.X, (int)size.Y, Flags);
+        _window = IsOffscreen ? SDL_CreateWindow(title, 2560, 1600, Flags) : Create(title, WindowPlace.Find(new Vector2(width, height)), Flags);
         if (_window == null)
             return false;
-        if (isOffscreen)
+        if (IsOffscreen)
             SDL_SetWindowSize(_window, width, height);
         _context = SDL_GL_CreateContext(_window);
         if (_context == null)
@@ -200,5 +192,20 @@ public static unsafe class Window
         else if (SDL_GetCurrentVideoDriver() == "x11")
             DisplayServerTime.Watch();
         return true;
+    }
+
+    private static SDL_Window* Create(string title, WindowPlace place, SDL_WindowFlags flags)
+    {
+        var properties = SDL_CreateProperties();
+        SDL_SetStringProperty(properties, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_X_NUMBER, place.X);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place.Y);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, place.Width);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, place.Height);
+        SDL_SetNumberProperty(
+            properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)(flags | (place.IsMaximized ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0)));
+        var window = SDL_CreateWindowWithProperties(properties);
+        SDL_DestroyProperties(properties);
+        return window;
     }
 }

@@ -10,12 +10,26 @@ public sealed class WindowTests
     [InlineData(2, 3840, 2080, 2560, 1440)]
     [InlineData(3, 3840, 2016, 3242, 1824)]
     [InlineData(1, 1366, 728, 1180, 664)]
-    [InlineData(1, 800, 1240, 800, 450)]
+    [InlineData(1, 1080, 1890, 720, 1280)]
+    [InlineData(1, 720, 1250, 667, 1186)]
     public void A_new_window_looks_as_large_on_every_screen_and_leaves_room_for_its_title(
         float scale, int roomX, int roomY, int width, int height)
     {
-        var size = Window.Fit(new Vector2(1280, 720), scale, new Vector2(roomX, roomY));
+        var size = WindowPlace.Fit(new Vector2(1280, 720), scale, new Vector2(roomX, roomY));
         Assert.Equal((width, height), ((int)size.X, (int)size.Y));
+    }
+
+    [Theory]
+    [InlineData(100, 50, 900, 800, 100, 50, 900, 800)]
+    [InlineData(-1800, 40, 900, 800, 0, 40, 900, 800)]
+    [InlineData(1500, -300, 900, 800, 1020, 32, 900, 800)]
+    [InlineData(0, 32, 3840, 2000, 0, 32, 1920, 1000)]
+    [InlineData(int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, 904, 64, 1016, 1016)]
+    public void A_window_opens_where_it_was_but_never_outside_the_screen(
+        int x, int y, int width, int height, int newX, int newY, int newWidth, int newHeight)
+    {
+        var place = new WindowPlace(x, y, width, height, false).MoveInto(new Rect(0, 0, 1920, 1080));
+        Assert.Equal(new WindowPlace(newX, newY, newWidth, newHeight, false), place);
     }
 
     [Theory]
