@@ -27,7 +27,7 @@ public sealed partial class ProductionScreenView : GoodsScreenView<ProductionRec
         // While the keeper is walking around on the farm, an apprentice works here, so the building doesn't show the keeper's name.
         BuildingName.Text = InfoService.GameDesign.NpcConfigByBuilding.TryGet(BuildingType, out var keeper)
             && !CommutingNpcView.IsAbout(InfoService, keeper.NpcType)
-            ? $"{Translate(UiLoca.LocaName(keeper.NpcType))} - {name}"
+            ? $"{Translate(UiLoca.LocaName(keeper.NpcType))} – {name}"
             : name;
         SetSkipProductionButton();
         InitRecipePanel();
