@@ -205,6 +205,9 @@ public sealed class GuildTests
             Assert.Equal(
                 [("Otto", 40), ("guest1", 15), ("Former members", 7)], list.Rows.Select(row => (row.NameText.Text, (int)row.Data.Points!)));
             yield return CompareWithOtherGuilds(player);
+            player.Publish(new RestartGameAction());
+            yield return player.UntilPlayable();
+            yield return player.UntilMainHud();
         }
     }
 
