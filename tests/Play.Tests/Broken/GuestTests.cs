@@ -82,7 +82,7 @@ public class GuestTests
             player.Disturb(null);
             yield return new Monkey(player, seed).FindTheWayBack();
             yield return player.UntilDelivered();
-            player.AssertServerAgrees(apartFrom: $"{MonkeyTests.DayOfPurchases}|{Player.TimeOfGifts}");
+            player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
         }
     }
 

@@ -5,10 +5,6 @@ public class MonkeyTests
 {
     private static readonly int Deeds = Seeds.AreChosen ? 500 : 400;
 
-    // Fields that may differ from the server's. Looking at the prices on the workbench begins a new day, which isn't an action that the
-    // server receives.
-    internal const string DayOfPurchases = "purchaseCount|freePurchaseCount|lastPurchaseTime";
-
     private static readonly PlaySetup[] Saves =
     [
         new(),
@@ -50,7 +46,7 @@ public class MonkeyTests
         static IEnumerator Check(Player player)
         {
             yield return player.UntilDelivered();
-            player.AssertServerAgrees(apartFrom: $"{DayOfPurchases}|{Player.TimeOfGifts}");
+            player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
             yield return player.Restart();
             yield return player.Until(() => player.IsInActiveZone);
         }

@@ -13,20 +13,7 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
         return lastPurchaseTime < (executionTime < reset ? reset.AddDays(-1) : reset);
     }
 
-    /// <summary>Returns the price. The first call on a new day resets the day's count.</summary>
-    public int GetPrice(EntityId entityId, DateTime executionTime)
-    {
-        var entry = GetEntry(entityId);
-        var state = StateOf(entityId);
-        if (purchases.Contains(entityId)
-            && !HasFreePurchase(entry, state)
-            && ShouldResetDailyPurchases(executionTime, state.LastPurchaseTime))
-        {
-            purchases.Set(state with { PurchaseCount = 0, LastPurchaseTime = default });
-        }
-
-        return PriceOf(entry, state, executionTime);
-    }
+    public int GetPrice(EntityId entityId, DateTime executionTime) => PriceOf(GetEntry(entityId), StateOf(entityId), executionTime);
 
     public void PurchaseShopItem(EntityId entityId)
     {
@@ -41,11 +28,10 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
         Locator.ItemLogic.Add(entry.Reward, EntityId.Invalid);
         Publish(new ZoneLootCollectedEvent(EntityId.Invalid, [entry.Reward], preferRewardScreen: false, Key.None));
 
-        // As on the server, yesterday's count is only reset if the price was read before the purchase.
         if (HasFreePurchase(entry, state))
             state.FreePurchaseCount++;
         else
-            state.PurchaseCount++;
+            state.PurchaseCount = CountToday(state, Now) + 1;
 
         purchases.AddOrSet(entityId, state with { LastPurchaseTime = Now });
     }
@@ -58,9 +44,11 @@ public sealed class ZoneMergeTwoShopLogic(IZoneLocator locator, IZoneListWriteAc
         if (entry.Cost is null or [])
             throw Refusal($"Shop entry {entry.EntityId} has no price");
 
-        var boughtToday = ShouldResetDailyPurchases(time, state.LastPurchaseTime) ? 0 : state.PurchaseCount;
-        return entry.Cost[Math.Min(boughtToday, entry.Cost.Count - 1)];
+        return entry.Cost[Math.Min(CountToday(state, time), entry.Cost.Count - 1)];
     }
+
+    private int CountToday(ZoneMergeTwoShopState state, DateTime time) =>
+        ShouldResetDailyPurchases(time, state.LastPurchaseTime) ? 0 : state.PurchaseCount;
 
     private bool HasFreePurchase(ZoneMergeTwoEnergyShopItemConfig entry, ZoneMergeTwoShopState state) =>
         !Locator.UnlockLogic.IsFeatureUnlocked(Key.MergeTwoShopFeature) && state.FreePurchaseCount < entry.FreePurchaseAmount;

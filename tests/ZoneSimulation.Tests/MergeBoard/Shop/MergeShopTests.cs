@@ -29,18 +29,20 @@ public class MergeShopTests
         Assert.Equal([20], Buy(1));
 
         _bench.World.Now += TimeSpan.FromMinutes(1);
-        Assert.Equal([5, 20], Buy(2));
+        Assert.Equal([5, 10], Buy(2));
         Assert.Equal(100 + 9 * 50, _bench.World.Player.SoftCurrency);
     }
 
     [Fact]
-    public void Asking_the_price_on_a_new_day_starts_its_count()
+    public void A_price_on_a_new_day_is_the_same_whether_or_not_it_was_asked_for()
     {
         _bench.Grant(Key.HardCurrency, 200).Unlock(Key.MergeTwoShopFeature);
         Assert.Equal([5, 10], Buy(2));
 
         _bench.World.Now += TimeSpan.FromDays(1);
+        var before = _bench.World.Snapshot();
         Assert.Equal(5, _bench.Zone.MergeTwoShopLogic.GetPrice(Purchase.EntityId, _bench.World.Now));
+        Assert.Equal(before, _bench.World.Snapshot());
         Assert.Equal([5, 10], Buy(2));
     }
 
