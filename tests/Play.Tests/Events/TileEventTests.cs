@@ -468,6 +468,7 @@ public sealed class TileEventTests
         var claim = player.Screen<TileEventEndScreenView>().Window.ClaimRewardButton;
         yield return player.Until(() => claim.IsRunning);
         yield return player.See("TileEventEndScreenView", "50-tile-end");
+        Assert.Contains("1 errand run", Player.TextsOf(player.Screen<TileEventEndScreenView>()));
         yield return player.SeeEndRanking("TileEvent", "50-tile-end-ranking");
         yield return player.Click(claim);
         yield return player.Wait(1);

@@ -15,7 +15,9 @@ public sealed class TileEventEndScreenView : AbstractEventEndScreenView
     protected override void OnOpeningView()
     {
         Summary.PlayerVisualizationView.OpenView(Player.Customization.Customization);
-        Summary.Show(Player.TileEvents.GetCompletedStageCount(), Player.TileEvents.GetMissionsInfo(Now).ClaimedMissionsAmount);
+        var errands = Player.TileEvents.GetMissionsInfo(Now);
+        var unclaimed = errands.ActiveMissions.Count(errand => Player.TileEvents.IsMissionClaimable(errand.Mission));
+        Summary.Show(Player.TileEvents.GetCompletedStageCount(), errands.ClaimedMissionsAmount + unclaimed);
         base.OnOpeningView();
     }
 }

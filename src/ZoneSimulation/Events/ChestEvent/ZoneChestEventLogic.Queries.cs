@@ -78,7 +78,7 @@ public sealed partial class ZoneChestEventLogic
     public bool IsGrandPrizeCollectable() => State.Progress >= Config.GrandPrizeProgressCost;
 
     public List<ZoneIntData> GetActiveEventGrandPrizeConfig() =>
-        GetTotalCompletedGrandPrizes() < Config.FirstGrandPrizes.Count ? Config.FirstGrandPrizes : Config.InfiniteGrandPrizes;
+        GetGrandPrizesAfter(GetTotalCompletedGrandPrizes());
 
     /// <summary>
     /// Returns the next grand prizes of the active list, beginning again at its end. It doesn't continue from the first list to the endless
@@ -171,6 +171,26 @@ public sealed partial class ZoneChestEventLogic
         return Merge(
             ContainersOf(Config).SelectMany(Locator.Quests.GetUncollectedRewardsFromFinishedQuests),
             GetUnclaimedPassRewards(Config.PassEventId),
-            GetUncollectedRankingRewards());
+            GetUncollectedRankingRewards(),
+            GetUncollectedGrandPrizes());
     }
+
+    /// <summary>Returns the grand prizes that the progress is enough for, in the order in which the player would have collected them.</summary>
+    private List<ZoneIntData> GetUncollectedGrandPrizes()
+    {
+        var won = new List<ZoneIntData>();
+        var cost = Config.GrandPrizeProgressCost;
+        var index = State.NextGrandPrizeIndex;
+        while (cost > 0 && State.Progress / cost > won.Count
+            && GetGrandPrizesAfter(State.CompletedGrandPrizeRounds + won.Count) is { Count: > 0 } prizes)
+        {
+            won.Add(prizes[index % prizes.Count]);
+            index = (index + 1) % prizes.Count;
+        }
+
+        return won;
+    }
+
+    private List<ZoneIntData> GetGrandPrizesAfter(int completed) =>
+        completed < Config.FirstGrandPrizes.Count ? Config.FirstGrandPrizes : Config.InfiniteGrandPrizes;
 }

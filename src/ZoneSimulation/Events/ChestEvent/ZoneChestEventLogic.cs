@@ -184,7 +184,7 @@ public sealed partial class ZoneChestEventLogic(IZoneLocator locator, IChestEven
     {
         EnsureEndGrantable(GetUncollectedEndRewards(executionTime), eventConfig.EndEventItemConversions);
 
-        GrantLoot(EntityId.Invalid, GetUncollectedRankingRewards());
+        GrantLoot(EntityId.Invalid, [.. GetUncollectedRankingRewards(), .. GetUncollectedGrandPrizes()]);
         ContainersOf(eventConfig).ForEach(Locator.Quests.CleanUpActiveQuestsFromStage);
         FinishPass(eventConfig.PassEventId);
         ConvertItems(eventConfig.EndEventItemConversions);

@@ -97,7 +97,10 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locat
     protected void CountFinishedStage() => Standing = WithOneMorePoint(GetDayOfRunningEvent(Now)) with { ShowNotification = true };
 
     protected List<ZoneIntData> GetUncollectedPlayRewards() =>
-        [.. GetUnclaimedPassRewards(Rules.PassId), .. GetUncollectedStarMeterRewards()];
+        [.. GetUnclaimedPassRewards(Rules.PassId), .. GetUncollectedStarMeterRewards(), .. GetUncollectedMissionRewards()];
+
+    /// <summary>The rewards of missions that are finished but wait for their claim.</summary>
+    protected virtual IReadOnlyList<ZoneIntData> GetUncollectedMissionRewards() => [];
 
     /// <summary>Grants all rewards that weren't claimed, and closes the stage that was being played.</summary>
     protected void PayOut(EntityId stageId)
@@ -107,7 +110,7 @@ public abstract partial class ZoneMapEventLogic<TEventConfig>(IZoneLocator locat
         var rankingRewards = GetUncollectedRankingRewards();
         EnsureEndGrantable([.. rankingRewards, .. GetUncollectedPlayRewards(), .. GetUncollectedQuestRewards(eventId)], rules.Conversions);
 
-        GrantLoot(EntityId.Invalid, [.. rankingRewards, .. GetUncollectedStarMeterRewards()]);
+        GrantLoot(EntityId.Invalid, [.. rankingRewards, .. GetUncollectedStarMeterRewards(), .. GetUncollectedMissionRewards()]);
         CleanUpQuests(eventId);
         FinishPass(rules.PassId);
         ConvertItems(rules.Conversions);

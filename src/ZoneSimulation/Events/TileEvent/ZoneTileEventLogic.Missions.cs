@@ -56,9 +56,13 @@ public sealed partial class ZoneTileEventLogic
         Locator.ItemLogic.Deduct(mission.MissionObjectives, useHardCurrency: false);
         mission.Rewards.ForEach(GrantItem);
         ActiveMissions.RemoveAt(slot);
+        State = State with { ClaimedMissionsAmount = State.ClaimedMissionsAmount + 1 };
         Locator.QuestSystems.MissionsFinished(State.ActiveEvent);
         Publish(new ZoneTileEventMissionClaimedEvent());
     }
+
+    protected override IReadOnlyList<ZoneIntData> GetUncollectedMissionRewards() =>
+        ActiveMissions.Where(active => IsMissionClaimable(active.Mission)).SelectMany(active => FindMission(active.Mission)!.Value.Rewards);
 
     private static List<ZoneIntData> GetOpenObjectives(ZoneTileEventMissionConfig mission, ZoneTileEventMissionState active) =>
         mission.MissionObjectives.Where(

@@ -120,6 +120,28 @@ public class ChestEventTests : EventTest
     }
 
     [Fact]
+    public void Grand_prizes_that_wait_at_the_end_are_paid_once_and_in_their_order()
+    {
+        Join();
+        Give(Progress, 39);
+        World.Execute(new ZoneCollectChestEventGrandPrizeAction());
+        GoToDay(4);
+        World.Execute(new ZoneSetDummyFinalRankingForActiveEventsAdminAction());
+        World.Reload();
+        Assert.Contains(Corn(2 + 3), Chests.GetEventEndRewardsAfterConversion(World.Now));
+
+        World.Execute(new ZoneFinishChestEventAction());
+
+        Assert.Equal(1 + 2 + 3, World.Stock(Key.Corn));
+        GoToDay(10);
+        World.Execute(Participate(Second));
+        GoToDay(14);
+        World.Execute(new ZoneSetDummyFinalRankingForActiveEventsAdminAction());
+        World.Execute(new ZoneFinishChestEventAction());
+        Assert.Equal(1 + 2 + 3, World.Stock(Key.Corn));
+    }
+
+    [Fact]
     public void The_merchants_tokens_count_from_both_lanes_of_the_pass_and_from_the_grand_prizes()
     {
         const MainChestEventPrizeType Tokens = MainChestEventPrizeType.EventMerchantCurrency;

@@ -1,3 +1,4 @@
+using Modules.ZoneSimulation.Actions.Admin;
 using Modules.ZoneSimulation.Actions.TileEvent;
 using static Modules.GameEnums.ZoneTypeNames;
 
@@ -83,8 +84,10 @@ public class TileEventTests : EventTest
         Assert.Equal(3, State.ClearableRewards.Count(item => item.FlatGridPositionIndex % Width is >= 3 and <= 6));
     }
 
-    [Fact]
-    public void A_mission_is_found_fed_by_tiles_and_claimed()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_mission_is_found_fed_by_tiles_and_paid_when_it_is_claimed_or_else_at_the_end(bool isClaimed)
     {
         Join();
         Give(Drill, 1);
@@ -98,10 +101,19 @@ public class TileEventTests : EventTest
         World.Execute(Use(Key.Energy, 4, 1));
         Assert.Equal(2, World.Stock(Key.Dough));
 
-        World.Execute(new ZoneTileEventClaimMissionAction { Id = Step1 });
+        if (isClaimed)
+        {
+            World.Execute(new ZoneTileEventClaimMissionAction { Id = Step1 });
+            Assert.Equal([0, 8], Stock(Key.Dough, Key.Corn));
+            Assert.Equal(1, Tiles.GetOpenMissionSlotsAmount(World.Now));
+            Assert.Equal(1, Tiles.GetMissionsInfo(World.Now).ClaimedMissionsAmount);
+        }
 
-        Assert.Equal([0, 8], Stock(Key.Dough, Key.Corn));
-        Assert.Equal(1, Tiles.GetOpenMissionSlotsAmount(World.Now));
+        GoToDay(4);
+        World.Execute(new ZoneSetDummyFinalRankingForActiveEventsAdminAction());
+        Assert.Equal(isClaimed ? [] : [Corn(8)], Tiles.GetUncollectedEndRewards(World.Now).Where(reward => reward.ZoneType == Key.Corn));
+        World.Execute(new ZoneFinishTileEventAction());
+        Assert.Equal(8, World.Stock(Key.Corn));
     }
 
     [Fact]
