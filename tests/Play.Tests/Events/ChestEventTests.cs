@@ -26,6 +26,10 @@ public sealed class ChestEventTests
         Player.Play(WinTree, OnDay(0) with { WaitsForGame = false });
 
     [Fact]
+    public void Who_has_put_the_spent_lantern_tree_away_plays_too_and_sees_the_right_round_of_prizes() =>
+        Player.Play(PlayWithoutTree, OnDay(0) with { WaitsForGame = false });
+
+    [Fact]
     public void Online_the_server_fills_the_chests_and_gives_the_ranks() =>
         Player.PlayOnline(PlayWithServer, OnDay(0) with { WaitsForGame = false }, EndOnTheSecondDay);
 
@@ -235,6 +239,29 @@ public sealed class ChestEventTests
         yield return player.Until(() => player.AmountOf(NewKeys.TreeLantern) == lanterns - 1);
     }
 
+    private static IEnumerator PlayWithoutTree(Player player)
+    {
+        yield return Join(player);
+        player.Arrange(game => game.ConvertZoneTypeLogic.ConvertEntity(player.EntitiesOf(NewKeys.LanternTree).Single(), false));
+        player.Arrange(game => game.BuildingInventoryLogic.AddToInventory(player.EntitiesOf(NewKeys.Deco_LanternTree).Single(), asGift: false));
+        yield return player.Click(Panel()!.OpenScreenButton);
+        yield return UntilChestsWait(player);
+
+        // There are four prizes in the first round, and three in each later one.
+        foreach (var (won, round) in new[] { (3, 1), (3, 2), (1, 3) })
+        {
+            player.Give(NewKeys.Fireflies, 12 * won);
+            for (var i = 0; i < won; i++)
+                player.LeaveToRules(new ZoneCollectChestEventGrandPrizeAction());
+            yield return player.Ask(nameof(ChestEventGrandPrizeOverviewView));
+            yield return player.Wait(0.5f);
+            yield return player.Picture($"49-grand-prizes-{round}");
+            Assert.Contains(
+                Loca.GetText("ChestEvent.currentCycle", round), Player.TextsOf(player.Screen<ChestEventGrandPrizeOverviewView>()));
+            yield return player.Escape();
+        }
+    }
+
     private static IEnumerator WinGrandPrize(Player player, string picture)
     {
         yield return UntilChestsWait(player);
@@ -379,6 +406,7 @@ public sealed class ChestEventTests
         // The first free reward of the pass consists of oil as well.
         var due = player.AmountOf(Key.SoftCurrency) + 300 + 2 * (player.AmountOf(NewKeys.GlowOil) + 10);
         yield return player.ClaimEventEnd();
+        Assert.Equal((1, 1), (player.AmountOf(NewKeys.LanternTree), player.AmountOf(NewKeys.Deco_FireflyJar)));
         yield return player.UntilMainHud();
         Assert.Equal((due, 0), (player.AmountOf(Key.SoftCurrency), player.AmountOf(NewKeys.GlowOil)));
 

@@ -29,7 +29,7 @@ public sealed class ChestEventService
         }
 
         var building = Chests.GetActiveEventConfig().UpgradableEventBuilding;
-        if (building == default || Stands(building) || Stands(InfoService.Stage.ConvertZoneTypeInfo.GetConvertType(building)))
+        if (building == default || Owns(building) || Owns(InfoService.Stage.ConvertZoneTypeInfo.GetConvertType(building)))
             MessageHub.PublishDeferred(new UiHudStateEvents.OpenUiCommand(ChestEventScene));
         else if (Player.RewardOverview.HasItem(building, 1))
             GuidanceService.GuideMeTo(building);
@@ -107,7 +107,9 @@ public sealed class ChestEventService
         State.EventScene = null;
     }
 
-    private bool Stands(Key type) => type != default && InfoService.Stage.ZoneType.Any(type, exists: true);
+    private bool Owns(Key type) => type != default
+        && (InfoService.Stage.ZoneType.Any(type, exists: true)
+            || Player.BuildingInventory.CanRemoveFromInventory(new(type, 1), throwException: false).HasEnough);
 
     private void ShowBlockedText() => ShowNotice("ChapterMaps.Locked");
 

@@ -48,7 +48,8 @@ public sealed class ChestEventGrandPrizeOverviewView : EventScreenView, IUpdate
         });
         TickProvider.TriggerDelayed(() => ScrollRect.ScrollTo((Rectangle)Items[next].Transform));
         FloatingGrandPrize.Show(prizes[^1], currency, $"{collected}/{prizes.Count * cost}");
-        ShowCycles(Info.GetTotalCompletedGrandPrizes() / prizes.Count);
+        var endless = Info.GetTotalCompletedGrandPrizes() - config.FirstGrandPrizes.Count;
+        ShowCycles(endless < 0 ? 0 : 1 + endless / prizes.Count);
         SubtitleText.SetParameters(UiLoca.NameOf(currency, cost));
         ProgressBar.SetPercentageInstantly((float)collected / (prizes.Count * cost));
         ProgressBar.SetItemType(currency);
