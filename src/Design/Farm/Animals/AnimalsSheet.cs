@@ -25,7 +25,7 @@ internal sealed class AnimalsSheet : ISheet
         Animal(Cow, CowsFeedingSlot, CowFood1Portion, Milk, minutes: 5, given: 0, levels: [6, 6, 8, 12, 21, 25]).Height(1.5f);
         Animal(Sheep, SheepFeedingSlot, SheepFood1Portion, Wool, minutes: 10, given: 0, levels: [11, 11, 13, 16, 22, 26]).Height(1);
         Animal(Pig, PigsFeedingSlot, PigFood1Portion, Truffles, minutes: 20, given: 0, levels: [17, 17, 19, 22, 27]).Height(0.9f);
-        Declare(AnimalProductionBoost, ZoneArchetype.ProductionAmountBoost).Level(6)
+        Declare(AnimalProductionBoost, ZoneArchetype.ProductionAmountBoost)
             .With(new ZoneProductionAmountBoostConfig { Percent = 100, ChancePercentage = 100 });
 
         foreach (var point in (Key[])[ChickenSpawnPoint, CowSpawnPoint, SheepSpawnPoint, PigSpawnPoint])
