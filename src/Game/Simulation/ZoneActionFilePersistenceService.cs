@@ -16,8 +16,10 @@ public interface IZoneActionFilePersistenceService : IBaseService
     /// <summary>The text that tells the player why the save can't be opened, or null if there is no such reason.</summary>
     string? ReadObstacle { get; }
 
-    /// <summary>Writes everything that isn't saved yet. Returns false if that fails, without telling the player.</summary>
-    bool TrySave();
+    /// <summary>
+    /// Writes everything that isn't saved yet. If that fails, this returns the text that warns a player who is about to quit.
+    /// </summary>
+    string? TrySave();
 
     /// <summary>Keeps the save that was read under another name, because this version doesn't know some of its contents.</summary>
     /// <param name="isMissed">Whether these contents belonged to the player, who is then told.</param>
@@ -120,7 +122,11 @@ public sealed class ZoneActionFilePersistenceService
 
     public bool SaveFileExists() => FilePersistenceService.Exists(SimulationSaveFileName);
 
-    public bool TrySave() => !CanSave() || !State.HasUnsavedActions || Write() == null;
+    public string? TrySave() =>
+        !CanSave() || !State.HasUnsavedActions || Write() is not { } failure ? null
+        : SafeFile.IsHeld(failure) ? "ui.exitGame.unsavedHeld"
+        : SafeFile.IsDenied(failure) ? "ui.exitGame.unsavedDenied"
+        : "ui.exitGame.unsaved";
 
     public void KeepWhatWasRead(bool isMissed)
     {

@@ -129,14 +129,14 @@ public sealed class OfflineSaveTests : QueueStage
     public void Who_asks_whether_all_is_saved_has_it_tried_again_and_hears_it_without_a_notice()
     {
         Cause("batch");
-        Assert.True(_saves.TrySave());
+        Assert.Null(_saves.TrySave());
         Assert.Equal(1, Saved());
 
         Act();
         var obstacle = Directory.CreateDirectory(_path + ".new");
-        Assert.False(_saves.TrySave());
+        Assert.NotNull(_saves.TrySave());
         obstacle.Delete();
-        Assert.True(_saves.TrySave());
+        Assert.Null(_saves.TrySave());
         Assert.Equal(3, Saved());
         Assert.Empty(_notices);
     }

@@ -28,6 +28,15 @@ public class DiskTests
             yield return player.Click<ExitGameView>("CancelButton");
             yield return player.UntilMainHud();
 
+            for (var i = 0; i < 2; i++)
+            {
+                player.Robot.CloseWindow();
+                yield return player.UntilOpen<GenericPopupView>();
+                yield return player.Wait(0.5f);
+                yield return player.Picture("close-unsaved");
+                yield return player.ReadPopup(Loca.GetText("ui.exitGame.unsaved"));
+            }
+
             var stones = player.AmountOf(Key.Stones);
             File.Delete(DataFolder.Path);
             yield return player.Escape();

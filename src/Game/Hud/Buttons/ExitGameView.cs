@@ -25,7 +25,7 @@ public sealed class ExitGameView : GameUiView
     {
         if (NetworkInfoService.IsOfflineMode())
         {
-            Question.Key = ZoneActionFilePersistenceService.TrySave() ? "ui.exitGame.question" : "ui.exitGame.unsaved";
+            Question.Key = ZoneActionFilePersistenceService.TrySave() ?? "ui.exitGame.question";
             return;
         }
 

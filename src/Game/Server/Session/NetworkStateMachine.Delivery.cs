@@ -51,12 +51,15 @@ public sealed partial class NetworkStateMachine
     /// <summary>Asks the player before work is lost. Closing the window once more ends the program in any case.</summary>
     private bool MayClose()
     {
-        if (_isAskedAboutClosing || !IsWorkLeft())
+        if (_isAskedAboutClosing)
+            return true;
+        var unsaved = ZoneActionFilePersistenceService.TrySave();
+        if (unsaved == null && !IsWorkLeft())
             return true;
         _isAskedAboutClosing = true;
         SystemPopupService.OpenGenericPopup(new GenericPopupViewData(
-            null, "ui.exitGame.undelivered", "ui.exitGame.stay", "ui.exitGame.quit", () => _isAskedAboutClosing = false, GameHost.Quit,
-            IsSettled: () => !ZoneActionQueueService.HasQueuedZoneActionBatch()));
+            null, unsaved ?? "ui.exitGame.undelivered", "ui.exitGame.stay", "ui.exitGame.quit", () => _isAskedAboutClosing = false, GameHost.Quit,
+            IsSettled: () => unsaved == null && !ZoneActionQueueService.HasQueuedZoneActionBatch()));
         return false;
 
         bool IsWorkLeft()

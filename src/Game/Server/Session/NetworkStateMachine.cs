@@ -18,6 +18,7 @@ public sealed partial class NetworkStateMachine : BaseService<NetworkStateMachin
     [Install] public IServerRequestService ServerRequestService = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
     [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
+    [Install] public IZoneActionFilePersistenceService ZoneActionFilePersistenceService = null!;
     [Install] public INetworkService NetworkService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
     [Install] public IUiServiceWrapper UiService = null!;
