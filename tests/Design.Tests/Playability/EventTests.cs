@@ -21,7 +21,7 @@ public sealed class EventTests
     }
 
     /// <summary>
-    /// The second step of an achievement begins when the first is claimed. There may be nothing left to clear by then, so cleared objects
+    /// The second step of an achievement begins when the first is reached. There may be nothing left to clear by then, so cleared objects
     /// must be counted too.
     /// </summary>
     [Fact]

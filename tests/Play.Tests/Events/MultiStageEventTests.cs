@@ -236,7 +236,7 @@ public sealed class MultiStageEventTests
         yield return player.Picture("52-harp");
         yield return Completed(player, "StarCrown/Harp");
         Assert.Equal(1, player.AmountOf(NewKeys.Deco_StarHarp));
-        Assert.True(player.Zone.EventMilestones.IsQuestClaimable(DesignIds.Of("StarCrown/Crystals1")));
+        Assert.True(player.Zone.EventMilestones.IsQuestClaimable(DesignIds.Of("StarCrown/Crystals2")));
 
         yield return WinTheOrrery(player);
         yield return player.Restart(TimeSpan.FromDays(40));

@@ -102,7 +102,7 @@ internal sealed class TemplateGeneration(TemplateToolMseDataContainer container)
         foreach (var tier in stage.EventMilestoneTiers ?? [])
         {
             var milestones = tier.EventMilestones!.ConvertAll(milestone => _milestones[milestone!]);
-            milestones.ForEach(milestone => milestone.After(earlier));
+            milestones.ForEach(milestone => milestone.AfterGoalsOf(earlier));
             earlier = [.. milestones.Select(milestone => milestone.Id)];
         }
 

@@ -11,8 +11,8 @@ public sealed class QuestDraft<T>(T quest) where T : BaseQuestData
 
     public QuestDraft<T> After(params EntityId[] quests) => WaitFor(quests, goalsOnly: false);
 
-    /// <summary>Starts the quest when the goals of the other one are complete, even if its reward hasn't been claimed.</summary>
-    public QuestDraft<T> AfterGoalsOf(EntityId quest) => WaitFor([quest], goalsOnly: true);
+    /// <summary>Starts the quest when the goals of the others are complete, even if their rewards haven't been claimed.</summary>
+    public QuestDraft<T> AfterGoalsOf(params EntityId[] quests) => WaitFor(quests, goalsOnly: true);
 
     public QuestDraft<T> Edit(Action<T> edit)
     {
