@@ -12,7 +12,6 @@ public sealed class MergeTwoDailyChallengeView : GameUiView
     [UiRef] public ProgressBarSizeDeltaView FinalRewardProgressBar = null!;
     [UiRef] public TimerWithColor DailyChallengeTimer = null!;
     [UiRef] public TimerWithColor NextDailyChallengeTimer = null!;
-    [UiRef] public TimerWithColor WeeklyChallengeTimer = null!;
     [UiRef] public SceneObject CompletedBanner = null!;
     [UiRef] public MergeTwoWeeklyChallengeView WeeklyChallengeView = null!;
 
@@ -30,7 +29,6 @@ public sealed class MergeTwoDailyChallengeView : GameUiView
     {
         DailyChallengeTimer.StopTimerUpdate();
         NextDailyChallengeTimer.StopTimerUpdate();
-        WeeklyChallengeTimer.StopTimerUpdate();
     }
 
     private void UpdateView()
@@ -47,7 +45,6 @@ public sealed class MergeTwoDailyChallengeView : GameUiView
         UpdateTimer(DailyChallengeTimer, !isClaimed, Challenge.GetRemainingDailyChallengeDuration);
         UpdateTimer(NextDailyChallengeTimer, isClaimed && Challenge.NextDailyChallengeExists(), Challenge.GetTimeUntilNextDailyChallenge,
             Loca.GetText("DailyChallenge.nextIn") + "  ");
-        UpdateTimer(WeeklyChallengeTimer, isWanted: true, Challenge.GetRemainingWeeklyChallengeDuration);
         UpdateTaskViews();
         WeeklyChallengeView.UpdateView(Challenge);
     }
