@@ -66,13 +66,12 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
         if (X >= room.X && Y >= room.Y && (long)X + Width <= room.Max.X && (long)Y + Height <= room.Max.Y)
             return this;
         var size = Shrink(new Vector2(Width, Height), room.Size, TitleBar);
-        return this with
-        {
-            X = (int)Math.Clamp(X, room.X, room.Max.X - size.X),
-            Y = (int)Math.Clamp(Y, room.Y + TitleBar, room.Max.Y - size.Y),
-            Width = (int)size.X,
-            Height = (int)size.Y,
-        };
+        // The size is rounded first, because a fraction more than the screen would leave no place at all.
+        var width = (int)size.X;
+        var height = (int)size.Y;
+        return new WindowPlace(
+            Math.Clamp(X, (int)room.X, (int)room.Max.X - width), Math.Clamp(Y, (int)room.Y + TitleBar, (int)room.Max.Y - height),
+            width, height, IsMaximized);
     }
 
     // The system centres a new window without its title bar, so there must be space for the title bar at the top and at the bottom.

@@ -24,6 +24,7 @@ public sealed class WindowTests
     [InlineData(-1800, 40, 900, 800, 0, 40, 900, 800)]
     [InlineData(1500, -300, 900, 800, 1020, 32, 900, 800)]
     [InlineData(0, 32, 3840, 2000, 0, 32, 1920, 1000)]
+    [InlineData(0, 32, 2154, 1000, 0, 32, 1920, 891)]
     [InlineData(int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue, 904, 64, 1016, 1016)]
     public void A_window_opens_where_it_was_but_never_outside_the_screen(
         int x, int y, int width, int height, int newX, int newY, int newWidth, int newHeight)
