@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Pallmere.Backend.Tests;
 
 public sealed class HttpTests : OnlineTest
@@ -82,6 +85,21 @@ public sealed class HttpTests : OnlineTest
 
         Assert.Equal(("Connection timed out", RequestState.TimedOut), (error, response.RequestState));
         Assert.Equal(["Do not call SetTimeout with a value of less than 1."], TakeErrors());
+    }
+
+    [Fact]
+    public void An_answer_that_stops_in_its_middle_times_out_however_long_its_beginning_may_take()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, port: 0);
+        server.Start();
+        var http = new NetworkHttp { LongestPause = TimeSpan.FromSeconds(0.3) };
+        http.SetTimeout(300);
+        HttpResponse? failure = null;
+        http.Get<string>($"http://{server.LocalEndpoint}/", (_, _) => { }, (_, response) => failure = response, headers: null);
+        using var client = server.AcceptTcpClient();
+        client.GetStream().Write("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhalf"u8);
+        Until(() => failure != null);
+        Assert.Equal(RequestState.TimedOut, failure!.RequestState);
     }
 
     [Theory, InlineData(100_000, true), InlineData(100_001, false)]

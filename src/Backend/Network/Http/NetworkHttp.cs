@@ -5,7 +5,7 @@ namespace Pallmere.Backend.Network;
 
 /// <summary>
 /// Sends requests over the real network. It never repeats a request, and network errors aren't thrown but reported. The time-out applies
-/// to the longest silence, so that a large file can take as long as it keeps arriving.
+/// until the answer begins. A large file can then take as long as it keeps arriving.
 /// </summary>
 public sealed class NetworkHttp : ICoreNetworkHttp
 {
@@ -16,6 +16,9 @@ public sealed class NetworkHttp : ICoreNetworkHttp
 
     /// <summary>The largest answer in bytes. A larger one counts as an error.</summary>
     public int LargestAnswer { get; init; } = 1 << 28;
+
+    /// <summary>How long an answer that has begun may pause.</summary>
+    public TimeSpan LongestPause { get; init; } = TimeSpan.FromSeconds(20);
 
     private TimeSpan TimeOut => TimeSpan.FromSeconds(_timeoutInSeconds > 0 ? _timeoutInSeconds : DefaultTimeoutInSeconds);
 
@@ -44,17 +47,18 @@ public sealed class NetworkHttp : ICoreNetworkHttp
 
     public void SetHttpProxy(string? url) => HttpTransport.SetProxy(string.IsNullOrEmpty(url) ? null : new Uri(url));
 
-    private async Task<byte[]> ReadBody(HttpContent content, CancellationTokenSource silence, TimeSpan longestSilence)
+    private async Task<byte[]> ReadBody(HttpContent content, CancellationTokenSource silence)
     {
         var body = new MemoryStream();
         var part = new byte[BytesInPart];
+        silence.CancelAfter(LongestPause);
         await using var stream = await content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
         while (await stream.ReadAsync(part, silence.Token).ConfigureAwait(false) is > 0 and var length)
         {
             if (body.Length + length > LargestAnswer)
                 throw new HttpRequestException($"The answer has more than {LargestAnswer} bytes.");
             body.Write(part, 0, length);
-            silence.CancelAfter(longestSilence);
+            silence.CancelAfter(LongestPause);
         }
 
         return body.ToArray();
@@ -103,15 +107,14 @@ public sealed class NetworkHttp : ICoreNetworkHttp
         async Task Exchange()
         {
             using var request = new HttpRequestMessage(method, address);
-            var longestSilence = TimeOut;
-            using var silence = new CancellationTokenSource(longestSilence);
+            using var silence = new CancellationTokenSource(TimeOut);
             try
             {
                 request.SetRawDataFromPayload(payload);
                 request.SetHeaders(headers);
                 using var message = await HttpTransport.Client
                     .SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
-                var body = await ReadBody(message.Content, silence, longestSilence);
+                var body = await ReadBody(message.Content, silence);
                 MainThreadQueueService.QueueOnMainThread(Answer(message, body, onSuccess, onError));
             }
             catch (Exception failure)

@@ -16,7 +16,7 @@ public sealed partial class NetworkService
     {
         var path = GdDataEndPoints[gdDataType];
         var onError = OnDownloadError(ErrorCase.GdDownloadFailed, $"GDD {path}: ", path);
-        InWorld(path, onError, url => CreateNetworkAuthenticationHttp()
+        InWorld(path, onError, url => CreateDownloadHttp()
             .Get(url, onComplete, onError, new() { ["If-None-Match"] = [currentGdDataHash] }));
     }
 
@@ -24,7 +24,7 @@ public sealed partial class NetworkService
     {
         const string path = "/pallmere/gameDesign/getIndividualStagesData";
         var onError = OnDownloadError(ErrorCase.GetIndividualStagesData, "GDD Stages: ", path);
-        InWorld(path, onError, url => CreateNetworkAuthenticationHttp()
+        InWorld(path, onError, url => CreateDownloadHttp()
             .Post(JsonSerializer.SerializeObject(stagesHash), url, onComplete, onError, HttpHeaderZip));
     }
 

@@ -37,6 +37,9 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
     /// <summary>The market of a developer's own server.</summary>
     public const string LocalMarketId = "lo";
 
+    /// <summary>How long the server may take to pack design and stage data.</summary>
+    private const int PackingTimeoutInSeconds = 300;
+
     // The body of requests without content. It is sent as an empty JSON string.
     private const string NoBody = "";
 
@@ -154,8 +157,12 @@ public sealed partial class NetworkService : BaseService<NetworkServiceState>, I
 
     private ErrorHandlingNetworkHttp CreateErrorHandling() => new(new NetworkHttp(), MessageHub, JsonSerializer, CrashtrackingLogService);
 
-    private AuthenticationTokenNetworkHttpDecorator CreateNetworkAuthenticationHttp() =>
-        new(CreateNetworkHttp(), NetworkInfoService) { AuthenticationData = SessionInfo?.SessionId };
+    private AuthenticationTokenNetworkHttpDecorator CreateDownloadHttp()
+    {
+        var http = CreateNetworkHttp();
+        http.SetTimeout(PackingTimeoutInSeconds);
+        return new(http, NetworkInfoService) { AuthenticationData = SessionInfo?.SessionId };
+    }
 
     private void HandleNetworkError(string message, HttpResponse response, string path) =>
         CreateErrorHandling().HandleNetworkError(message, response, ConnectedWorldUrl + path);

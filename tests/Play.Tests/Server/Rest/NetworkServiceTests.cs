@@ -75,6 +75,23 @@ public sealed class NetworkServiceTests
     }
 
     [Fact]
+    public void The_server_may_take_longer_to_pack_its_design_than_for_other_answers()
+    {
+        Player.PlayOnline(Script, new PlaySetup());
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilDelivered();
+            var network = (NetworkService)player.Services.NetworkService;
+            network.NetworkConfig = new NetworkConfig { HttpTimeoutInSeconds = 1 };
+            player.Server.FailNext("/pallmere/gameDesign/getBalancingData", Fault.HoldUntil(Task.Delay(2000)));
+            byte[]? design = null;
+            network.GetGdData(BackendGdDataType.BalancingData, "", (bytes, _) => design = bytes);
+            yield return player.Until(() => design != null);
+        }
+    }
+
+    [Fact]
     public void A_batch_without_an_answer_is_sent_again_and_its_late_failure_is_ignored()
     {
         Player.PlayOnline(Script, WithWheat);
