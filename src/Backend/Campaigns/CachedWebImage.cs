@@ -52,7 +52,8 @@ public sealed class CachedWebImage(string? url)
 
     public void DeleteImageFile()
     {
-        UnloadTexture();
+        // The picture isn't disposed, because a card that is closing still shows it.
+        Image = null;
         if (_imagePath != null)
             CrmFiles.Try(() => SafeFile.Delete(_imagePath));
         _imagePath = null;

@@ -87,8 +87,13 @@ public sealed class CoreCrmServiceTests : OnlineTest, ICallToActionHandler, IPla
 
         var file = Path.Combine(DataFolder.Path, CachedWebImage.FileNameOf(Server.Address + path));
         Assert.Equal((isReady, isReady), (Best() != null, File.Exists(file)));
-        if (isReady)
-            _service.Dismiss(Best()!, "home", getBackendUpdate: false);
+        if (Best() is { } shown)
+        {
+            var picture = shown.Images[0].Image;
+            _service.Dismiss(shown, "home", getBackendUpdate: false);
+            Assert.True(picture.IsAlive(), "The card that is closing still shows the picture.");
+        }
+
         Assert.False(File.Exists(file));
     }
 

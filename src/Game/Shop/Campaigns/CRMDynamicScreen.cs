@@ -12,6 +12,13 @@ public sealed class CRMDynamicScreen : CampaignView<ScreenModel>
 
     protected override void Show()
     {
+        Fill();
+        // The store may name its prices only after the screen has opened.
+        MessageHub.Subscribe<CashShopPaymentProductsUpdatedEvent>(_ => Fill(), this);
+    }
+
+    private void Fill()
+    {
         CRMServiceWrapper.LoadDataIntoScreenElements(Elements, Content.ValueObject);
         // The call to action must come first, because closing the screen would let the HUD choose another one.
         foreach (var clicked in Elements.OfType<CrmScreenButtonElement>().Select(element => element.ButtonWidget.Clicked))

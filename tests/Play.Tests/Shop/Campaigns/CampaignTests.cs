@@ -72,6 +72,31 @@ public sealed class CampaignTests
         }
     }
 
+    [Fact]
+    public void A_screen_that_opens_before_the_store_has_named_its_prices_shows_them_as_soon_as_they_come()
+    {
+        var prices = new TaskCompletionSource();
+        Player.PlayOnline(Script, Greeted, server =>
+        {
+            server.Campaigns.AddScreen("none");
+            server.FailNext(TestServer.Shop.OffersPath, Fault.HoldUntil(prices.Task));
+        });
+
+        IEnumerator Script(Player player)
+        {
+            player.Robot.WaitsForOtherThreads = false;
+            yield return player.Robot.UntilArrived(player.IsOpen<CRMDynamicScreen>);
+            yield return player.Wait(1);
+            yield return player.Picture("campaign-without-price");
+            Assert.Contains("Level 3 already! Diamonds start at ….", Player.TextsOf(player.Screen<CRMDynamicScreen>()));
+            prices.SetResult();
+            player.Robot.WaitsForOtherThreads = true;
+            yield return player.Until(() => Player.TextsOf(player.Screen<CRMDynamicScreen>()).Contains("Level 3 already! Diamonds start at $2."));
+            yield return player.Escape();
+            yield return player.UntilMainHud();
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
