@@ -22,6 +22,8 @@ public sealed class Shop
 
     public bool NeverGrants { get; set; }
 
+    public bool SendsEndedOffers { get; set; }
+
     /// <summary>Whether the server sends the goods by itself. Otherwise the game has to ask for them.</summary>
     public bool PushesGrants { get; set; }
 
@@ -35,7 +37,7 @@ public sealed class Shop
     private Answer ListOffers(Account account)
     {
         var now = _server.World.Clock();
-        var running = Offers.Where(offer => !(offer.EndsAt <= now) && !(Bought(offer) >= offer.Limit));
+        var running = Offers.Where(offer => (SendsEndedOffers || !(offer.EndsAt <= now)) && !(Bought(offer) >= offer.Limit));
         return Answer.Ok(new JsonArray([.. running.Select(offer => offer.ToJson(Bought(offer), now))]));
 
         int Bought(Offer offer) => _bought.Count(purchase => purchase == (account.Id, offer.Sale ?? offer.Id));

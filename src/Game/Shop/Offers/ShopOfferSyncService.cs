@@ -87,7 +87,9 @@ public sealed class ShopOfferSyncService : ChartService<ShopOfferSyncServiceStat
 
     private void ProcessFetchedOffersFromBackend(List<ShopOfferVO> records)
     {
-        var offers = records.Select(record => record.ToOffer()).OfType<ShopOffer>().ToList();
+        // The server may still list an offer that has ended. It isn't sold any more, and waiting for its end would request the list at once.
+        var now = TimeProvider.GetDateTimeNow();
+        var offers = records.Select(record => record.ToOffer()).OfType<ShopOffer>().Where(offer => !(offer.ExpireAt <= now)).ToList();
         ShopServiceWrapper.UpdateShopOffers(offers);
         TimedTaskService.RemoveTask(ref State.NextShopUpdateTask);
         if (ShopModel.GetFirstExpiringOffer(offers) is { ExpireAt: { } end } first)

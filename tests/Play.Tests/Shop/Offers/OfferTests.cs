@@ -63,6 +63,26 @@ public sealed class OfferTests
     }
 
     [Fact]
+    public void A_sale_that_has_ended_goes_though_the_server_still_lists_it_and_is_not_asked_for_again_and_again()
+    {
+        Player.PlayOnline(Script, WithShop, static server => server.Shop.SendsEndedOffers = true);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.UntilConnected();
+            yield return player.UntilMainHud();
+            var button = Buttons(player).NormalShopOfferHudButtonView.SceneObject;
+            player.Server.Shop.Add(Offer.SaleOfTwo(Time.UtcNow.AddMinutes(10)));
+            yield return player.Until(() => button.IsActive);
+            yield return player.Skip(TimeSpan.FromMinutes(10));
+            yield return player.Wait(3);
+            var requests = player.Server.RequestsTo(TestServer.Shop.OffersPath).Count;
+            yield return player.Wait(10);
+            Assert.Equal((requests, false), (player.Server.RequestsTo(TestServer.Shop.OffersPath).Count, button.IsActive));
+        }
+    }
+
+    [Fact]
     public void A_pay_bonus_takes_the_main_pages_place_and_reaches_the_backend()
     {
         Player.PlayOnline(Script, WithShop, server =>
