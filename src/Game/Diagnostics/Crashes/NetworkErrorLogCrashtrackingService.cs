@@ -17,7 +17,7 @@ public sealed class NetworkErrorLogCrashtrackingService : BaseService, INetworkE
 
     private void Report(string name, string reason)
     {
-        if (!FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.DISABLE_LOG_NETWORK_ERRORS_TO_CRASH_REPORTER))
+        if (!FeatureFlagService.IsFeatureEnabled(GameFeatureFlags.DISABLE_LOG_NETWORK_ERRORS_TO_CRASHLYTICS))
             CrashtrackingLogService.LogNonFatal(name, reason);
     }
 }

@@ -36,7 +36,7 @@ public sealed class CrashTrackingTests : ServiceStage
         flags.Start();
         new NetworkErrorLogCrashtrackingService { MessageHub = Hub, FeatureFlagService = flags, CrashtrackingLogService = _service }.Start();
         Hub.Publish(new NetworkErrorEvent(NetworkErrorEvent.ErrorCase.GdDownloadFailed, "first"));
-        flags.SetFeatureFlags(new() { ["DISABLE_LOG_NETWORK_ERRORS_TO_CRASH_REPORTER"] = true });
+        flags.SetFeatureFlags(new() { ["DISABLE_LOG_NETWORK_ERRORS_TO_CRASHLYTICS"] = true });
         Hub.Publish(new NetworkAuthenticationErrorEvent("second"));
 
         var report = Report();
