@@ -61,7 +61,7 @@ public sealed partial class ProviderWrapperMock(
             () =>
             {
                 _cachedConfig = config;
-                _cache.UseAccount(config.ToString());
+                _cache.UseAccount(config.Account);
                 _isConnected = true;
                 _simulations.ShouldBeConnected = true;
                 Answer(PaymentCallback.ConnectSuccess);

@@ -34,11 +34,14 @@ public sealed record PaymentConfiguration
     public bool IsValid => AreFilled(GameName, Market, WorldId, UserAgent, Device) && Environment != PaymentEnvironment.Production
         && PlayerId >= 0 && TimeoutInMs >= 0 && (Platform.Current != PlatformKind.Browser || AreFilled(SessionId, SessionUrl));
 
+    /// <summary>Names the player's account. Open payments are stored under this name, so it must not change.</summary>
+    public string Account => $"{GameName}-{Market}-{PlayerId}";
+
     /// <summary>Leaves out the session, which is secret.</summary>
-    public override string ToString() => $"{GameName}-{Market}-{PlayerId}";
+    public override string ToString() => Account;
 
     internal string CreateSessionTrackingId() =>
-        string.Create(CultureInfo.InvariantCulture, $"{this}_{(int)(Time.UtcNow - DateTime.UnixEpoch).TotalSeconds}");
+        string.Create(CultureInfo.InvariantCulture, $"{Account}_{(int)(Time.UtcNow - DateTime.UnixEpoch).TotalSeconds}");
 
     private static bool AreFilled(params string?[] texts) => !texts.Any(string.IsNullOrEmpty);
 }
