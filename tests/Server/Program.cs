@@ -13,6 +13,7 @@ public static class Program
         slow 5 [PATH]    answers take five seconds longer
         lost [PATH]      the server does the work, but its answer is lost
         refuse [PATH]    the server refuses
+        updating [PATH]  the server says that it is being updated
         good             everything passes again
         quit
         Without a path, all requests fail. A path may end in *, such as /pallmere/guilds/*. Requests are listed below, with ! if they fail.
@@ -79,6 +80,7 @@ public static class Program
             ["slow", var seconds, ..] when float.TryParse(seconds, out var delay) => Fault.Slow(delay),
             ["lost", ..] => Fault.CutAfterWork,
             ["refuse", ..] => Fault.Answers(400, """{"errorCode":5}"""),
+            ["updating", ..] => Fault.Answers(503),
             _ => null,
         };
         if (fault != null)

@@ -12,6 +12,15 @@ public sealed partial class NetworkStateMachine
     private bool _isDeliveryLate;
     private bool _isAskedAboutClosing;
 
+    public bool TryDeliverWork()
+    {
+        // Another account has nothing to do with the work.
+        if (_farmLogin == null || _farmLogin != NetworkService.SessionInfo)
+            return true;
+        NetworkZoneActionQueueState.DeliverLastBatches();
+        return !ZoneActionQueueService.HasQueuedZoneActionBatch();
+    }
+
     private void SetupDeliveryWatch(IStateChartEditor editor)
     {
         var idle = editor.State("NothingToDeliver");
@@ -73,14 +82,10 @@ public sealed partial class NetworkStateMachine
         }
     }
 
-    /// <summary>
-    /// Sends what can be sent within a few seconds before the farm is loaded again. What isn't, may be lost. Another account has nothing to do
-    /// with it.
-    /// </summary>
+    /// <summary>Sends what can be sent within a few seconds before the farm is loaded again. What isn't, may be lost.</summary>
     private bool DeliverBeforeRestart<T>(T reason)
     {
-        if (NetworkService.SessionInfo == _farmLogin)
-            NetworkZoneActionQueueState.DeliverLastBatches();
+        TryDeliverWork();
         return true;
     }
 

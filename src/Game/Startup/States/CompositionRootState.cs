@@ -15,6 +15,7 @@ public sealed class CompositionRootState : GameState, IStateChartSetup
     [Install] public IAnrWatchService AnrWatchService = null!;
     [Install] public IDeviceNotificationService DeviceNotificationService = null!;
     [Install] public IGameEventsNotificationService GameEventsNotificationService = null!;
+    [Install] public INetworkStateMachine NetworkStateMachine = null!;
 
     public required RootState RootState { get; init; }
 
@@ -102,5 +103,14 @@ public sealed class CompositionRootState : GameState, IStateChartSetup
     }
 
     private void OnGameServerNotAvailableEvent(GameServerNotAvailableEvent message) =>
-        SystemPopupService.OpenServiceUnavailableErrorPopup(() => MessageHub.Publish(new RestartGameAction()));
+        SystemPopupService.OpenServiceUnavailableErrorPopup(LogInAgain);
+
+    /// <summary>Restarts the game when the server has the latest moves. Until then they would be lost, so the player is asked again.</summary>
+    private void LogInAgain()
+    {
+        if (NetworkStateMachine.TryDeliverWork())
+            MessageHub.Publish(new RestartGameAction());
+        else
+            SystemPopupService.OpenServiceUnavailableErrorPopup(LogInAgain);
+    }
 }
