@@ -29,6 +29,29 @@ public sealed class TileEventTests
     public void A_pass_whose_payment_is_completed_after_the_event_is_kept_for_the_next_one() =>
         Player.PlayOnline(PayTooLate, ThirdDay, SellThePass);
 
+    [Theory, InlineData(1280, 720), InlineData(720, 1280)]
+    public void The_sign_of_a_lost_connection_covers_no_button(int width, int height)
+    {
+        Player.Play(Script, FirstDay);
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.JoinMapEvent("TileEventStartScreenView");
+            yield return Enter(player);
+            yield return player.UntilOpen<TileEventTutorialScreenView>();
+            yield return CloseWindow(player);
+            player.Robot.Resize(width, height);
+            player.Services.SystemPopupService.ShowOfflineIndicator();
+            yield return player.UntilOpen("OfflineIndicator");
+            yield return player.Wait(1);
+            yield return player.Picture($"tile-offline-{width}");
+            var sign = Player.AreaOf((Rectangle)player.Services.HudDock.Slots[^1].Transform);
+            Assert.DoesNotContain(
+                player.Screen<TileEventToolbarView>().SceneObject.GetAllInChildren<Button>(),
+                button => Player.AreaOf(button.Rectangle).Overlaps(sign));
+        }
+    }
+
     private static PlaySetup ThirdDay => FirstDay with { HasShop = true, Date = FirstDay.Date.AddDays(3) };
 
     private static void SellThePass(GameServer server)
