@@ -21,6 +21,12 @@ public sealed class BuildMenuTests
     public void An_ornament_for_months_of_coins_is_found_bought_and_placed() =>
         Player.Play(BuyHarp, new PlaySetup { AfterQuest = "MendWindmill", Level = 26 });
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Slow_clicks_on_one_spot_neither_close_the_menu_nor_buy(int width, int height) =>
+        Player.Play(player => ClickSlowly(player, width, height), new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
+
     private static IEnumerable<BuildingMenuItemView> Cards(Player player) =>
         player.Screen<MarketScreenView>().Items.SpawnedItems.Cast<BuildingMenuItemView>();
 
@@ -42,6 +48,28 @@ public sealed class BuildMenuTests
         yield return player.Click<ConfirmPanelView>("RotateButton");
         yield return player.ConfirmPreview();
         Assert.Single(player.EntitiesOf(Bakery));
+    }
+
+    private static IEnumerator ClickSlowly(Player player, int width, int height)
+    {
+        player.Robot.Resize(width, height);
+        yield return player.Wait(0.5f);
+        var hammer = Player.PlaceOf(LoadedScenes.FindAll<BuildMenuHudButton>().Single().SceneObject.GetInChildren<Button>()!.SceneObject);
+        yield return player.Click(hammer);
+        yield return player.Click(hammer, Pace.Calm);
+        yield return player.Wait(0.5f);
+        Assert.True(player.IsOpen<MarketScreenView>());
+        yield return player.Click(player.Screen<MarketScreenView>().Tabs.Single(static tab => tab.Type == TabType.Decorations).GroupButton);
+        yield return player.Wait(0.3f);
+        yield return player.Picture($"build-menu-{width}");
+        var fence = player.CardOf(NewKeys.Deco_Fence).ItemButton;
+        var edge = Player.AreaOf(fence.Rectangle).Min.Y;
+        yield return player.Click(fence);
+        yield return player.UntilOpen<ConfirmPanelView>();
+        yield return player.Wait(0.6f);
+        yield return player.Picture($"build-fence-{width}");
+        Assert.All(player.Screen<ConfirmPanelView>().SceneObject.GetAllInChildren<Button>(),
+            button => Assert.True(Player.AreaOf(button.Rectangle).Max.Y < edge));
     }
 
     private static IEnumerator Browse(Player player)
