@@ -401,6 +401,11 @@ public sealed class TileEventTests
         Assert.All(swept, index => Assert.True(Board(player).GetTileEventCellView(index).TileInfo.IsEmpty));
         Assert.Equal(1, player.AmountOf(NewKeys.HuntRake));
 
+        // The rake was only dragged, so a click asks for energy.
+        var pile = FirstObstacle(player);
+        yield return Tap(player, pile);
+        Assert.NotNull(BubbleOf(player, pile));
+
         yield return player.Click(rake.SceneObject);
         target = Cells(player).Where(static cell => cell.TileInfo is { IsVisible: true, IsEmpty: false }).MaxBy(cell => Swept(cell).Count)!;
         yield return Tap(player, target);

@@ -2,7 +2,7 @@ namespace Pallmere.Game.Events;
 
 /// <summary>
 /// The screen over the board. A click on a tool selects it for clicks on tiles. A tool that is dragged marks what it would clear, and is
-/// used when it is dropped.
+/// used when it is dropped. Then the tool that was selected before is selected again.
 /// </summary>
 public sealed class TileEventToolbarView : GameUiView
 {
@@ -23,6 +23,7 @@ public sealed class TileEventToolbarView : GameUiView
     [UiRef] public SceneObject GateWait = null!;
 
     private TileEventCellView? _raycastedTileCell;
+    private TileEventToolView? _selectedBefore;
 
     public IEnumerable<TileEventToolView> Tools => ToolsPanel.SpawnedItems.Cast<TileEventToolView>();
     public TileEventToolView? SelectedTool { get; private set; }
@@ -58,6 +59,7 @@ public sealed class TileEventToolbarView : GameUiView
         view.Init(tool);
         var draggable = view.Draggable;
         draggable.OptionalParent = Carrier;
+        draggable.OnPointerDownCallback += _ => _selectedBefore = SelectedTool;
         draggable.OnPointerDownCallback += _ => SelectTool(view);
         draggable.OnDragStartCallback += _ => StartDragging(view);
         draggable.OnDragCallback += (_, pointer) => OnDragTool(tool, pointer.Position);
@@ -118,10 +120,12 @@ public sealed class TileEventToolbarView : GameUiView
 
     private void OnSlotDroppedOnTarget(DraggableView dropped)
     {
-        if (dropped != SelectedTool?.Draggable || Scene is not { } scene || _raycastedTileCell is not { } cell)
+        if (dropped != SelectedTool?.Draggable)
             return;
-        ClearMarks();
         var tool = SelectedTool.Tool;
+        SelectTool(_selectedBefore);
+        if (Scene is not { } scene || _raycastedTileCell is not { } cell)
+            return;
         var flatIndex = cell.TileInfo.GridPositionFlatIndex;
         if (!scene.CheckReached(cell.TileInfo) || !scene.IsValidToolForTile(tool, flatIndex))
             return;
