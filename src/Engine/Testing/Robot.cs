@@ -100,6 +100,11 @@ public sealed unsafe class Robot
 
     public void Uncover() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED } });
 
+    /// <summary>Turns to another window, as with Alt and Tab.</summary>
+    public void LeaveWindow() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+
+    public void ReturnToWindow() => Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED } });
+
     public void WarnOfLowMemory() => Push(new SDL_Event { common = { type = (uint)SDL_EventType.SDL_EVENT_LOW_MEMORY } });
 
     public void CloseWindow() => Push(new SDL_Event { quit = { type = SDL_EventType.SDL_EVENT_QUIT } });

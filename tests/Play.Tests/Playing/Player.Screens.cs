@@ -116,6 +116,23 @@ public sealed partial class Player
     /// <summary>Presses, moves in a straight line and releases.</summary>
     public IEnumerator Drag(Vector2 from, Vector2 to, int frames = 10)
     {
+        yield return Carry(from, to, frames);
+        yield return Release(to);
+    }
+
+    /// <summary>Carries something, presses Escape, and releases it while the screen is closing.</summary>
+    public IEnumerator EscapeWhileCarrying(Vector2 from, Vector2 to)
+    {
+        yield return Carry(from, to);
+        Robot.Hit(KeyCode.Escape);
+        yield return Robot.Frames(3);
+        yield return Release(to);
+        yield return UntilMainHud();
+    }
+
+    /// <summary>Presses and moves in a straight line, without releasing.</summary>
+    public IEnumerator Carry(Vector2 from, Vector2 to, int frames = 10)
+    {
         Robot.Move(from.X, from.Y);
         Robot.Press(from.X, from.Y);
         yield return null;
@@ -125,9 +142,6 @@ public sealed partial class Player
             Robot.Move(place.X, place.Y);
             yield return null;
         }
-
-        Robot.Release(to.X, to.Y);
-        yield return null;
     }
 
     /// <summary>Turns the mouse wheel over the element.</summary>

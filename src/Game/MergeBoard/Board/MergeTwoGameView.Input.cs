@@ -119,15 +119,7 @@ public sealed partial class MergeTwoGameView
         piece.MoveToCurrentSlot();
     }
 
-    private void CancelDrag()
-    {
-        if (_currentlyDraggedItem?.DraggableView is not { } draggable)
-            return;
-
-        // Without this, releasing the pointer afterwards would count as a drop.
-        draggable.LastPointerEventData?.Dragged = null;
-        draggable.ResetDrag();
-    }
+    private void CancelDrag() => _currentlyDraggedItem?.DraggableView.CancelDrag();
 
     private void BlockHints(bool isBlocked)
     {

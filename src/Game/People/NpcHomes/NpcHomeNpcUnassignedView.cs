@@ -41,10 +41,16 @@ public sealed class NpcHomeNpcUnassignedView : Component
 
     public void Close()
     {
+        CancelDrag();
+        SceneObject.ActiveSelf = false;
+    }
+
+    /// <summary>Takes the card out of the player's hand, so that nobody moves in.</summary>
+    public void CancelDrag()
+    {
         _firstDragItem = null;
         foreach (var card in Items)
             card.DraggableView.ResetDrag();
-        SceneObject.ActiveSelf = false;
     }
 
     private bool IsOverDragTarget(NpcHomeListItemView card) =>

@@ -11,6 +11,10 @@ public sealed class ConversionScreenTests
     public void A_refund_of_more_goods_than_fly_still_ends_at_the_true_amount() =>
         Player.Play(Refund, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
 
+    [Fact]
+    public void Goods_in_the_hand_are_neither_counted_nor_brewed_after_the_player_has_turned_away() =>
+        Player.Play(TurnAway, new PlaySetup { AfterQuest = "MendWindmill", Level = 14 });
+
     private static IEnumerator OpenKitchen(Player player)
     {
         player.Give(SoftCurrency, 1000);
@@ -18,6 +22,27 @@ public sealed class ConversionScreenTests
         yield return player.Build(SweetShop);
         yield return player.Wait(2);
         yield return player.Open<ConversionScreenView>(player.EntitiesOf(SweetShop).Single());
+    }
+
+    private static IEnumerator TurnAway(Player player)
+    {
+        yield return OpenKitchen(player);
+        var screen = player.Screen<ConversionScreenView>();
+        var wheat = screen.Tiles.Single(tile => tile.Resource == Wheat);
+        var stock = player.AmountOf(Wheat);
+        var grip = Player.PlaceOf(wheat.SceneObject);
+        player.Robot.Move(grip.X, grip.Y);
+        player.Robot.Press(grip.X, grip.Y);
+        yield return player.Until(() => wheat.DragAmountText.Text == "3");
+        player.Robot.LeaveWindow();
+        yield return player.Wait(1);
+        Assert.Equal((false, "3"), (wheat.DragAmountContainer.IsActive, wheat.DragAmountText.Text));
+        player.Robot.ReturnToWindow();
+        player.Robot.Release(grip.X, grip.Y);
+        yield return player.Wait(1);
+
+        yield return player.EscapeWhileCarrying(grip, Player.PlaceOf(screen.ProgressItem.SceneObject));
+        Assert.Equal(stock, player.AmountOf(Wheat));
     }
 
     private static IEnumerator Refund(Player player)

@@ -49,6 +49,11 @@ public sealed class ProductionScreenTests
         yield return player.Wait(0.6f);
         Assert.Equal(SlotState.Empty, screen.MainSlot.State);
 
+        yield return player.EscapeWhileCarrying(Player.PlaceOf(plank), Player.PlaceOf(screen.MainSlot.SlotImage));
+        Assert.Equal(logs, player.AmountOf(WoodLogs));
+        yield return player.Open<ProductionScreenView>(sawmill);
+        plank = screen.Tiles.Single(tile => tile.Resource == Plank).SceneObject;
+
         yield return player.StartRecipe(Plank);
         yield return DoubleClickInSlowFrames(player, plank);
         Assert.Equal([SlotState.Filled, SlotState.Locked, SlotState.Disabled], screen.QueuedSlots.Take(3).Select(slot => slot.State));

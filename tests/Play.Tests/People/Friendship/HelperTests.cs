@@ -112,7 +112,19 @@ public sealed class HelperTests
         var anton = Player.PlaceOf(home.NpcUnassignedView.Items.Single(card => card.NpcType == Cast.Anton).SceneObject);
         yield return player.Drag(anton, anton + new Vector2(400, 0));
         Assert.False(player.Zone.NpcHomeLogic.IsNpcAssigned(cabin));
-        yield return player.Drag(anton, Player.PlaceOf(home.NpcUnassignedView.DragTarget.SceneObject));
+        var bed = Player.PlaceOf(home.NpcUnassignedView.DragTarget.SceneObject);
+        yield return player.Carry(anton, bed);
+        player.Robot.LeaveWindow();
+        yield return player.Wait(0.2f);
+        player.Robot.ReturnToWindow();
+        player.Robot.Release(bed.X, bed.Y);
+        yield return player.Wait(0.5f);
+        Assert.False(player.Zone.NpcHomeLogic.IsNpcAssigned(cabin));
+        yield return player.EscapeWhileCarrying(anton, bed);
+        Assert.False(player.Zone.NpcHomeLogic.IsNpcAssigned(cabin));
+        yield return player.Open<NpcHomeScreenStateChart>(cabin);
+        yield return player.Wait(1);
+        yield return player.Drag(anton, bed);
         yield return player.Wait(0.5f);
         Assert.Equal((Cast.Anton, true), (player.Zone.NpcHomeLogic.GetAssignedNpc(cabin), home.NpcAssignedView.SceneObject.ActiveSelf));
 
