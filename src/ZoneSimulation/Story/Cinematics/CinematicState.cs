@@ -5,17 +5,3 @@ public struct ZoneCinematicState
 {
     public ZoneTypeEntityTouple Key;
 }
-
-[JsonRecord]
-public struct ZoneEntityDialogState
-{
-    public EntityId Id;
-    public ZoneDialogChapter Chapter;
-}
-
-[JsonRecord]
-public struct ZoneNpcDialogState
-{
-    public Key DialogKey;
-    public bool Read;
-}

@@ -1,0 +1,3 @@
+namespace Modules.ZoneSimulation.Events;
+
+public readonly record struct ZoneDialogScheduledEvent : IZoneEvent;
