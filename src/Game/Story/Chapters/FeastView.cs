@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// Shows the long table of the feast from the front, beside the chat or above it, and keeps everybody at it. It ends when another camera
+/// Shows the long table of the feast from the front, beside the dialog or above it, and keeps everybody at it. It ends when another camera
 /// takes over: that of a film, or the player's own as soon as the game continues.
 /// </summary>
 public sealed class FeastView : Component, IUpdate
@@ -16,7 +16,7 @@ public sealed class FeastView : Component, IUpdate
     /// <summary>The distances from the table, up to the camera, around which the way is kept free. The dog sits nearer.</summary>
     private static readonly float[] WayToTable = [6.5f, 12, 20];
 
-    /// <summary>After a restart, the guests and bushes are still loading when the conversation begins.</summary>
+    /// <summary>After a restart, the guests and bushes are still loading when the dialog begins.</summary>
     private const float LookInterval = 0.5f;
 
     /// <summary>A guest who has only just arrived begins to stroll, and is seated again.</summary>
@@ -24,7 +24,6 @@ public sealed class FeastView : Component, IUpdate
 
     private ActionCameraView? _view;
     private Vector3 _table;
-    private Vector3 _eye;
     private double _nextLook;
 
     [Install] public IInfoService InfoService = null!;
@@ -48,13 +47,9 @@ public sealed class FeastView : Component, IUpdate
         if (Time.Now < _nextLook)
             return;
         _nextLook = Time.Now + LookInterval;
-        // The view is measured from where it is, so it steps forward to find what stands between it and the table.
-        var way = _eye - _table;
+        var way = Eye.Transform.Position - _table;
         foreach (var distance in WayToTable)
-        {
-            Eye.Transform.Position = _table + way * Math.Min(distance / way.Length(), 1);
-            _view?.HideObjectsObstructingCamera(StoryProgress.Table);
-        }
+            _view?.HideObjectsNear(_table + way * Math.Min(distance / way.Length(), 1), StoryProgress.Table);
     }
 
     protected override void OnStarted()
@@ -88,7 +83,7 @@ public sealed class FeastView : Component, IUpdate
     private void Look()
     {
         var (eye, aim) = DialogCamera.HasRoomBesideChat ? BesideChat : AboveChat;
-        Eye.Transform.Position = _eye = _table + eye;
+        Eye.Transform.Position = _table + eye;
         Eye.Transform.LookAt(_table + aim);
     }
 

@@ -15,9 +15,10 @@ public sealed class ActionCameraView : Component, IActionCameraView
 
     public void ActivateCamera() => MessageHub.Publish(new SwitchCameraEvent(GameCamera.CameraMode.CustomCamera, Camera));
 
-    public void HideObjectsObstructingCamera(EntityId exception)
+    public void HideObjectsObstructingCamera(EntityId exception) => HideObjectsNear(Camera.Transform.Position, exception);
+
+    public void HideObjectsNear(Vector3 eye, EntityId exception)
     {
-        var eye = Camera.Transform.Position;
         foreach (var (id, entry) in WorldAssetService.GetAllRenderers())
         {
             if (id == exception || !IsNear(entry, eye)
