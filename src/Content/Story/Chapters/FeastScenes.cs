@@ -58,7 +58,7 @@ internal static class FeastScenes
         }).Wait(2.5f);
         foreach (var (who, _, _) in Seats[..^1])
             scene.Do(new TimelineAIAnimationAsset { AgentReference = who, AnimationAction = Key.LevelUp }).Wait(0.25f);
-        return ShowFarm(Fade(scene.Wait(3), toBlack: true));
+        return ShowFarm(Fade(scene.Wait(3), toBlack: true), FadeSeconds, RoomForTalk, distance: 24);
     }
 
     /// <summary>The last picture, the night and the morning after. Whoever has already seen the picture wakes up in the morning.</summary>
@@ -86,9 +86,9 @@ internal static class FeastScenes
             scene.Do(Stand(who, place, -place), Stroll(who));
         // The ferryman is back on his ferry.
         scene.Do(new TimelineAIMoveToPositionAsset { NPCReference = Guest(Cast.Ferris), ReturnToParkPosition = true });
-        scene.Do(Stand(Wilma, new(0.2f, 0, -4.1f), outlook: new(-0.5f, 0, 1)), new TimelineAIIdleAsset { AgentReference = Wilma });
-        scene.Do(Stand(Clerk, new(0.2f, 0, -2.65f), outlook: new(-0.5f, 0, -1)), new TimelineAIIdleAsset { AgentReference = Clerk });
-        return ShowFarm(scene, seconds: 2).Do(new TimelineWeatherAsset { Weather = Key.Sun });
+        scene.Do(Stand(Wilma, new(-0.4f, 0, -2.9f), outlook: new(-0.2f, 0, -1)), new TimelineAIIdleAsset { AgentReference = Wilma });
+        scene.Do(Stand(Clerk, new(0.9f, 0, -3.8f), outlook: new(-1, 0, -0.6f)), new TimelineAIIdleAsset { AgentReference = Clerk });
+        return ShowFarm(scene, seconds: 2, middle: new(-0.6f, 0, -4.6f), distance: 17).Do(new TimelineWeatherAsset { Weather = Key.Sun });
     }
 
     /// <summary>Begins a scene. The screen is black while everyone takes their place.</summary>
@@ -120,14 +120,14 @@ internal static class FeastScenes
     };
 
     /// <summary>Ends the film. The screen is black until the camera shows the farm as usual.</summary>
-    private static Screenplay ShowFarm(Screenplay scene, float seconds = FadeSeconds) => Fade(
+    private static Screenplay ShowFarm(Screenplay scene, float seconds, Vector3 middle, float distance) => Fade(
         scene.Do(
             new TimelineShowMovieStripesAsset { Show = false },
             new TimelineCameraSwitchAsset { CameraMode = GameCamera.CameraMode.BuildMode },
             new TimelineCameraControlAsset
             {
-                TargetEntity = Table, EntityOffset = RoomForTalk, ZoomCamera = true,
-                Setting = new() { MoveInstant = true, ZoomInstant = true, CameraDistance = 24 },
+                TargetEntity = Table, EntityOffset = middle, ZoomCamera = true,
+                Setting = new() { MoveInstant = true, ZoomInstant = true, CameraDistance = distance },
             }),
         toBlack: false, seconds);
 

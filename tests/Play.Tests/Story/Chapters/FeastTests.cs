@@ -122,6 +122,7 @@ public sealed class FeastTests
         yield return LookAtSettings(player);
         yield return player.Wait(1.5f);
         yield return player.Picture("morning-after");
+        AssertWilmaIsNearAndFacesViewer();
         Assert.Equal(Sun, WeatherOf(player));
         for (var click = 0; click < 4; click++)
             yield return player.Click(Window.Size * new Vector2(0.2f, 0.5f));
@@ -159,6 +160,14 @@ public sealed class FeastTests
                 var head = player.ObjectOf(player.EntitiesOf(villager)[0]).SceneObject.Find(Skeleton.Head)!.Transform;
                 Assert.InRange(VectorMaths.Angle(head.Forward, eye - head.Position), 0, 80);
             });
+        }
+
+        void AssertWilmaIsNearAndFacesViewer()
+        {
+            var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Position;
+            var wilma = player.ObjectOf(DesignIds.Of("Home/Wilma")).Transform;
+            Assert.InRange(Vector3.Distance(eye, wilma.Position), 0, 20);
+            Assert.InRange(VectorMaths.Angle(wilma.Forward, eye - wilma.Position), 0, 60);
         }
 
         List<Vector3> Company() =>
@@ -251,7 +260,7 @@ public sealed class FeastTests
         Assert.Equal(NewKeys.Dusk, WeatherOf(player));
     }
 
-    /// <summary>Checks that everybody is at the table, also if they were strolling about, and that the chat covers nobody.</summary>
+    /// <summary>Checks that everybody is at the table, also if they were strolling about, and that the dialog covers nobody.</summary>
     private static void AssertAllAreBesideChat(Player player)
     {
         var table = player.ObjectOf(DesignIds.Of("Home/FeastTable")).Transform.Position;
