@@ -149,20 +149,19 @@ public sealed partial class GameCamera
     }
 
     /// <summary>
-    /// Moves the camera to where it sees the place at the given point of the screen, from this distance. It looks down steeply if only this
-    /// shows what would otherwise be hidden.
+    /// Moves the camera to where it sees the place at the given point of the screen, from this distance. It looks down more steeply only as
+    /// far as this shows what would otherwise be hidden.
     /// </summary>
     /// <param name="share">The point as shares of the screen, from its lower left corner.</param>
+    /// <param name="showsPeople">Whether people are at the place. From straight above, only their hats would be left.</param>
     /// <param name="isHidden">Whether the place is hidden from a position.</param>
     /// <returns>The position from which the camera will see the place.</returns>
-    public Vector3 Frame(Vector3 place, Vector2 share, float distance, float seconds, Func<Vector3, bool> isHidden)
+    public Vector3 Frame(Vector3 place, Vector2 share, float distance, float seconds, bool showsPeople, Func<Vector3, bool> isHidden)
     {
-        var (target, eye) = FindFrame(place, share, distance, leastPitch: 0);
-        var overRoofs = FindFrame(place, share, distance, RoofPitch);
-        var isSteep = isHidden(eye) && !isHidden(overRoofs.Eye);
-        LookOverRoofs(isSteep, seconds);
-        if (isSteep)
-            (target, eye) = overRoofs;
+        var pitches = showsPeople ? PitchesForPeople : PitchesForThings;
+        var pitch = pitches.FirstOrDefault(pitch => !isHidden(FindFrame(place, share, distance, pitch).Eye));
+        var (target, eye) = FindFrame(place, share, distance, pitch);
+        LookOver(pitch, seconds);
         MoveCameraTarget(target, seconds, Eases.OutQuad);
         ZoomCamera(distance, seconds, Eases.OutQuad);
         return eye;

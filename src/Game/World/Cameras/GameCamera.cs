@@ -17,6 +17,9 @@ public sealed partial class GameCamera : Component
     /// <summary>The pitches over the building grid and over roofs, in degrees.</summary>
     private const float GridPitch = 45, RoofPitch = 62;
 
+    /// <summary>The least pitches to try, in this order, until something is visible.</summary>
+    private static readonly float[] PitchesForThings = [0, RoofPitch], PitchesForPeople = [0, 36, 49, RoofPitch];
+
     private float _currentCameraDistance;
     private float _targetCameraDistance = -1;
     private float _userCameraDistance = -1;
@@ -188,11 +191,7 @@ public sealed partial class GameCamera : Component
     public void LookSteeply(bool isSteep) => LookDown(isSteep ? GridPitch : 0, TiltSeconds);
 
     /// <summary>Tilts the camera down until things close behind a house are visible. Ending this doesn't change any other tilt.</summary>
-    public void LookOverRoofs(bool isOver, float seconds = TiltSeconds)
-    {
-        if (isOver || _leastPitch == RoofPitch)
-            LookDown(isOver ? RoofPitch : 0, seconds);
-    }
+    public void LookOverRoofs(bool isOver, float seconds = TiltSeconds) => LookOver(isOver ? RoofPitch : 0, seconds);
 
     /// <summary>Returns the position from which the camera will see a place once it has moved there.</summary>
     public Vector3 FindEyeOver(Vector3 place, bool looksOverRoofs = false)
@@ -250,6 +249,12 @@ public sealed partial class GameCamera : Component
     {
         if (effect.IsAlive())
             effect.Enabled = on;
+    }
+
+    private void LookOver(float leastPitch, float seconds)
+    {
+        if (leastPitch > 0 || _leastPitch != GridPitch)
+            LookDown(leastPitch, seconds);
     }
 
     private void LookDown(float leastPitch, float seconds)

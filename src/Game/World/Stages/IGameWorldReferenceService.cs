@@ -39,6 +39,9 @@ public interface IGameWorldReferenceService : IBaseService
     bool TryGetWorldReference(EntityId id, [NotNullWhen(true)] out WorldObjectComponent? component);
     WorldObjectComponent GetWorldReference(EntityId id);
 
+    /// <summary>Returns null for an object that isn't in the world.</summary>
+    Vector3? PlaceOf(EntityId id) => TryGetWorldReference(id, out var found) ? found.Transform.Position : null;
+
     /// <summary>Returns a copy of the list. It throws an exception for a type that this stage has never shown.</summary>
     List<WorldObjectComponent> GetAllWorldReferencesOfType(Key zoneType);
 

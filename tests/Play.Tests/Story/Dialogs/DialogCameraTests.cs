@@ -18,6 +18,80 @@ public sealed class DialogCameraTests
     public void The_camera_looks_over_a_house_that_covers_what_is_talked_about() =>
         Player.Play(HearOfCoveredMill, new PlaySetup { AfterQuest = "OpenWindmill" });
 
+    /// <summary>The player stands before or behind the host, as the camera sees them.</summary>
+    [Theory]
+    [InlineData(-1.2f)]
+    [InlineData(1.2f)]
+    public void The_player_steps_aside_who_would_cover_the_face_of_who_speaks_or_be_covered(float behindHost)
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "Home/MendWindmill" });
+
+        IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            yield return player.Travel(EntityIdConstants.StageC1S1);
+            yield return player.Settle();
+            var host = player.ObjectOf(DesignIds.Of("HazelGap/Anton")).Transform;
+            var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform;
+            yield return player.ClickGround(host.Position + (eye.Forward with { Y = 0 }).Normalized() * behindHost);
+            yield return player.Until(() => player.IsFarmerIdle);
+            Assert.InRange(DistanceInPicture(), 0, 0.8f);
+
+            var words = new ZoneDialogChapter { Messages = [new() { Speaker = Cast.Anton, Text = "Dialogs.HazelGap.Fox.end1" }] };
+            player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("HazelGap/Threshold"), words));
+            yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(1);
+            yield return player.Picture($"talk-face-to-face-{behindHost > 0}");
+            Assert.InRange(DistanceInPicture(), 1.2f, 4);
+
+            float DistanceInPicture() => MathF.Abs(Vector3.Dot(player.FarmerPlace - host.Position, eye.Right));
+        }
+    }
+
+    [Fact]
+    public void The_player_stands_at_the_post_that_they_have_read()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "ReedlightFen/FirstLight" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            var post = DesignIds.Of("ReedlightFen/Diary");
+            if (player.CurrentStage != EntityIdConstants.StageC1S3)
+                yield return player.Travel(EntityIdConstants.StageC1S3);
+            yield return player.Settle();
+            yield return player.Click(post);
+            yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(1);
+            yield return player.Picture("talk-at-post");
+            Assert.InRange(Vector3.Distance(player.FarmerPlace, player.ObjectOf(post).Transform.Position), 0, 4);
+            AssertIsBesideChat(player, player.FarmerPlace);
+        }
+    }
+
+    [Fact]
+    public void The_ferryman_s_sail_is_in_the_picture_when_he_speaks_of_it()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "Home/Rounds", PlayedToLevel = 20 });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            var words = new ZoneDialogChapter { Messages = [new() { Speaker = Cast.Ferris, Text = "Dialogs.Home.Table.start1" }] };
+            player.Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Table"), words));
+            yield return player.UntilOpen<DialogScreenView>();
+            yield return player.Wait(1);
+            yield return player.Picture("talk-of-sail");
+            AssertIsBesideChat(player, player.ObjectOf(DesignIds.Of("Home/SailLoft")).Transform.Position);
+        }
+    }
+
+    private static void AssertIsBesideChat(Player player, Vector3 place)
+    {
+        var share = player.Services.GameWorldReferenceService.GameCamera!.FindShare(place);
+        Assert.True(new Rect(0.1f, 0.2f, 0.4f, 0.6f).Contains(share), $"It is at {share}.");
+    }
+
     private static IEnumerator Script(Player player)
     {
         yield return player.Settle();
