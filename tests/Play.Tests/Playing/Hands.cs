@@ -178,7 +178,7 @@ internal sealed partial class Hands(Player player, int whim)
         Assert.True(list.Count <= most, string.Join('\n', list));
     }
 
-    /// <summary>Continues the chat with whichever button is available. There is none while the chat opens or closes.</summary>
+    /// <summary>Continues the dialog with whichever button is available. There is none while the dialog opens or closes.</summary>
     private IEnumerator ReadOn()
     {
         var chat = _player.Screen<DialogScreenView>();

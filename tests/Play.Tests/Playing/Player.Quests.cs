@@ -43,7 +43,7 @@ public sealed partial class Player
         Arrange(game => game.DialogLogic.ScheduleDialog(DesignIds.Of("Home/Ledger"), chat));
     }
 
-    /// <summary>Reads the chat that is open or about to open.</summary>
+    /// <summary>Reads the dialog that is open or about to open.</summary>
     public IEnumerator ReadDialog()
     {
         yield return UntilOpen<DialogScreenView>();

@@ -45,6 +45,7 @@ internal static class HudViews
         DynamiteShopScreenViewType = Get("DynamiteShopView"),
         MergeTwoViewType = Get("MergeTwoGameView"),
         MergeHelpScreenViewType = Get("MergeHelpScreen"),
+        // The first shows what a character says in a lesson, and the second the dialogs of the story.
         DialogScreenViewType = Get("NpcDialogView"),
         DialogChatScreenViewType = Get("DialogScreenView"),
         SpeechBubbleViewType = Get("NpcSpeechbubbleView"),

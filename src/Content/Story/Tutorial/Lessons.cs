@@ -10,7 +10,7 @@ namespace Pallmere.Content.Story;
 internal sealed class Lessons(MainInstaller services)
 {
     /// <summary>
-    /// The vector from the middle of the meadow to that of the picture. The meadow is then visible to the left of the chat that follows.
+    /// The vector from the middle of the meadow to that of the picture. The meadow is then visible to the left of the dialog that follows.
     /// </summary>
     private static readonly Vector3 BesideMeadow = new(9, 0, 2);
 

@@ -29,7 +29,7 @@ public interface IInterruptionService : IBaseService
     /// <summary>Called when an announcement opens, so that the next one has to wait.</summary>
     void Announce();
 
-    /// <summary>Makes the HUD check again when announcements may come. A conversation can only delay this for a limited time.</summary>
+    /// <summary>Makes the HUD check again when announcements may come. A dialog can only delay this for a limited time.</summary>
     /// <param name="isAwaited">Whether an announcement is held back.</param>
     void AwaitQuiet(bool isAwaited);
 

@@ -146,7 +146,7 @@ public abstract partial class StageUiHudState : SharedUiHudState
         MainHud.EventDelayed<ZoneStageMilestoneQuestGoalsCompletedEvent>()
             .Condition(HasStarRatingRewardToShow)
             .Target(stops.StarRatingReward);
-        // The way home opens when the last quest has been handed in, and a conversation may come first.
+        // The way home opens when the last quest has been handed in, and a dialog may come first.
         MainHud.EventDelayed<ZoneQuestCompletedEvent>().Condition(HasStarRatingRewardToShow).Target(HudChoice);
         MainHud.On<NewsSeenEvent>().Target(HudChoice);
         MainHud.On<ZoneCrmRewardCollectedEvent>().Target(HudChoice);

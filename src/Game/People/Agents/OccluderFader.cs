@@ -2,7 +2,7 @@ namespace Pallmere.Game.People;
 
 /// <summary>
 /// Makes everything transparent that is between the camera and this character, while nothing of the character is visible. During a
-/// conversation nothing is, because it may be what the conversation is about. Nor is a new building, until the character walks.
+/// dialog nothing is, because it may be what the dialog is about. Nor is a new building, until the character walks.
 /// </summary>
 public sealed class OccluderFader : Component, IUpdate
 {

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.People;
 
-/// <summary>Asks someone in a conversation to stand still until it is over, and to look in this direction.</summary>
+/// <summary>Asks someone in a dialog to stand still until it is over, and to look in this direction.</summary>
 public readonly record struct FaceViewerCommand(EntityId Who, Vector3 Outlook) : IMessage;
 
 /// <summary>Lets the character idle, then runs its child.</summary>
@@ -28,7 +28,7 @@ public class CharacterIdleStateChart : BaseStateChart
 
     protected virtual void TriggerIdle() => CharacterComponent.ControlLayer.Idle();
 
-    /// <summary>Lets the character turn to the viewer when it is part of a conversation.</summary>
+    /// <summary>Lets the character turn to the viewer when it is part of a dialog.</summary>
     protected void HearTalk(IStateChartStateEditor state) => state.EventEffect<FaceViewerCommand>(command =>
     {
         if (command.Who == EntityId)

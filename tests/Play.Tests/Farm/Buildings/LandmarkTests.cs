@@ -207,7 +207,7 @@ public class LandmarkTests
         Assert.False(player.Services.InputRestrictionService.HasActiveInputRestrictions());
     }
 
-    /// <summary>Starts the journey. The stage is unlocked with the quest's reward, so the chat leads to the quests first.</summary>
+    /// <summary>Starts the journey. The stage is unlocked with the quest's reward, so the dialog leads to the quests first.</summary>
     private static IEnumerator SetOutFromChat(Player player)
     {
         yield return player.UntilOpen<DialogScreenView>();

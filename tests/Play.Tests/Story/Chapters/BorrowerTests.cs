@@ -7,7 +7,7 @@ namespace Pallmere.Play.Tests;
 /// </summary>
 public sealed class BorrowerTests
 {
-    /// <summary>The left edge of the chat, as a share of the window.</summary>
+    /// <summary>The left edge of the dialog, as a share of the window.</summary>
     public const float LeftOfChat = 0.54f;
 
     [Theory]

@@ -32,7 +32,7 @@ internal sealed class Newcomer(Player player)
         yield return Claim("Home/Bread");
 
         yield return MendWindmill();
-        // Leaving before the reward is claimed would skip the end of the chapter, so the chat leads to the quests.
+        // Leaving before the reward is claimed would skip the end of the chapter, so the dialog leads to the quests.
         yield return SetOut();
         yield return Complete("Home/MendWindmill");
     }

@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Opens the chat with a dialog from the design data.</summary>
+/// <summary>Opens a dialog of the story.</summary>
 public sealed class TimelineQyvDialogAsset : TutorialPlayableAsset<TimelineQyvDialogBehaviour>
 {
     public required Key Dialog { get; init; }

@@ -1,7 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>
-/// A conversation between the avatar and a character. A click or the Escape key first completes the current text and then shows the next
+/// A dialog between the avatar and a character. A click or the Escape key first completes the current text and then shows the next
 /// one.
 /// </summary>
 public sealed class IntroDialogView : StateChartGameUiView, IUpdate

@@ -1,5 +1,5 @@
 namespace Pallmere.Game.Story;
 
-/// <summary>Met when the chat has closed.</summary>
+/// <summary>Met when a dialog of the story has closed.</summary>
 [Spare]
 public sealed class QyvDialogConfirmedCondition() : MessagePublishedCondition<QyvDialogCompletedEvent>;
