@@ -35,6 +35,7 @@ public sealed class BoatSignboardView() : BoatChartView("BoatSignBoard")
 
         arrived.Entry(ShowProducts);
         arrived.EventDelayed<ZoneBoatStartBoardingAction>().Target(boarding);
+        arrived.EventDelayed<ZoneItemAddedOrRemovedEvent>().Effect(ShowProducts);
 
         RunBoardingTimer(boarding);
         boarding.Entry(ShowProducts);

@@ -41,7 +41,9 @@ public abstract class GameWorldOverlayItemView : Component, IEntityId
         }
     }
 
-    /// <summary>Called each time the bubble comes into view, after it was switched on.</summary>
+    /// <summary>
+    /// Called each time the bubble comes into view, after it was switched on, and when its data has changed while it is on the screen.
+    /// </summary>
     public abstract void Setup(GameWorldOverlayView.OverlayId overlayId, IUiData? uiData);
 
     /// <summary>Called just before the bubble is hidden.</summary>

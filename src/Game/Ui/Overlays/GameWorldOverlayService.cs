@@ -27,8 +27,12 @@ public sealed partial class GameWorldOverlayService : BaseService<GameWorldOverl
             return;
         }
 
+        var hasChanged = !Equals(entries[revived].UiData, additionalUiData);
         entries[revived] = entry;
         Withdraw(entry.Id, before: revived);
+        // The screen hasn't noticed that the bubble was removed, so it would go on showing the old data.
+        if (hasChanged)
+            State.GameWorldOverlayView?.TryGetGameWorldOverlay(entry.Id)?.Setup(entry.Id, additionalUiData);
     }
 
     public void UnregisterOverlay(OverlayId id)

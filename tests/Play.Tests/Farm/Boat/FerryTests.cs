@@ -61,6 +61,15 @@ public class FerryTests
             yield return player.Until(() => ferry.Animator.IsMoored, seconds: 12);
             yield return player.Picture("ferry-back");
             Assert.Equal((BoatState.Arrived, 0), (StateOf(player), player.AmountOf(Whistle)));
+
+            var sign = (BoatSignboardBubbleView)player.BubbleOf(Signboard, GameWorldOverlayType.BoatSignboard)!;
+            Assert.False(sign.TimerGroup.SceneObject.ActiveSelf);
+            foreach (var good in sign.ProductViews.Where(static good => good.SceneObject.ActiveSelf).ToList())
+            {
+                player.Give(good.ResourceIcon.ZoneType, 40);
+                yield return player.Robot.Frames(3);
+                Assert.True(good.Checkmark.ActiveSelf);
+            }
         }
     }
 

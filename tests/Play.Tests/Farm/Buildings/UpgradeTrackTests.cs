@@ -1,5 +1,6 @@
 using Pallmere.Design;
 using static Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeSlotView.UpgradeFlow;
+using static Pallmere.Game.Ui.GameWorldOverlayService;
 using GroupView = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeSlotGroupView;
 using TrackScreen = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingScreen;
 using UpgradeScreen = Pallmere.Game.Farm.UpgradeableLimitedProductionBuildingUpgradeScreen;
@@ -20,9 +21,17 @@ public sealed class UpgradeTrackTests
             yield return player.Build(NewKeys.LanternTree);
         }
 
-        player.Give(NewKeys.TreeLantern, 2);
-        yield return player.Wait(2);
-        yield return player.Open<UpgradeScreen>(player.EntitiesOf(NewKeys.LanternTree).Single());
+        var tree = player.EntitiesOf(NewKeys.LanternTree).Single();
+        yield return player.LookAt(player.ObjectOf(tree).Transform.Position);
+        foreach (var lanterns in new[] { 1, 2 })
+        {
+            player.Give(NewKeys.TreeLantern, 1);
+            yield return player.Wait(1);
+            var bubble = player.BubbleOf(tree, GameWorldOverlayType.UpgradeableLimitedProductionBuildingUpgrade)!;
+            Assert.Equal($"{lanterns}x", ((UpgradeableBuildingOverlayItemView)bubble).UpgradeAmount.Text);
+        }
+
+        yield return player.Open<UpgradeScreen>(tree);
         yield return player.Picture("upgrade");
         yield return player.Click<UpgradeScreen>("UpgradeButton");
         yield return player.Wait(0.5f);

@@ -8,7 +8,6 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
     private Func<IEnumerable<Key>>? _shownGoods;
 
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
-    [Install] public ITickProvider TickProvider = null!;
     [Install] public ITimeProvider TimeService = null!;
 
     /// <summary>The position of the bubble relative to the object, in world units.</summary>
@@ -47,14 +46,11 @@ public abstract class BaseOverlayStateChart : BaseChoiceStateChart
         return state;
     }
 
-    /// <summary>
-    /// Updates the goods of the bubble. One that is removed and added in the same frame would keep its old goods, so it is removed until
-    /// the screen has noticed.
-    /// </summary>
+    /// <summary>Updates the goods of the bubble.</summary>
     protected void UpdateOverlay()
     {
         HideOverlay(GameWorldOverlayType.FinishedProductions);
-        TickProvider.TriggerDelayed(() => TickProvider.TriggerDelayed(() => ShowGoods(_shownGoods)));
+        ShowGoods(_shownGoods);
     }
 
     protected bool IsLootOfThisBuilding(ZoneLootCollectedEvent message) => message.EntityId == EntityId;
