@@ -14,7 +14,6 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
     [Install] public IAssetService AssetService = null!;
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
-    [Install] public ITickProvider TickProvider = null!;
     [Install] public ITimeProvider TimeService = null!;
 
     public required Vector3 OverlayOffset { get; init; }
@@ -61,15 +60,21 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
         isActive.Transition().Condition(() => Chests.IsFeatureUnlockedAndEnabled()).Target(enabled);
         isActive.Transition().ElseCondition().Target(disabled);
         disabled.Event<FeatureFlagService.FeatureFlagsUpdatedEvent>().Target(isActive);
+        // The transition waits a moment, because the next states publish actions and this message comes during one.
+        disabled.EventDelayed<ZoneCharacterLevelUpInfoEvent>().Target(isActive);
         enabled.Event<FeatureFlagService.FeatureFlagsUpdatedEvent>(_ => !Chests.IsFeatureUnlockedAndEnabled()).Target(disabled);
         enabled.Nest(SetupEventFeatureFlagEnabledStateChart);
     }
 
     private void SetupEventFeatureFlagEnabledStateChart(IStateChartEditor editor)
     {
+        var isShown = editor.Choice("IsHomeStageShownChoice");
         var away = editor.State("WaitingForHomeStageEntering");
         var atHome = editor.State("InHomeStage");
-        editor.Initial().Transition().Target(away);
+        editor.Initial().Transition().Target(isShown);
+        // A level can unlock the chests while the player is at home. There is no character yet when the game starts.
+        isShown.Transition().Condition(() => IsInHomeStage() && GameWorldReferenceService.PlayerCharacter != null).Target(atHome);
+        isShown.Transition().ElseCondition().Target(away);
         // This waits until the new stage has loaded, because the objects of the old stage are removed during the change.
         away.EventDelayed<StageLoadedEvent>(_ => IsInHomeStage()).Target(atHome);
         atHome.Entry(CheckForNewChestSpawn);
@@ -128,17 +133,10 @@ public sealed class ChestEncounterService : BaseService<ChestEncounterState>, IC
         GameWorldOverlayService.RegisterOverlay(marker, chest.Transform, GameWorldOverlayType.ChestEncounter, OverlayOffset, data);
     }
 
-    /// <summary>
-    /// A bubble that is removed and added in the same frame keeps its old text. So it is removed until the screen has noticed.
-    /// </summary>
     private void UpdateAllSpawnedChestOverlayUIs()
     {
         State.SpawnedChests.ForEach(HideOverlay);
-        TickProvider.TriggerDelayed(() => TickProvider.TriggerDelayed(() =>
-        {
-            if (IsActive)
-                State.SpawnedChests.ForEach(UpdateChestOverlayUI);
-        }));
+        State.SpawnedChests.ForEach(UpdateChestOverlayUI);
     }
 
     private void HideOverlay(WorldObjectComponent chest) =>

@@ -53,6 +53,24 @@ public sealed class ChestEncounterTests
         }
     }
 
+    [Fact]
+    public void The_level_that_opens_the_chests_brings_the_first_one_at_once()
+    {
+        Player.Play(Script, new PlaySetup { Level = 9 });
+
+        static IEnumerator Script(Player player)
+        {
+            player.GiveLevel();
+            yield return player.UntilOpen<LevelUpScreenView>();
+            yield return player.Wait(1);
+            yield return player.Click<LevelUpScreenView>("OkButton");
+            yield return player.UntilMainHud();
+            var marker = Assert.Single(player.Services.ChestEncounterService.GetChestsToGuideTowards());
+            yield return player.Click(marker);
+            yield return player.UntilOpen<ChestEncounterView>();
+        }
+    }
+
     private static IEnumerator CannotPay(Player player, ChestEncounterView screen)
     {
         var diamonds = player.AmountOf(HardCurrency);
