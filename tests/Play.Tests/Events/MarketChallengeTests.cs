@@ -142,6 +142,49 @@ public sealed class MarketChallengeTests
         }
     }
 
+    [Fact]
+    public void The_order_board_stays_open_for_who_isnt_invited()
+    {
+        Player.Play(Script, OnThursday with { Level = 12, Date = OnThursday.Date.AddDays(2) });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Open<TaskboardView>(player.EntitiesOf(Key.Orderboard).Single());
+            yield return player.Wait(1);
+            player.Publish(new ApplicationBroughtToForegroundEvent());
+            yield return player.Wait(2);
+            Assert.True(player.IsOpen<TaskboardView>());
+        }
+    }
+
+    [Fact]
+    public void An_order_that_is_being_delivered_when_the_event_starts_is_paid()
+    {
+        Player.Play(Script, OnThursday with { Date = OnThursday.Date.AddHours(14.95) });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Open<TaskboardView>(player.EntitiesOf(Key.Orderboard).Single());
+            yield return player.Wait(1.5f);
+            var board = player.Screen<TaskboardView>();
+            yield return player.Click(board.Orders[0].SceneObject);
+            var order = player.Services.ZoneInfoService.Stage.OrderBoard.GetSlotData(0).OrderConfigData;
+            order.Stacks.ForEach(goods => player.Give(goods.ZoneType, goods.Value));
+            var coins = player.AmountOf(Key.SoftCurrency);
+            yield return player.Click(board.DeliverButton);
+            yield return player.UntilOpen<RewardScreenView>();
+            yield return player.Skip(TimeSpan.FromMinutes(5));
+            yield return player.Wait(2);
+            Assert.True(player.Services.MarketChallengeService.ShouldOpenStartEventPopup());
+            yield return player.Picture("market-starts-during-a-delivery");
+            yield return player.ClaimRewards();
+            yield return player.Wait(1);
+            Assert.NotEqual(coins, player.AmountOf(Key.SoftCurrency));
+            yield return player.Escape();
+            yield return player.UntilOpen<MarketChallengeStartScreenView>();
+        }
+    }
+
     private static IEnumerator FillOrders(Player player)
     {
         yield return player.UntilMainHud();

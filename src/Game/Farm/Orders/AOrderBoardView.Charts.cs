@@ -37,17 +37,17 @@ public abstract partial class AOrderBoardView
         selection.Event(OnCloseEvent).Effect(CloseView);
         selection.EventDelayed<ZoneCharacterLevelUpInfoEvent>().Effect(CloseView);
 
+        // A delivery goes on when the event starts or ends, because its reward is only granted while the board is open. The start is also
+        // announced again whenever the game comes back to the foreground.
+        selection.Event<MarketChallengeEventStartedEvent>(_ => MarketChallengeService.ShouldOpenStartEventPopup())
+            .Effect(CloseView).Effect(MarketChallengeService.Invite);
+        selection.Event<MarketChallengeEventEndedEvent>().Effect(CloseView);
+
         deduction.Entry(DeliverOrder);
         deduction.Exit(() => _orderToCompleteIndex = null);
         deduction.Event(OnItemDeductionDeActivateEvent).Target(update);
         deduction.Event(OnOrderIsReadyToDeliver).Effect(ShowOrderCompleteReward);
         deduction.Event(OnOrderCompleted).Target(update);
-
-        foreach (var state in (IStateChartStateEditor[])[selection, deduction])
-        {
-            state.Event<MarketChallengeEventStartedEvent>().Effect(CloseView).Effect(MarketChallengeService.Invite);
-            state.Event<MarketChallengeEventEndedEvent>().Effect(CloseView);
-        }
     }
 
     private void SetupItemSelectionStateChart(IStateChartEditor editor)
