@@ -99,7 +99,10 @@ public sealed partial class MoveBuildingState : AbstractGridModeState
     private void ApplySplatMapPatches(GridObjectComponent subject, bool remove)
     {
         foreach (var creator in subject.WorldObject.LoadedView?.GetAllInChildren<SplatMapPatchCreator>() ?? [])
+        {
             SplatmapPatchService.AddTask(creator.Patch, creator.Transform.Position, subject.RotationStep, apply: !remove);
+            creator.IsPainted = !remove;
+        }
     }
 
     private void ExitInLateUpdate() => StateMachine.TriggerDelayed(ExitBuildModeEvent);

@@ -4,4 +4,6 @@ namespace Pallmere.Game.World;
 public sealed class SplatMapPatchCreator : Component
 {
     public required SplatMapPatch Patch { get; init; }
+
+    public bool IsPainted { get; set; }
 }

@@ -120,12 +120,28 @@ public sealed class MovingTests
 
         yield return Select(player, bench);
         var subject = player.ObjectOf(bench);
+        var field = GrassAround(player.LocationOf(plot).Place);
+        var overField = player.PlaceOf(player.LocationOf(plot).Place - new Vector3(0, 0, 1.5f));
+        yield return player.Drag(player.PlaceOf(subject.Transform.Position), overField, frames: 30);
+        yield return player.Wait(0.5f);
+        Assert.InRange(Vector3.Distance(subject.Transform.Position, player.LocationOf(plot).Place), 0, 1.2f);
         yield return player.Click<ConfirmPanelView>("RemoveButton");
         yield return player.Until(() => !subject.IsAlive());
+        yield return player.Wait(0.5f);
+        yield return player.Picture("put-away-over-a-field");
+        Assert.Equal(field, GrassAround(player.LocationOf(plot).Place));
         Assert.DoesNotContain(bench, player.Entities);
         Assert.Equal(1, player.Services.ZoneInfoService.Stage.BuildMode.GetFreeAmount(Deco_Bench));
         yield return player.Click<MoveModeView>("CloseButton");
         yield return player.UntilClosed<ConfirmPanelView>();
+    }
+
+    private static List<string> GrassAround(Vector3 place)
+    {
+        var renderer = LoadedScenes.FindAll<MicroVegetationRenderer>().Single();
+        var map = renderer.SplatMap!;
+        var middle = (new Vector2(place.X, place.Z) - renderer.BoundsRect.Min) / renderer.BoundsRect.Size * new Vector2(map.Width, map.Height);
+        return [.. Enumerable.Range(0, 36).Select(i => $"{map.Get((int)middle.X + i % 6 - 3, (int)middle.Y + i / 6 - 3)}")];
     }
 
     private static IEnumerator EnterMoveMode(Player player, Vector3 place)

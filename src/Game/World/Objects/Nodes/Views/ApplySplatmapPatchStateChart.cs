@@ -46,7 +46,11 @@ public sealed class ApplySplatmapPatchStateChart : BaseStateChart
         // The entity may no longer exist when its patches are removed.
         if (InfoService.Stage.Location.HasLocation(EntityId))
             _rotationStep = InfoService.Stage.Location.GetRotation(EntityId, ZoneLocationLogic.RotationType.Footprint);
-        foreach (var creator in creators)
+        // An object that the player has lifted has no patches, and may be above those of another one.
+        foreach (var creator in creators.Where(creator => apply || creator.IsPainted))
+        {
             SplatmapPatchService.AddTask(creator.Patch, creator.Transform.Position, _rotationStep, apply);
+            creator.IsPainted = apply;
+        }
     }
 }
