@@ -4,6 +4,7 @@ namespace Pallmere.Game.People;
 public sealed class NpcHomeNpcAssignedView : Component
 {
     [UiRef] public FriendshipOverviewItemView SelectedCard = null!;
+    [UiRef] public LocalizedMeshText Advice = null!;
     [UiRef] public Label FriendshipProductionAmount = null!;
     [UiRef] public CooldownView Timer = null!;
     [UiRef] public Button DiscardNpcButton = null!;
@@ -13,6 +14,7 @@ public sealed class NpcHomeNpcAssignedView : Component
         SceneObject.ActiveSelf = true;
         FriendshipProductionAmount.Text = $"{friendshipProductionAmount}";
         SelectedCard.SetData(selectedNpc, isUnlocked: true, Color.Black);
+        Advice.Key = SelectedCard.MaxLevel.ActiveSelf ? "ui.npcHome.bestFriends" : "ui.npcHome.staying";
         Timer.StopUpdate();
         Timer.StartUpdate(process);
     }
