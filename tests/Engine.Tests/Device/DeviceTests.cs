@@ -70,14 +70,23 @@ public sealed class DeviceTests : Stage
     }
 
     [Theory]
-    [InlineData("de-AT", "de")]
-    [InlineData("", "en")]
-    public void The_language_is_that_of_the_systems_own_texts(string texts, string expected)
+    [InlineData("de-AT", "C", null, "de")]
+    [InlineData("", "", "de_DE.UTF-8", "de")]
+    [InlineData("", "C.UTF-8", "de_DE.UTF-8", "en")]
+    [InlineData("", "", null, "en")]
+    public void The_language_is_that_of_the_systems_own_texts(string culture, string all, string? lang, string expected)
     {
         var before = CultureInfo.CurrentUICulture;
-        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(texts);
+        var variables = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }
+            .ToDictionary(static name => name, Environment.GetEnvironmentVariable);
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(culture);
+        Environment.SetEnvironmentVariable("LC_ALL", all);
+        Environment.SetEnvironmentVariable("LC_MESSAGES", null);
+        Environment.SetEnvironmentVariable("LANG", lang);
         Assert.Equal(expected, SystemLanguage.Language);
         CultureInfo.CurrentUICulture = before;
+        foreach (var (name, value) in variables)
+            Environment.SetEnvironmentVariable(name, value);
     }
 
     [Theory]
