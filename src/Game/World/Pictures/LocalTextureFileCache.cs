@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Pallmere.Game.World;
 
 /// <summary>
@@ -9,7 +11,11 @@ public static class LocalTextureFileCache
     private const string FolderPrefix = "TextureCache_";
     private const int HeaderLength = 12;
 
-    public static string GetTextureCacheRootPath() => Path.Combine(DataFolder.Path, FolderPrefix + ApplicationHelper.Version);
+    /// <summary>Contains the commit, because models change more often than the number of the version.</summary>
+    private static readonly string Build =
+        typeof(LocalTextureFileCache).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
+
+    public static string GetTextureCacheRootPath() => Path.Combine(DataFolder.Path, FolderPrefix + Build);
 
     public static string GetTexturePath(string textureName) => Path.Combine(GetTextureCacheRootPath(), textureName + ".bin");
 
