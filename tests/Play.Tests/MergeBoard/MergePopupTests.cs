@@ -37,6 +37,40 @@ public sealed class MergePopupTests
     }
 
     [Fact]
+    public void Energy_for_the_workbench_costs_online_what_the_shop_says_on_the_next_day_too()
+    {
+        Player.PlayOnline(Script, Level7 with { NewGame = game => game.Player.HardCurrency = 100 });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return BuyTwice(player);
+            yield return player.Skip(TimeSpan.FromDays(1));
+            yield return BuyTwice(player);
+            yield return player.UntilDelivered();
+            player.AssertServerAgrees(apartFrom: Player.TimeOfGifts);
+        }
+
+        static IEnumerator BuyTwice(Player player)
+        {
+            yield return player.OpenBench();
+            yield return player.Click(player.Bench.SceneObject.GetInChildren<MergeTwoShopButtonView>()!.Button);
+            yield return player.UntilOpen<MergeTwoShopView>();
+            foreach (var price in new[] { 10, 20 })
+            {
+                yield return player.Wait(0.5f);
+                var diamonds = Diamonds(player);
+                var offer = player.Screen<MergeTwoShopView>().SceneObject.GetInChildren<MergeTwoShopEnergySlotView>()!.BuyButton;
+                Assert.Equal(price, offer.PremiumPrice);
+                yield return player.SpendDiamonds(offer);
+                Assert.Equal(diamonds - price, Diamonds(player));
+            }
+
+            yield return player.Escape();
+            yield return player.CloseBench();
+        }
+    }
+
+    [Fact]
     public void A_bubble_bursts_only_when_it_is_not_selected_and_a_flower_pot_works_by_itself()
     {
         Player.Play(Script, Level7);
