@@ -248,6 +248,11 @@ public sealed class HudTests
             var seen = player.Services.HudDock.Slots.Where(static slot => slot.Place != HudPlace.Extra);
             AssertApart([.. seen.Select(static slot => (Rectangle)slot.Transform)]);
 
+            yield return player.ClickHud("HudExtraButton");
+            yield return player.Wait(1);
+            yield return player.Picture("hud-events-unfolded");
+            AssertApart([.. player.Services.HudDock.Slots.Select(static slot => (Rectangle)slot.Transform)]);
+
             yield return player.Travel(EntityIdConstants.StageC1S1);
             player.Robot.Resize(1280, 720);
             yield return ShowAll(player);

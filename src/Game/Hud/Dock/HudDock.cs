@@ -117,11 +117,11 @@ public sealed class HudDock
         var half = isWide ? (width - FreeMiddle) / 2 : width / 2;
         var bottomLeft = LineUp(HudPlace.BottomLeft, min, Right, Up, half);
         var rest = isWide ? half : width - bottomLeft.Length;
-        // In a narrow window, the second row only has to leave space for the column on the left.
+        // In a narrow window, the rows above the first one only have to leave space for the column on the left.
         var above = isWide || bottomLeft.Depth > Tile ? rest : width - Tile;
         var bottomRight = LineUp(HudPlace.BottomRight, bottomRightCorner, -Right, Up, above, firstLine: rest);
         // While the extra buttons are folded away, they lie behind the row from which they appear.
-        var fold = LineUp(HudPlace.Extra, bottomRightCorner + Up * (bottomRight.Depth - (IsFoldOpen ? 0 : 80)), -Right, Up, rest);
+        var fold = LineUp(HudPlace.Extra, bottomRightCorner + Up * (bottomRight.Depth - (IsFoldOpen ? 0 : 80)), -Right, Up, above);
 
         var left = LineUp(HudPlace.Left, topLeftCorner - Up * top, -Up, Right, height - top - bottomLeft.Depth);
         var right = LineUp(
