@@ -22,6 +22,6 @@ public sealed class RiftThemeTooltipView : GameTooltipView
             ZoneRiftMissionDifficulty.Hard => design.RiftGlobalConfig.HardRiftMissionRiftPoints,
             _ => 0,
         });
-        ExpectedRiftPointsText.Text = $"{least} - {Player.RiftInfo.GetMaxPossibleFinishRiftPoints(TooltipData.ReferenceId)}";
+        ExpectedRiftPointsText.Text = $"{least}–{Player.RiftInfo.GetMaxPossibleFinishRiftPoints(TooltipData.ReferenceId)}";
     }
 }
