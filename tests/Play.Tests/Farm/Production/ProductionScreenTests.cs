@@ -23,7 +23,7 @@ public sealed class ProductionScreenTests
 
     private static IEnumerator ReadPlates(Player player)
     {
-        foreach (var (workshop, plate) in new[] { (FeedMill, "Feed Mill"), (Sawmill, "Anton Brack - Sawmill") })
+        foreach (var (workshop, plate) in new[] { (FeedMill, "Feed Mill"), (Sawmill, "Anton Brack – Sawmill") })
         {
             yield return player.Open<ProductionScreenView>(player.EntitiesOf(workshop)[0]);
             Assert.Equal(plate, player.Screen<ProductionScreenView>().BuildingName.Text);
