@@ -120,12 +120,11 @@ public sealed partial class Player
         yield return Release(to);
     }
 
-    /// <summary>Carries something, presses Escape, and releases it while the screen is closing.</summary>
+    /// <summary>Carries something, presses Escape, and releases it before the screen has closed.</summary>
     public IEnumerator EscapeWhileCarrying(Vector2 from, Vector2 to)
     {
         yield return Carry(from, to);
         Robot.Hit(KeyCode.Escape);
-        yield return Robot.Frames(3);
         yield return Release(to);
         yield return UntilMainHud();
     }

@@ -48,6 +48,9 @@ public sealed class PointerData(int pointer)
     /// <summary>When false, the release doesn't count as a click.</summary>
     public bool MayClick { get; set; }
 
+    /// <summary>Whether the release can count as a drop. It can't after Escape, or when the window has lost the pointer.</summary>
+    public bool MayDrop { get; internal set; }
+
     /// <summary>The elements that have been told that the pointer is on them, the innermost first.</summary>
     public List<SceneObject> Hovered { get; } = [];
 

@@ -129,7 +129,7 @@ public class PointerModule
         {
             Dispatch.Send<IClickHandler, PointerData>(target, pointer, static (handler, data) => handler.OnPointerClick(data));
         }
-        else if (pointer.IsDragging)
+        else if (pointer.IsDragging && pointer.MayDrop)
         {
             Dispatch.Send<IDropHandler, PointerData>(
                 Dispatch.FindHandler<IDropHandler>(pointer.Hit), pointer, static (handler, data) => handler.OnDrop(data));
@@ -197,6 +197,7 @@ public class PointerModule
         if (Dispatch.FindHandler<IKeyHandler>(hit) != Selection.Selected)
             Selection.Set(null);
         pointer.MayClick = mayClick;
+        pointer.MayDrop = true;
         pointer.ClickTarget = Dispatch.FindHandler<IClickHandler>(hit);
         pointer.Pressed = Dispatch.FindHandler<IPressHandler>(hit);
         Dispatch.Send<IPressHandler, PointerData>(pointer.Pressed, pointer, static (handler, data) => handler.OnPointerDown(data));
@@ -243,6 +244,7 @@ public class PointerModule
                 break;
             case InputKind.PointerCancel:
                 var cancelled = Update(input);
+                cancelled.MayDrop = false;
                 LetGo(cancelled);
                 End(cancelled);
                 break;
@@ -254,6 +256,8 @@ public class PointerModule
             default:
                 if (input is { Kind: InputKind.KeyDown, IsRepeat: false })
                     _reactions.PressKey(input);
+                if (input is { Kind: InputKind.KeyDown, Key: KeyCode.Escape })
+                    _pointers.ForEach(static pointer => pointer.MayDrop = false);
                 Selection.Send(input);
                 break;
         }
@@ -299,6 +303,7 @@ public class PointerModule
         {
             if (!_pointers[i].IsDown)
                 continue;
+            _pointers[i].MayDrop = false;
             LetGo(_pointers[i]);
             End(_pointers[i]);
         }

@@ -71,7 +71,7 @@ public abstract class GoodsScreenView<TTile> : GameUiView, IStateChartSetup wher
     protected override void OnClosingView()
     {
         HelpPanelComponent.Hide();
-        SelectedTile?.Draggable.CancelDrag();
+        SelectedTile?.Draggable.ResetDrag();
     }
 
     protected void ListenTo(TTile tile)

@@ -119,7 +119,15 @@ public sealed partial class MergeTwoGameView
         piece.MoveToCurrentSlot();
     }
 
-    private void CancelDrag() => _currentlyDraggedItem?.DraggableView.CancelDrag();
+    private void CancelDrag()
+    {
+        if (_currentlyDraggedItem?.DraggableView is not { } draggable)
+            return;
+
+        // Without this, releasing the pointer afterwards would count as a drop.
+        draggable.LastPointerEventData?.Dragged = null;
+        draggable.ResetDrag();
+    }
 
     private void BlockHints(bool isBlocked)
     {

@@ -41,16 +41,10 @@ public sealed class NpcHomeNpcUnassignedView : Component
 
     public void Close()
     {
-        CancelDrag();
-        SceneObject.ActiveSelf = false;
-    }
-
-    /// <summary>Takes the card out of the player's hand, so that nobody moves in.</summary>
-    public void CancelDrag()
-    {
         _firstDragItem = null;
         foreach (var card in Items)
             card.DraggableView.ResetDrag();
+        SceneObject.ActiveSelf = false;
     }
 
     private bool IsOverDragTarget(NpcHomeListItemView card) =>
@@ -71,7 +65,7 @@ public sealed class NpcHomeNpcUnassignedView : Component
 
         _firstDragItem = null;
         ShowPreview(Key.None);
-        if (IsOverDragTarget(card))
+        if (IsOverDragTarget(card) && card.DraggableView.LastPointerEventData!.MayDrop)
             OnNpcAssignedEvent?.Invoke(card.NpcType);
     }
 

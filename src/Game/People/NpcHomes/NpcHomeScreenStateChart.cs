@@ -59,11 +59,6 @@ public sealed class NpcHomeScreenStateChart : CharacterScreen, IStateChartSetup
         _stateChart.Start();
     }
 
-    protected override void OnOpenedView() =>
-        MessageHub.Subscribe<ApplicationFocusLostEvent>(_ => NpcUnassignedView.CancelDrag(), this);
-
-    protected override void OnClosingView() => NpcUnassignedView.CancelDrag();
-
     protected override void OnClosed() => _stateChart.Trigger(ScreenClosedEvent);
 
     private void SetupHomeStates(IStateChartEditor editor)

@@ -168,14 +168,6 @@ public sealed class DraggableView : Component, IPressHandler, IClickHandler, IDr
         OnDragStopCallback?.Invoke(this);
     }
 
-    /// <summary>Takes the element out of the player's hand, so that releasing the pointer afterwards doesn't count as a drop.</summary>
-    public void CancelDrag()
-    {
-        if (LastPointerEventData is { } pointer && pointer.Dragged == SceneObject)
-            pointer.Dragged = null;
-        ResetDrag();
-    }
-
     /// <summary>Ends a drag if the element wasn't told of the release.</summary>
     public void Update()
     {
