@@ -120,6 +120,7 @@ public class PointerModule
 
     protected void Release(PointerData pointer)
     {
+        _reactions.Release();
         var target = pointer.ClickTarget;
         // A double click may press a button that then comes back for something else, which its release mustn't answer.
         var isClick = pointer.MayClick && target != null && Dispatch.FindHandler<IClickHandler>(pointer.Hit) == target
@@ -238,7 +239,6 @@ public class PointerModule
                 break;
             case InputKind.PointerUp:
                 var released = Update(input);
-                _reactions.Release();
                 OnRelease(released);
                 End(released);
                 break;

@@ -60,6 +60,29 @@ public sealed class CustomInputModuleTests : UiStage
     }
 
     [Fact]
+    public void Clicks_that_a_film_refuses_do_not_answer_what_comes_after_it()
+    {
+        Time.FixedDelta = 0.1f;
+        Click();
+        var film = new Nothing();
+        _module.Initialize(film);
+        for (var i = 0; i < 10; i++)
+            Click();
+        film.IsActive = false;
+        var next = new Finger();
+        Cover(next);
+        Click();
+        Assert.Empty(next.Story);
+
+        static void Click()
+        {
+            Frame.Step();
+            var press = Touch(InputKind.PointerDown, 500, 250) with { Moment = Time.SinceStart };
+            Send(press, press with { Kind = InputKind.PointerUp });
+        }
+    }
+
+    [Fact]
     public void A_mouse_is_not_on_what_it_may_not_press()
     {
         var spot = new Spot();
@@ -83,7 +106,7 @@ public sealed class CustomInputModuleTests : UiStage
 
     private sealed class Nothing : IInputRestriction
     {
-        public bool IsActive => true;
+        public bool IsActive { get; set; } = true;
 
         public bool IsAllDraggingDisabled() => true;
 
