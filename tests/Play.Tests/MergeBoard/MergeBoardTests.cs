@@ -118,6 +118,50 @@ public sealed class MergeBoardTests
         }
     }
 
+    [Fact]
+    public void A_task_is_given_in_the_moment_in_which_the_cards_below_it_change()
+    {
+        Player.Play(Script, AfterTutorial);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            var cards = player.Bench.TaskView.SpawnedTasks.Take(2).ToList();
+            foreach (var needed in cards.SelectMany(static card => card.TaskItem.Requirements).ToList())
+                player.PutOnBench(needed.ZoneType);
+            yield return player.Wait(1);
+            var first = Player.PlaceOf(cards[0].DeliverButton.SceneObject);
+            var below = cards[1].TaskItem.TaskId;
+            var given = player.Listen<MergeTwoTaskDelivered>();
+            yield return player.Click(cards[1].DeliverButton);
+            yield return player.Until(() => player.Bench.TaskView.FindTaskView(below) == null);
+            yield return player.Click(first, times: 1, seconds: 0);
+            Assert.Equal(2, given.Count);
+        }
+    }
+
+    [Fact]
+    public void The_next_ready_task_stays_in_sight_when_new_ones_come_for_those_that_were_given()
+    {
+        Player.Play(Script, new PlaySetup { OldSave = "level20", Date = new(2026, 12, 24, 9, 0, 0, DateTimeKind.Utc) });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.OpenBench();
+            var tasks = player.Bench.TaskView.SpawnedTasks.Where(static card => card.UnlockedContainer.ActiveSelf).ToList();
+            foreach (var needed in tasks.SelectMany(static card => card.TaskItem.Requirements).ToList())
+                player.PutOnBench(needed.ZoneType);
+            yield return player.Escape();
+            yield return player.OpenBench();
+            var cards = player.Bench.TaskView.SpawnedTasks.Take(5).ToList();
+            var next = cards[4].TaskItem.TaskId;
+            foreach (var place in cards.Take(4).Select(static card => Player.PlaceOf(card.DeliverButton.SceneObject)).ToList())
+                yield return player.Click(place);
+            yield return player.Wait(4);
+            Assert.True(Player.IsHit<Control>(player.Bench.TaskView.FindTaskView(next)!.DeliverButton.SceneObject));
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

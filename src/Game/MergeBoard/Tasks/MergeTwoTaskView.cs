@@ -82,8 +82,9 @@ public sealed class MergeTwoTaskView : MergeBoardPart
             TaskScrollRect.StopMovement();
             TaskScrollRect.Offset = Vector2.Zero;
         }
-        else if (ready.Except(_ready).FirstOrDefault() is { IsValid: true } next)
+        else if (ready.Except(_ready).FirstOrDefault() is { IsValid: true } next && (ready.Count > _ready.Count || !ready.Overlaps(_ready)))
         {
+            // While the player gives away one thing after the other, a new task must not scroll the next one away.
             ScrollTo(FindTaskView(next)!, ScrollSeconds);
         }
 
@@ -106,14 +107,13 @@ public sealed class MergeTwoTaskView : MergeBoardPart
         var open = _order.Arrange(Tasks.GetAllTasksSorted(BoardZoneType), static task => task.TaskId);
         var lockedKeys = Tasks.GetTaskCollectionKeys(ZoneMergeTwoTaskCollectionStateEnum.LockedByLevel).ToList();
         var locked = lockedKeys.ConvertAll(key => Tasks.GetTasksInCollection(key).FirstOrDefault());
-        // A card that appears ignores clicks for a moment, so the cards stay as long as they show the same tasks.
-        if (SpawnedTasks.Any(static card => card.LockedByAnimation)
-            || !known.SequenceEqual(open.Concat(locked).Select(static task => task.TaskId)))
-        {
-            TaskTemplateHandler.DespawnAll();
-            for (var i = 0; i < open.Count + locked.Count; i++)
-                SpawnCard();
-        }
+        // A card that appears ignores clicks for a moment, so the cards stay down to the first that has to show another task.
+        var kept = SpawnedTasks.Zip(open.Concat(locked), static (card, task) => !card.LockedByAnimation && card.TaskItem.TaskId == task.TaskId)
+            .TakeWhile(static isSame => isSame).Count();
+        foreach (var card in SpawnedTasks.Skip(kept).ToList())
+            TaskTemplateHandler.Despawn(card);
+        for (var i = kept; i < open.Count + locked.Count; i++)
+            SpawnCard();
 
         foreach (var (card, task) in SpawnedTasks.Zip(open))
             card.SetData(task, isNewTask: !known.Contains(task.TaskId));
