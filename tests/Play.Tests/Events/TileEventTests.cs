@@ -461,9 +461,12 @@ public sealed class TileEventTests
         yield return player.SkipShopCycle();
         player.Give(NewKeys.Acorns, 45);
         yield return player.Click(((MazeEventOfferSlotView)window.ShopTab.OfferSlots.SpawnedItems[0]).BuyButton);
+        player.Give(NewKeys.LP_ToadstoolHouse_Fragments, 12 - player.AmountOf(NewKeys.LP_ToadstoolHouse_Fragments));
         yield return player.Skip(TimeSpan.FromSeconds(Tiles(player).GetSecondsUntilNextShopOffer(Time.UtcNow)));
         yield return player.Until(() => Tiles(player).GetSecondsUntilNextShopOffer(Time.UtcNow) > 60);
         Assert.Empty(Tiles(player).GetActiveEventPurchasedShopOffers());
+        Assert.Contains("Complete", Player.TextsOf(window.ShopTab.SpecialOffer));
+        yield return player.Picture("50-tile-shop-complete");
 
         foreach (var tab in new[] { 2, 3, 0 })
         {
@@ -505,7 +508,6 @@ public sealed class TileEventTests
         Assert.True(player.AmountOf(Key.SoftCurrency) >= coins + 2 * acorns);
 
         yield return player.UntilMainHud();
-        player.Give(NewKeys.LP_ToadstoolHouse_Fragments, 12 - player.AmountOf(NewKeys.LP_ToadstoolHouse_Fragments));
         yield return player.OpenBuildMenu(MarketScreenView.TabType.FragmentBuildings);
         yield return player.Picture("50-tile-build-menu");
         yield return player.Click(player.CardOf(NewKeys.LP_ToadstoolHouse).ItemButton);

@@ -67,23 +67,26 @@ public sealed class MapEventShopView : MapEventPart
         var offers = Shop.GetActiveEventShopOffers();
         var purchased = Shop.GetActiveEventPurchasedShopOffers();
         OfferSlots.Show(Enumerable.Range(0, offers.Count),
-            (MazeEventOfferSlotView slot, int index) => ShowOffer(slot, offers[index], purchased.Contains(index) || IsUseless(offers[index]), index));
-        var special = Shop.GetActiveEventDailyShopOffer(Now);
-        ShowOffer(SpecialOffer, special, Shop.IsActiveEventDailyShopOfferPurchased(Now) || IsUseless(special), offers.Count);
+            (MazeEventOfferSlotView slot, int index) => ShowOffer(slot, offers[index], purchased.Contains(index), index));
+        ShowOffer(SpecialOffer, Shop.GetActiveEventDailyShopOffer(Now), Shop.IsActiveEventDailyShopOfferPurchased(Now), offers.Count);
         _specialOfferEventDay = Player.Events.GetDayOfActiveEvent(EventType, Now);
         UpdateMainCurrency();
         UpdateEventShopGoalProgress();
         RefreshSkipButton();
     }
 
-    private void ShowOffer(MazeEventOfferSlotView slot, ZoneMazeEventShopOfferConfig offer, bool isPurchased, int index) =>
-        slot.Refresh(new(offer, isPurchased, Shop.GetActiveEventCurrency(), Shop.GetActiveEventShopGoal(), BuyCallback: () =>
+    private void ShowOffer(MazeEventOfferSlotView slot, ZoneMazeEventShopOfferConfig offer, bool isPurchased, int index)
+    {
+        slot.Refresh(new(offer, isPurchased, IsUseless(offer), Shop.GetActiveEventCurrency(), Shop.GetActiveEventShopGoal(), Buy));
+
+        void Buy()
         {
             if (!Player.Events.HasActiveEvent(EventType))
                 return;
             Source.Purchase(index);
             Refresh();
-        }));
+        }
+    }
 
     /// <summary>Whether the offer contains fragments of a building for which the player has enough already.</summary>
     private bool IsUseless(ZoneMazeEventShopOfferConfig offer) => offer.Offer?.Exists(item =>

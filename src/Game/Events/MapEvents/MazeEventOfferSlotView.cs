@@ -16,19 +16,23 @@ public sealed class MazeEventOfferSlotView : Component
     [UiRef] public ZoneTypeImage CostIcon = null!;
     [UiRef] public Label CostText = null!;
     [UiRef] public SceneObject Sold = null!;
+    [UiRef] public LocalizedMeshText SoldText = null!;
     [UiRef] public Label NameText = null!;
 
+    /// <param name="IsUseless">Whether the offer isn't sold because it completes something that the player has completed already.</param>
     /// <param name="HighlightedType">The item that the shop's goal is made of.</param>
     public readonly record struct SlotOfferInfo(
-        ZoneMazeEventShopOfferConfig OfferConfig, bool IsPurchased, Key EventCurrency, Key HighlightedType, Action BuyCallback);
+        ZoneMazeEventShopOfferConfig OfferConfig, bool IsPurchased, bool IsUseless, Key EventCurrency, Key HighlightedType,
+        Action BuyCallback);
 
     public SlotOfferInfo Info { get; private set; }
 
     public void Refresh(SlotOfferInfo info)
     {
         Info = info;
-        Sold.ActiveSelf = info.IsPurchased;
-        BuyButton.SceneObject.ActiveSelf = !info.IsPurchased;
+        Sold.ActiveSelf = info.IsPurchased || info.IsUseless;
+        SoldText.Key = info.IsPurchased ? "MapEvent.Shop.sold" : "MapEvent.Shop.complete";
+        BuyButton.SceneObject.ActiveSelf = !Sold.ActiveSelf;
         CostIcon.ZoneType = info.EventCurrency;
         CostText.Text = $"{info.OfferConfig.EventCurrencyCosts}";
         var items = info.OfferConfig.Offer ?? [];
@@ -49,7 +53,7 @@ public sealed class MazeEventOfferSlotView : Component
 
     private void Buy()
     {
-        var (offer, _, currency, _, buy) = Info;
+        var (offer, _, _, currency, _, buy) = Info;
         var price = new ZoneIntData(currency, offer.EventCurrencyCosts);
         if (InfoService.Player.Items.CanDeduct(price, useHardCurrency: false).HasEnough)
         {
