@@ -13,6 +13,9 @@ public interface IServerRequestService : IBaseService
 
     IServerRequestHandle Request(IServerRequest request, Action? onSuccess, Action<PallmereErrorCode>? onFail);
 
+    /// <summary>Whether the farm may differ from the server's. Nothing is requested until it has been loaded again.</summary>
+    bool IsFarmOutdated { get; }
+
     /// <summary>Removes all waiting and current requests without calling their callbacks.</summary>
     void ClearPendingActions();
 

@@ -12,6 +12,9 @@ public readonly record struct ServerActionRequestFailedEvent(IServerRequest Serv
 /// <summary>Published when a request for data was put back at the end of the queue.</summary>
 public readonly record struct ServerActionConnectionLostEvent : IMessage;
 
+/// <summary>Published when the farm may differ from the server's. It is loaded again as soon as no work is lost with it.</summary>
+public readonly record struct FarmOutdatedEvent : IMessage;
+
 /// <summary>
 /// Published when nobody knows whether the server has made a change that it was asked for. The player's state must be loaded again.
 /// </summary>

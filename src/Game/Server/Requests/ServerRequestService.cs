@@ -8,10 +8,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     /// <summary>How long a prompt request may wait until it can be sent, and then for its answer.</summary>
     private const float PatienceInSeconds = 10;
 
-    private const float DeliveryCheckSeconds = 0.5f;
-
-    /// <summary>How long the server may take for an answer before the player is told that there is no connection.</summary>
-    private const float SilenceSeconds = 3;
+    /// <summary>How long a screen waits for the farm to be loaded again.</summary>
+    private const float ReleaseSeconds = 3;
 
     [Install] public INetworkService NetworkService = null!;
     [Install] public INetworkInfoService NetworkInfoService = null!;
@@ -25,11 +23,12 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     [Install] public ILocalizationServiceWrapper LocalizationServiceWrapper = null!;
     [Install] public IEventRankingService EventRankingService = null!;
     [Install] public IEventService EventService = null!;
-    [Install] public IZoneActionQueueService ZoneActionQueueService = null!;
     [Install] public ISystemPopupService SystemPopupService = null!;
 
     /// <summary>The link of the oldest sample announcement.</summary>
     public string SampleAnnouncementLink { get; init; } = "https://example.org";
+
+    public bool IsFarmOutdated => State.IsFarmOutdated;
 
     private bool IsOffline => State.Channel is OfflineRequestChannel;
 
@@ -56,7 +55,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
     {
         if (!IsActive)
             return;
-        TimedTaskService.RemoveTask(ref State.Reload);
+        State.IsFarmOutdated = false;
         TimedTaskService.RemoveTask(ref State.Release);
         SystemPopupService.HideOfflineIndicator();
         State.ServerModel.ResetRequestHandles();
@@ -66,7 +65,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
     public void PurgeServerModel() => State.ServerModel.ResetCachedData();
 
-    public bool HasQueuedServerRequests() => State.WaitingRequests.Count > 0 && !State.Reload.IsValid;
+    public bool HasQueuedServerRequests() => State.WaitingRequests.Count > 0 && !IsFarmOutdated;
 
     public void CleanUpAbortedRequests() => State.WaitingRequests.RemoveAll(handle => handle.IsAborted);
 
@@ -82,17 +81,8 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
     public void LoadFarmAgain()
     {
-        TimedTaskService.RemoveTask(ref State.Reload);
-        ZoneActionQueueService.CreateBatchFromBuffer(ZoneActionRequestBatch.Modes.FlushedBeforeServerRequest, notifyDelayed: true);
-        if (ZoneActionQueueService.HasQueuedZoneActionBatch())
-        {
-            State.Reload = TimedTaskService.AddTask(DeliveryCheckSeconds, _ => LoadFarmAgain());
-            return;
-        }
-
-        // While the server is silent, the loading screen would never end.
-        State.Reload = TimedTaskService.AddTask(SilenceSeconds, _ => OnSilence());
-        NetworkService.Ping(OnSignOfLife);
+        State.IsFarmOutdated = true;
+        MessageHub.Publish(new FarmOutdatedEvent());
     }
 
     public ServerRequestHandle Enqueue(ServerRequestHandle handle)
@@ -117,14 +107,9 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         InfoService.Server = State.ServerModel = new ServerModel(
             context, NetworkService, GuildChatService, LocalizationServiceWrapper, EventRankingService, EventService,
             SampleAnnouncementLink);
-        MessageHub.Subscribe<ZoneActionSendingLogicFailedEvent>(OnWorkRefused, this);
     }
 
-    protected override void StopService()
-    {
-        MessageHub.UnsubscribeAll(this);
-        State.ServerModel.StopServices();
-    }
+    protected override void StopService() => State.ServerModel.StopServices();
 
     private void AnswerOffline(ServerRequestHandle handle)
     {
@@ -189,7 +174,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         if (handle.IsChange && !IsOffline && code is PallmereErrorCode.NO_INTERNET_CONNECTION or PallmereErrorCode.UNKNOWN)
         {
             if (handle.ServerRequest is FarmChangeRequest)
-                State.Release = TimedTaskService.AddTask(SilenceSeconds, _ => Release(handle));
+                State.Release = TimedTaskService.AddTask(ReleaseSeconds, _ => Release(handle));
             LoadFarmAgain();
             return;
         }
@@ -197,41 +182,6 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
         MessageHub.Publish(new ServerActionRequestFailedEvent(handle.ServerRequest));
         if (!handle.IsAborted)
             handle.OnFail?.Invoke(code);
-    }
-
-    /// <summary>
-    /// Gives up the player's work if the server refuses it while the farm waits to be loaded again. The server's farm has changed without
-    /// the game, so the work may not fit it any more.
-    /// </summary>
-    private void OnWorkRefused(ZoneActionSendingLogicFailedEvent refusal)
-    {
-        if (!State.Reload.IsValid)
-            return;
-        TimedTaskService.RemoveTask(ref State.Reload);
-        ZoneActionQueueService.LoseQueuedActions();
-        MessageHub.PublishDeferred(new RestartGameAction());
-    }
-
-    private void OnSilence()
-    {
-        SystemPopupService.ShowOfflineIndicator();
-        LoadFarmAgain();
-    }
-
-    private void OnSignOfLife()
-    {
-        if (!IsActive || !State.Reload.IsValid)
-            return;
-
-        // The answer can come late, and the player may have worked meanwhile.
-        if (ZoneActionQueueService.HasQueuedZoneActionBatch())
-        {
-            LoadFarmAgain();
-            return;
-        }
-
-        TimedTaskService.RemoveTask(ref State.Reload);
-        MessageHub.PublishDeferred(new ServerActionOutcomeUnknownEvent());
     }
 
     /// <summary>
@@ -277,10 +227,7 @@ public sealed partial class ServerRequestService : BaseService<ServerRequestServ
 
         public IRequestChannel Channel { get; set; } = null!;
 
-        /// <summary>
-        /// Checks whether the farm can be loaded again. Until then nothing is requested, because the game and the server may differ.
-        /// </summary>
-        public TimedTask Reload;
+        public bool IsFarmOutdated { get; set; }
 
         /// <summary>Frees a screen if the farm can't be loaded again soon.</summary>
         public TimedTask Release;

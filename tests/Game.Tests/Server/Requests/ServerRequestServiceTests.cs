@@ -83,7 +83,7 @@ public sealed class ServerRequestServiceTests : ServerStage
     public void A_change_whose_answer_is_lost_is_neither_repeated_nor_called_a_failure_but_the_state_is_loaded_again()
     {
         StartOnline();
-        var unknown = Heard<ServerActionOutcomeUnknownEvent>();
+        var outdated = Heard<FarmOutdatedEvent>();
         var failed = Heard<ServerActionRequestFailedEvent>();
         Service.RequestJoinGuild(new JoinGuildRequest(3), null, NoteFailure);
         Service.Request(Rename, Note("never"), NoteFailure);
@@ -95,7 +95,7 @@ public sealed class ServerRequestServiceTests : ServerStage
         Pass(11);
         silent.Answer("{}");
 
-        Assert.Equal((3, 0), (unknown.Count, failed.Count));
+        Assert.Equal((3, 0), (outdated.Count, failed.Count));
         Assert.Empty(Story);
         Assert.False(Service.HasQueuedServerRequests());
     }
@@ -108,17 +108,16 @@ public sealed class ServerRequestServiceTests : ServerStage
         Service.Request(Rename, Note("never"), NoteFailure);
         IsWorkOnItsWay = true;
         Send().Fail(NO_INTERNET_CONNECTION);
+        RunQueue();
         Pass(600);
         Assert.Empty(unknown);
 
-        IsWorkOnItsWay = false;
+        DeliverWork();
         Pass(600);
         Assert.Single(unknown);
 
-        IsWorkOnItsWay = true;
-        Service.LoadFarmAgain();
         Service.ClearPendingActions();
-        IsWorkOnItsWay = false;
+        RunQueue();
         Pass(1);
         Assert.Single(unknown);
     }
@@ -131,6 +130,7 @@ public sealed class ServerRequestServiceTests : ServerStage
         Server.NpcGachaModel.RequestCollectPack(Key.NpcGachaPackPremium, useHardCurrency: true, Note("never"), NoteFailure);
         IsServerSilent = true;
         Send().Fail(NO_INTERNET_CONNECTION);
+        RunQueue();
         Assert.Empty(Story);
 
         Pass(600);
@@ -151,12 +151,14 @@ public sealed class ServerRequestServiceTests : ServerStage
         Service.Request(Rename, Note("never"), NoteFailure);
         IsServerSilent = true;
         Send().Fail(NO_INTERNET_CONNECTION);
+        RunQueue();
         IsWorkOnItsWay = true;
         AnswerLate();
         Pass(1);
         Assert.Empty(unknown);
 
-        (IsServerSilent, IsWorkOnItsWay) = (false, false);
+        IsServerSilent = false;
+        DeliverWork();
         Pass(1);
         Assert.Single(unknown);
     }

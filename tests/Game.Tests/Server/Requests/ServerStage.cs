@@ -60,6 +60,25 @@ public abstract class ServerStage : ServiceStage
         return Posts.Dequeue();
     }
 
+    /// <summary>Lets the queue's own chart decide what is sent next, instead of the test.</summary>
+    protected void RunQueue()
+    {
+        var queue = new NetworkServerRequestQueueState
+        {
+            ServerRequestService = Service, NetworkService = Service.NetworkService, SystemPopupService = Service.SystemPopupService,
+            MessageHub = Hub,
+            ZoneActionQueueService = Answers.Of<IZoneActionQueueService>(
+                ("CreateBatchFromBuffer", _ => null), ("HasQueuedZoneActionBatch", _ => IsWorkOnItsWay)),
+        };
+        StateChartFactory.Create(queue.SetupStateChart).Start();
+    }
+
+    protected void DeliverWork()
+    {
+        IsWorkOnItsWay = false;
+        Hub.Publish(new ZoneActionPersistedEvent());
+    }
+
     protected void Push(string className, string json) => Pushes.OnDataReceived(new DataNetworkMessage(className, json));
 
     protected Action Note(string line) => () => Story.Add(line);
@@ -99,8 +118,6 @@ public abstract class ServerStage : ServiceStage
                 ("GetRankingBracketSize", _ => BracketSize), ("GetTimes", _ => (eventStart, eventStart.AddDays(7))),
                 ("GetOwnPoints", _ => OwnPoints)),
             EventService = Answers.Of<IEventService>(("SetEventTimesInfo", Move)),
-            ZoneActionQueueService = Answers.Of<IZoneActionQueueService>(
-                ("CreateBatchFromBuffer", _ => null), ("HasQueuedZoneActionBatch", _ => IsWorkOnItsWay)),
             SystemPopupService = Answers.Of<ISystemPopupService>(("ShowOfflineIndicator", _ => null), ("HideOfflineIndicator", _ => null)),
         };
         Service.Start();
