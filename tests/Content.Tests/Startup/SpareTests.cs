@@ -9,7 +9,8 @@ public sealed partial class SpareTests
     private static readonly Type[] Assemblies =
         [typeof(SpareAttribute), typeof(AssetInstaller), typeof(CoreJwtToken), typeof(Pipeline.DavoStageData), typeof(BaseCompleteCondition)];
 
-    [GeneratedRegex(@"//.*|\b(class|struct|record|interface|enum) \w+|\b(public|internal|protected|private) \w+(?=\()")]
+    // The behaviour of a clip names its clip, even if no film or lesson has one.
+    [GeneratedRegex(@"//.*|Behaviour<\w+>|\b(class|struct|record|interface|enum) \w+|\b(public|internal|protected|private) \w+(?=\()")]
     private static partial Regex Declarations { get; }
 
     [GeneratedRegex("""(?<=<Screen view=")\w+""")]

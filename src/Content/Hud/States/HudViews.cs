@@ -38,12 +38,14 @@ internal static class HudViews
         KickOutOfStageViewType = Get("KickOutOfStageView"),
         MainHudProfileViewType = Get("HudAvatarButton"),
         MainHudStorageViewType = Get("HudStorageButton"),
+        // No screen has this name, because HudDock places the elements.
         MainHudUiAnchorsViewType = Get("HudAnchors"),
         MainHudDynamiteShopViewType = Get("DynamiteShopHudView"),
         MainHudMergeTwoViewType = Get("HudMergeTwoButtonView"),
         StorageScreenViewType = Get("StorageScreenView"),
         DynamiteShopScreenViewType = Get("DynamiteShopView"),
         MergeTwoViewType = Get("MergeTwoGameView"),
+        // No screen has this name, and nothing opens it.
         MergeHelpScreenViewType = Get("MergeHelpScreen"),
         // The first shows what a character says in a lesson, and the second the dialogs of the story.
         DialogScreenViewType = Get("NpcDialogView"),

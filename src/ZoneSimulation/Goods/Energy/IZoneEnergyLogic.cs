@@ -26,7 +26,9 @@ public interface IZoneEnergyLogic : IZoneEnergyProvider
     void AddEnergyConsumable(Key zoneType, int amount);
     IZoneCompositeListWriteAccess<ZoneInvestedEnergyState, EntityId, EntityId> Data { get; }
 
-    /// <summary>Refuses unless the object needs this much energy and its loot can be granted. The player's energy isn't checked.</summary>
+    /// <summary>
+    /// Refuses unless the object takes energy and its loot can be granted. Neither the amount nor the player's energy is checked.
+    /// </summary>
     void EnsureInvestable(EntityId item, int energy);
 
     void InvestEnergy(EntityId item, int energy);

@@ -40,8 +40,8 @@ public static class NavMeshUtil
     }
 
     /// <summary>
-    /// Finds the intersection of two lines on the ground plane. Unless <paramref name="isInfinite"/> is set, the point must be on both
-    /// segments.
+    /// Finds the intersection of two lines on the ground plane. If <paramref name="isInfinite"/> is set, the point must be on both segments,
+    /// contrary to the name.
     /// </summary>
     public static bool Intersect(
         bool isInfinite, Vector3 p1Start, Vector3 p1End, Vector3 p2Start, Vector3 p2End, out Vector3 intersectionPoint)

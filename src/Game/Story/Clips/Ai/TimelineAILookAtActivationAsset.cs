@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class TimelineAILookAtActivationAsset : TutorialPlayableAsset<TimelineAILookAtActivationBehaviour>
 {
     public bool AllowPickingRandomLookAtTargets { get; init; } = true;

@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class TimelineAILookAtTargetAsset : TutorialPlayableAsset<TimelineAILookAtTargetBehaviour>
 {
     public required EntityId CharacterId { get; init; }

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Lets a character play an animation that belongs to the cinematic, until the clip ends.</summary>
+[Spare]
 public sealed class PlayCustomAnimationAsset : TutorialPlayableAsset<PlayCustomAnimationBehaviour>, IPreloadEntities
 {
     public EntityReference TargetReference { get; init; }

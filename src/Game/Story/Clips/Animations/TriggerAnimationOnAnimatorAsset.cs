@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class TriggerAnimationOnAnimatorAsset : TutorialPlayableAsset<TriggerAnimationOnAnimatorBehaviour>, IPreloadEntities
 {
     public required string AnimationTrigger { get; init; }
@@ -20,7 +21,7 @@ public sealed class TriggerAnimationOnAnimatorBehaviour : TutorialPlayableBehavi
         if (Clip.Target.IsInvalid)
         {
             throw new InvalidOperationException(
-                "A 'TriggerAnimationOnAnimatorAsset' is not setup correctly. Either specify the player or a GUID reference as target");
+                $"A '{Clip.GetType().Name}' is not setup correctly. Either specify the player or a GUID reference as target");
         }
     }
 

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Starts the sequence of another object, which then plays in real time.</summary>
+[Spare]
 public sealed class TriggerTimelineAsset : TutorialPlayableAsset<TriggerTimelineBehaviour>
 {
     public required string DirectorName { get; init; }

@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class TutorialFadeObjectAsset : TutorialPlayableAsset<TutorialFadeObjectBehaviour>, IPreloadEntities
 {
     public required EntityReference EntityId { get; init; }

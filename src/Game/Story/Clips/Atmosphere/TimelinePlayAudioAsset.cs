@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class TimelinePlayAudioAsset : TutorialPlayableAsset<TimelinePlayAudioBehaviour>
 {
     public required AudioContainer AudioContainer { get; init; }

@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Shows an effect without sound at an entity or a position.</summary>
+[Spare]
 public sealed class TimelineVisualEffectSpawnAsset : TutorialPlayableAsset<TimelineVisualEffectSpawnBehaviour>
 {
     public required VisualEffectDefinition Definition { get; init; }

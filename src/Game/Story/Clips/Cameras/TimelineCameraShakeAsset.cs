@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class TimelineCameraShakeAsset : TutorialPlayableAsset<TimelineCameraShakeBehaviour>
 {
     /// <summary>The duration in milliseconds.</summary>

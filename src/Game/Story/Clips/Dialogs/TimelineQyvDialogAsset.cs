@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Opens a dialog of the story.</summary>
+[Spare]
 public sealed class TimelineQyvDialogAsset : TutorialPlayableAsset<TimelineQyvDialogBehaviour>
 {
     public required Key Dialog { get; init; }

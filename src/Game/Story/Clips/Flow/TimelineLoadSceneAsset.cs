@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Pauses the timeline until the scene has loaded, even if the cinematic is skipped.</summary>
+[Spare]
 public sealed class TimelineLoadSceneAsset : TutorialPlayableAsset<TimelineLoadSceneBehaviour>
 {
     public required SceneAssetReference Scene { get; init; }

@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class TimelineUnloadSceneAsset : TutorialPlayableAsset<TimelineUnloadSceneBehaviour>
 {
     public required SceneAssetReference Scene { get; init; }

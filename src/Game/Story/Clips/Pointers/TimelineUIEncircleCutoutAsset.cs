@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class TimelineUIEncircleCutoutAsset : TimelineUIPointerAsset<TimelineUIEncircleCutoutBehaviour>
 {
     public float SizeDelta { get; init; }

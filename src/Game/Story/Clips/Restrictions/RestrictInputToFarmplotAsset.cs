@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Allows only the farm plots in the world that are ripe, or empty, when the clip begins.</summary>
+[Spare]
 public sealed class RestrictInputToFarmplotAsset : TutorialPlayableAsset<RestrictInputToFarmplotBehaviour>
 {
     /// <summary>The restrictions for everything except objects in the world.</summary>

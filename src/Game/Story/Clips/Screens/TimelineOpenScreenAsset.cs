@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Opens or closes a screen through the HUD's chart.</summary>
+[Spare]
 public sealed class TimelineOpenScreenAsset : TutorialPlayableAsset<TimelineOpenScreenBehaviour>
 {
     public required UiViewType UiViewType { get; init; }

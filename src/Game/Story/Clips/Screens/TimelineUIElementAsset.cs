@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Shows and hides elements, including those that appear while the clip is active. The changes remain after the clip.</summary>
+[Spare]
 public sealed class TimelineUIElementAsset : TutorialPlayableAsset<TimelineUIElementBehaviour>
 {
     public UiReferenceKey[] UIsToActivate { get; init; } = [];

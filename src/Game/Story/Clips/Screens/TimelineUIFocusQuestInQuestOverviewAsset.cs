@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Scrolls to one of the quests, if their screen is open.</summary>
+[Spare]
 public sealed class TimelineUIFocusQuestInQuestOverviewAsset : TutorialPlayableAsset<TimelineUIFocusQuestInQuestOverviewBehaviour>
 {
     public required EntityId QuestId { get; init; }

@@ -1,5 +1,6 @@
 namespace Pallmere.Game.Story;
 
+[Spare]
 public sealed class NotificationServiceTogglerAsset : TutorialPlayableAsset<NotificationServiceTogglerBehaviour>
 {
     public bool ShowNotifications { get; init; }

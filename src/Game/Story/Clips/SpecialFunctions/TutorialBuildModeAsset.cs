@@ -3,6 +3,7 @@ namespace Pallmere.Game.Story;
 /// <summary>
 /// While the clip is active, buildings can only be placed on the preferred cells of the grid, and snap to them from a greater distance.
 /// </summary>
+[Spare]
 public sealed class TutorialBuildModeAsset : TutorialPlayableAsset<TutorialBuildModeBehaviour>
 {
     public int SnappingDistance { get; init; } = 5;

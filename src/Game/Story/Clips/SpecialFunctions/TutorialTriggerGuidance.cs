@@ -1,6 +1,7 @@
 namespace Pallmere.Game.Story;
 
 /// <summary>Leads the player to the entity, or to its type if the entity can't be found.</summary>
+[Spare]
 public sealed class TutorialTriggerGuidance : TutorialPlayableAsset<TutorialTriggerGuidanceBehaviour>, IPreloadEntities
 {
     public EntityId EntityId { get; init; }
