@@ -6,15 +6,15 @@ namespace Pallmere.Game.Server;
 /// </summary>
 public interface IServerRequestService : IBaseService
 {
+    /// <summary>Whether the farm may differ from the server's. Nothing is requested until it has been loaded again.</summary>
+    bool IsFarmOutdated { get; }
+
     /// <summary>Requests data. After a lost connection the request is repeated until it succeeds, unless it changes something.</summary>
     ServerRequestHandle RequestData<T>(IServerRequest request, Action<T> onSuccess, Action<PallmereErrorCode>? onFailedCallback);
 
     void SetInitialGuildId(long guildId);
 
     IServerRequestHandle Request(IServerRequest request, Action? onSuccess, Action<PallmereErrorCode>? onFail);
-
-    /// <summary>Whether the farm may differ from the server's. Nothing is requested until it has been loaded again.</summary>
-    bool IsFarmOutdated { get; }
 
     /// <summary>Removes all waiting and current requests without calling their callbacks.</summary>
     void ClearPendingActions();
