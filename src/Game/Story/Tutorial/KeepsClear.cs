@@ -13,7 +13,7 @@ public sealed class KeepsClear : Component, ILateUpdate
 
     private const float Briskness = 12;
 
-    // The costs of completely covering a target, a text, a picture or the ground.
+    // The costs of completely covering a target, a text or a picture, and of lying completely on a card.
     private const float Target = 20, Text = 3, Picture = 1, Ground = 0.5f;
 
     /// <summary>The share of its costs that an element has if it may be covered.</summary>
@@ -86,7 +86,11 @@ public sealed class KeepsClear : Component, ILateUpdate
             foreach (var obstacle in _obstacles)
             {
                 var covered = Common(area, obstacle.Area);
-                cost += obstacle.Cost * covered.Width * covered.Height / (obstacle.Area.Width * obstacle.Area.Height);
+                var whole = obstacle.Area.Width * obstacle.Area.Height;
+                // An element that lies on a large card seems to belong to it, however little of the card it covers.
+                if (obstacle.Cost == Ground)
+                    whole = MathF.Min(whole, area.Width * area.Height);
+                cost += obstacle.Cost * covered.Width * covered.Height / whole;
             }
 
             return cost;

@@ -246,6 +246,8 @@ public sealed class TutorialTests
                 yield break;
             }
 
+            if (width < height && player.IsOpen<TaskboardView>())
+                Assert.True(Player.AreaOf(skip).Max.Y < Player.AreaOf(player.Screen<TaskboardView>().DeliverButton.Rectangle).Y);
             Rectangle[] covers = player.Hint == "" ? [skip] : [skip, player.Screen<TutorialHintView>().Plate];
             Assert.All(covers, cover => Assert.Empty(player.CoveredBy(cover)));
         }
