@@ -105,6 +105,14 @@ public sealed class MergePopupTests
             yield return Look<MergeTwoChainInfoCollectableView>(player, "merge-collectable");
             yield return player.Click(change);
             Assert.Equal(coins + 2, Info(player).SoftCurrency.GetAmount());
+
+            // In an upright window the workbench's buttons surround the pot's price.
+            player.Robot.Resize(720, 1280);
+            yield return player.Wait(0.5f);
+            yield return player.Click(pot);
+            var diamonds = Diamonds(player);
+            yield return player.SpendDiamonds(info.AutoProductionSkipButton);
+            Assert.Equal(diamonds - 2, Diamonds(player));
         }
     }
 

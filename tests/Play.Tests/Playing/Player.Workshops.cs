@@ -49,14 +49,22 @@ public sealed partial class Player
         yield return Wait(0.6f);
     }
 
-    /// <summary>Confirms a price that was clicked. If the question lay on it, more clicks on the price would pay unseen.</summary>
+    /// <summary>
+    /// Confirms a price that was clicked. If the question lay on it, more clicks on the price would pay unseen. If it lay on another
+    /// button, a click too many on the question would press that one.
+    /// </summary>
     public IEnumerator ConfirmPrice()
     {
         yield return UntilOpen<ButtonConfirmView>();
         var question = Screen<ButtonConfirmView>().Container;
         if (!IsInWindow(question) || AreaOf(question).Contains(_lastPlace))
             throw Failure("The question lies on the price, or not in the window.");
+        if (LoadedScenes.FindAll<Button>().Find(IsCovered) is { } button)
+            throw Failure($"The question lies on {button.SceneObject.ScenePath}.");
         yield return Click<ButtonConfirmView>(nameof(ButtonConfirmView.ConfirmButton));
+
+        bool IsCovered(Button button) => button != Screen<ButtonConfirmView>().ConfirmButton
+            && AreaOf(button.Rectangle) is var area && area.Overlaps(AreaOf(question)) && !area.Contains(_lastPlace);
     }
 
     /// <summary>

@@ -102,7 +102,6 @@ public sealed partial class PayCostsStateMachine
     {
         ButtonPosition = _deductionData.PremiumButton?.ConfirmPremiumButtonGlobalPosition,
         ButtonSize = _deductionData.PremiumButton?.PremiumButton.Rectangle.Size ?? default,
-        Side = _deductionData.PremiumButton?.QuestionSide ?? ConfirmUiData.Below,
         Price = _deductionData.PremiumButton is { PremiumPrice: var price }
             ? new ZoneIntData(Key.HardCurrency, price)
             : _deductionData.Costs[0],

@@ -24,12 +24,6 @@ public sealed class PremiumButtonView : Component
         }
     }
 
-    /// <summary>
-    /// The side on which the question lies, such as (-1, 0) for the left. What doesn't fit below lies above. The question must not cover
-    /// another price, nor the place of a button that appears after the purchase and does harm.
-    /// </summary>
-    public Vector2 QuestionSide { get; set; } = ConfirmUiData.Below;
-
     /// <summary>The centre of the button.</summary>
     public Vector3 ConfirmPremiumButtonGlobalPosition => Transform.ToWorldPoint(new Vector3(((Rectangle)Transform).Rect.Center, 0));
 

@@ -2,11 +2,15 @@ namespace Pallmere.Game.Ui;
 
 /// <summary>
 /// Shows a button that confirms, beside the one that was pressed. A click anywhere else cancels, and so more clicks on the same spot never
-/// confirm.
+/// confirm. It avoids all other buttons, because a click too many would press them.
 /// </summary>
 public sealed class ButtonConfirmView : GameUiView, IResizeObserver
 {
     private const float Gap = 28;
+
+    /// <summary>Where the question may lie, seen from the price, the best place first: above, below, beside, and at the corners.</summary>
+    private static readonly Vector2[] Sides =
+        [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)];
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
 
@@ -27,7 +31,7 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
         Container.AnchoredPosition = Vector2.Zero;
         _window = Window.Size;
         if (_viewData.ButtonPosition is { } button)
-            PlaceBeside(button, _viewData.ButtonSize, _viewData.Side);
+            PlaceBeside(button, _viewData.ButtonSize);
         _viewData.HighlightObject?.ActiveSelf = true;
         GameWorldReferenceService.GameCamera?.SetCameraInertia(Vector3.Zero);
         MessageHub.Publish(new StopCameraDraggingEvent());
@@ -52,16 +56,52 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
         _viewData = null;
     }
 
-    private void PlaceBeside(Vector3 button, Vector2 buttonSize, Vector2 side)
+    private void PlaceBeside(Vector3 button, Vector2 buttonSize)
     {
         Container.Position = button with { Z = Container.Position.Z };
         var price = Container.AnchoredPosition;
         var distance = (buttonSize + Container.Size) / 2 + new Vector2(Gap);
-        var bottom = (Container.Size.Y - ScreenSpaceUtil.GetVirtualSpaceSize(Canvas).Y) / 2;
-        if (side.Y < 0 && price.Y - distance.Y <= bottom)
-            side.Y = -side.Y;
-        Container.AnchoredPosition = ScreenSpaceUtil.KeepInWindow(price + side * distance, Container.Size.X, Canvas);
+        var room = (ScreenSpaceUtil.GetVirtualSpaceSize(Canvas) - Container.Size) / 2;
+        // A question above or below the price may be moved aside into the window. One beside the price would be moved onto it.
+        Container.AnchoredPosition = Sides
+            .Where(side => Fits(side, side.Y == 0 ? 0 : 1))
+            .Select(side => ScreenSpaceUtil.KeepInWindow(price + side * distance, Container.Size.X, Canvas))
+            .DefaultIfEmpty()
+            .MinBy(place => CountButtons(place, price));
+
+        bool Fits(Vector2 side, int axis) => Math.Abs(price[axis] + side[axis] * distance[axis]) <= room[axis];
     }
+
+    /// <summary>Returns how many of 15 points of the question would lie on a button other than the price.</summary>
+    private int CountButtons(Vector2 place, Vector2 price)
+    {
+        var count = 0;
+        for (var x = -2; x <= 2; x++)
+        {
+            for (var y = -1; y <= 1; y++)
+            {
+                if (HasButton(ToPixel(place + new Vector2(x / 4f, y / 2f) * Container.Size), ToPixel(price)))
+                    count++;
+            }
+        }
+
+        return count;
+    }
+
+    /// <summary>
+    /// Returns whether a button other than the price lies under the pixel. Screens hide none, because the purchase may close them. A button
+    /// that lies under the price too doesn't count: it is a background, or belongs to the question, which hasn't been moved yet.
+    /// </summary>
+    private static bool HasButton(Vector2 pixel, Vector2 price)
+    {
+        var found = new List<SceneObject>();
+        HitTest.FindAll(pixel, found);
+        return found.Exists(element =>
+            element.GetInParents<Control>()?.Rectangle is { } button && !button.Rect.Contains(button.ToElement(price)));
+    }
+
+    private Vector2 ToPixel(Vector2 place) =>
+        ScreenSpaceUtil.VirtualSpaceToDeviceSpace(ScreenSpaceUtil.VirtualCameraToVirtualSpace(place, Canvas), Canvas);
 
     private void Answer(Action? action)
     {

@@ -3,15 +3,10 @@ namespace Pallmere.Game.Ui;
 /// <summary>Describes the second click with which the player confirms spending diamonds.</summary>
 public sealed class ConfirmUiData : IUiData
 {
-    public static readonly Vector2 Below = -Vector2.UnitY;
-
     /// <summary>The centre of the pressed button in the world of the canvases, or null to ask in the middle of the window.</summary>
     public Vector3? ButtonPosition { get; init; }
 
     public Vector2 ButtonSize { get; init; }
-
-    /// <summary>The side of the pressed button on which the question lies.</summary>
-    public Vector2 Side { get; init; } = Below;
 
     public required ZoneIntData Price { get; init; }
 
