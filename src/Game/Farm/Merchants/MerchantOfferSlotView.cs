@@ -3,6 +3,9 @@ namespace Pallmere.Game.Farm;
 /// <summary>A place on the merchant's counter. It shows an offer, a sold offer, or a slot that can be bought.</summary>
 public sealed class MerchantOfferSlotView : Component
 {
+    /// <summary>Lifts the bubble's button from the prices of the row above to their pictures, where more clicks buy nothing.</summary>
+    private static readonly Vector2 BubbleOffset = new(0, 160);
+
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IMessageHubService MessageHub = null!;
@@ -61,7 +64,7 @@ public sealed class MerchantOfferSlotView : Component
     {
         Button.Clicked.Add(OnPurchaseOfferClicked);
         UnlockSlotButton.Clicked.Add(() => MessageHub.Publish(new ShowTooltipAction(
-            SlotUnlockTooltip, new TooltipData(_building, Key.None, (Rectangle)Transform, PointerId: 0, Persistent: true))));
+            SlotUnlockTooltip, new TooltipData(_building, Key.None, (Rectangle)Transform, BubbleOffset, PointerId: 0, Persistent: true))));
     }
 
     private static string GetReceiver(Key npc)

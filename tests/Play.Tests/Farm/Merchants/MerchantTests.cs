@@ -9,7 +9,8 @@ public sealed class MerchantTests
     private static readonly EntityId Pedlar = EntityIdConstants.GiftMerchant;
 
     [Fact]
-    public void The_pedlar_sells_opens_a_slot_leaves_and_is_called_back() => Player.Play(Trade, new PlaySetup { Level = 11 });
+    public void The_pedlar_sells_opens_a_slot_leaves_and_is_called_back() =>
+        Player.Play(Trade, new PlaySetup { AfterQuest = "RepairSawmill", Level = 11 });
 
     [Fact]
     public void A_pedlar_whose_next_visit_is_refused_stays_away_until_the_next_start() => Player.Play(Refuse, new PlaySetup { Level = 11 });
@@ -18,8 +19,8 @@ public sealed class MerchantTests
     public void The_pedlar_comes_at_the_level_that_unlocks_him() => Player.Play(Unlock, new PlaySetup { Level = 10 });
 
     [Fact]
-    public void A_practised_player_unlocks_a_place_and_quick_clicks_buy_nothing_behind_the_bubble() =>
-        Player.Play(UnlockQuickly, new PlaySetup { Level = 11 });
+    public void A_practised_player_unlocks_a_place_and_more_clicks_buy_nothing_behind_the_bubble() =>
+        Player.Play(UnlockAndClickOn, new PlaySetup { Level = 11 });
 
     private static IZoneMerchantBuildingDataProvider Merchants(Player player) => player.Services.ZoneInfoService.Stage.MerchantBuilding;
 
@@ -48,12 +49,12 @@ public sealed class MerchantTests
         yield return UntilThere(player);
     }
 
-    private static IEnumerator UnlockQuickly(Player player)
+    private static IEnumerator UnlockAndClickOn(Player player)
     {
         yield return UntilThere(player);
         yield return player.Open<MerchantScreenView>(Pedlar);
         var slots = player.Screen<MerchantScreenView>().OfferSlots;
-        foreach (var (times, pace) in new[] { (1, Pace.Practised), (3, Pace.DoubleClick) })
+        foreach (var (times, seconds) in new[] { (4, 1), (1, 0.3), (3, 0.1) })
         {
             var locked = slots.First(static slot => slot.UnlockSlotButton.IsRunning);
             var coins = player.AmountOf(SoftCurrency) + 12_000;
@@ -67,7 +68,8 @@ public sealed class MerchantTests
             yield return player.Wait(1);
 
             yield return player.Click(locked.UnlockSlotButton);
-            yield return player.Click(unlock, times, pace);
+            yield return player.Wait(0.3f);
+            yield return player.Click(unlock, times, seconds);
             Assert.Equal(coins, player.AmountOf(SoftCurrency));
             yield return player.Wait(1);
         }
@@ -89,7 +91,7 @@ public sealed class MerchantTests
 
         const int Coins = 12_000;
         player.Give(SoftCurrency, Coins);
-        player.Give(Plank, 4);
+        player.Give(Plank, 1);
         var offer = slots[1].Offer;
         var had = player.AmountOf(offer.Offer.ZoneType);
         yield return player.Click(slots[1].Button);
@@ -111,7 +113,8 @@ public sealed class MerchantTests
         yield return player.UntilOpen<OpenSlotTooltipView>();
         yield return player.Wait(0.5f);
         yield return player.Click<OpenSlotTooltipView>(nameof(OpenSlotTooltipView.OpenButton));
-        yield return player.Wait(0.5f);
+        yield return player.UntilOpen<MissingResourcesPopUp>();
+        yield return PayAndClickOn(player, player.Screen<MissingResourcesPopUp>().BuyPremiumButton, coins: 300);
         Assert.Equal((3, 1), (slots.Count(slot => slot.Button.IsRunning), slots.Count(slot => slot.PurchasedPanel.IsActive)));
 
         yield return player.Skip(UntilHeLeaves(player) - TimeSpan.FromSeconds(30));
@@ -124,12 +127,23 @@ public sealed class MerchantTests
         Assert.False(IsThere(player));
         var diamonds = player.AmountOf(HardCurrency);
         yield return player.MissTheChange(player.Screen<MerchantTimerPopupView>().ArriveNowHardButton);
-        yield return player.SpendDiamonds(player.Screen<MerchantTimerPopupView>().ArriveNowHardButton);
-        yield return player.UntilOpen<MerchantScreenView>();
+        yield return PayAndClickOn(player, player.Screen<MerchantTimerPopupView>().ArriveNowHardButton);
+        Assert.True(player.IsOpen<MerchantScreenView>());
         Assert.Equal(diamonds - 24, player.AmountOf(HardCurrency));
         Assert.Equal(4, slots.Count(slot => slot.Button.IsRunning));
         Assert.True(IsThere(player));
         yield return SeeGifts(player);
+    }
+
+    /// <summary>Clicks on slowly where a price was confirmed. None of the wares that appear there may be bought.</summary>
+    private static IEnumerator PayAndClickOn(Player player, PremiumButtonView price, int coins = 0)
+    {
+        yield return player.Click(price.PremiumButton);
+        yield return player.UntilOpen<ButtonConfirmView>();
+        yield return player.Wait(0.5f);
+        coins = player.AmountOf(SoftCurrency) - coins;
+        yield return player.Click(Player.PlaceOf(player.Screen<ButtonConfirmView>().ConfirmButton.SceneObject), times: 4, seconds: 1);
+        Assert.Equal(coins, player.AmountOf(SoftCurrency));
     }
 
     /// <summary>Changes the offers as if the player had unlocked none of the goods for the first slot.</summary>
