@@ -70,6 +70,7 @@ public sealed class AccountForm : Component
     public Action<PortalErrorResponsePayload> Failing(string report) => error =>
     {
         CrashtrackingLogService.LogNonFatal(report, error.ToDetailedString());
+        Selection.Set(null); // Return now closes the message, instead of sending the form behind it again.
         SystemPopupService.OpenGenericPopup(new GenericPopupViewData("SocialLogin.logIn", TextKeyOf(error)));
         AllowRetry();
     };

@@ -34,6 +34,7 @@ public sealed class AccountRecoveryView : GameUiView
     private void OnError(PortalErrorResponsePayload error)
     {
         SetInProgress(false);
+        Selection.Set(null); // Return now closes the message, instead of sending the token again.
         SystemPopupService.OpenNoticePopup(error.ErrorCode == PortalErrorCode.CREDENTIALS_INVALID
             ? "ui.GenericNotifications.recoverTokenInvalid"
             : AccountForm.TextKeyOf(error));

@@ -57,8 +57,13 @@ public sealed class AccountTests
             yield return player.UntilOpen<ChangeEmailPopupView>();
             yield return player.Wait(0.5f);
             yield return player.Picture("change-email");
-            yield return player.RestartingBy(
-                Send(player, player.Screen<ChangeEmailPopupView>().Form, "wren@pallmere.example", "third secret"));
+            form = player.Screen<ChangeEmailPopupView>().Form;
+            yield return Send(player, form, "wren@pallmere.example", "wrong secret");
+            yield return player.UntilOpen<GenericPopupView>();
+            yield return player.Wait(0.5f);
+            player.Robot.Hit(KeyCode.Enter);
+            yield return player.UntilClosed<GenericPopupView>();
+            yield return player.RestartingBy(Send(player, form, "wren@pallmere.example", "third secret"));
             Assert.Equal("wren@pallmere.example", player.Server.Account.RequestedEmail);
         }
     }
