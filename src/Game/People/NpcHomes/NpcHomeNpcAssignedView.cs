@@ -5,6 +5,7 @@ public sealed class NpcHomeNpcAssignedView : Component
 {
     [UiRef] public FriendshipOverviewItemView SelectedCard = null!;
     [UiRef] public LocalizedMeshText Advice = null!;
+    [UiRef] public SceneObject Production = null!;
     [UiRef] public Label FriendshipProductionAmount = null!;
     [UiRef] public CooldownView Timer = null!;
     [UiRef] public Button DiscardNpcButton = null!;
@@ -14,7 +15,9 @@ public sealed class NpcHomeNpcAssignedView : Component
         SceneObject.ActiveSelf = true;
         FriendshipProductionAmount.Text = $"{friendshipProductionAmount}";
         SelectedCard.SetData(selectedNpc, isUnlocked: true, Color.Black);
-        Advice.Key = SelectedCard.MaxLevel.ActiveSelf ? "ui.npcHome.bestFriends" : "ui.npcHome.staying";
+        var areBestFriends = SelectedCard.MaxLevel.ActiveSelf;
+        Advice.Key = areBestFriends ? "ui.npcHome.bestFriends" : "ui.npcHome.staying";
+        Production.ActiveSelf = !areBestFriends;
         Timer.StopUpdate();
         Timer.StartUpdate(process);
     }

@@ -172,6 +172,7 @@ public sealed class HelperTests
         yield return player.Wait(1);
         yield return player.Picture("cabin-best-friend");
         Assert.Contains(Loca.GetText("ui.npcHome.bestFriends"), Player.TextsOf(home));
+        Assert.False(home.NpcAssignedView.Production.ActiveSelf);
         yield return player.Click(home.NpcAssignedView.DiscardNpcButton);
         yield return player.Click<GenericPopupView>("GreenButton");
         yield return player.Wait(0.6f);
