@@ -214,7 +214,7 @@ public sealed partial class FarmingActionPanelView : GameUiView, IResizeObserver
     private void OnItemDragging(DraggableView view, PointerData pointer)
     {
         _lastSwipePosition = pointer.Position;
-        if (view == _currentDragView && !IsBehindPanel(pointer.Position))
+        if (view == _currentDragView && pointer.MayDrop && !IsBehindPanel(pointer.Position))
             _stateMachine.Trigger(_evItemDragging);
     }
 

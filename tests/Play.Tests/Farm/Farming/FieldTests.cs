@@ -87,6 +87,32 @@ public class FieldTests
     }
 
     [Fact]
+    public void No_seed_falls_after_escape()
+    {
+        Player.Play(Script, Having(coins: 20));
+
+        static IEnumerator Script(Player player)
+        {
+            var plots = PlotsOf(player);
+            yield return player.Sweep(None, plots);
+            yield return player.OpenTools(plots[0]);
+            yield return player.TakeTool(Wheat);
+            yield return player.MoveToolTo(plots[0]);
+            yield return player.Wait(0.3f);
+            player.Robot.Hit(KeyCode.Escape);
+            foreach (var plot in plots[1..])
+                yield return player.MoveToolTo(plot, frames: 1);
+            yield return player.DropTool();
+            yield return player.UntilClosed<FarmingActionPanelView>();
+            yield return player.Wait(0.5f);
+            Assert.Equal([plots[0]], plots.Where(plot => StateOf(player, plot) == FarmPlotState.Producing));
+
+            yield return player.Sweep(Wheat, plots[1..]);
+            Assert.All(plots, plot => Assert.Equal(FarmPlotState.Producing, StateOf(player, plot)));
+        }
+    }
+
+    [Fact]
     public void A_plot_counts_that_is_crossed_before_the_clicked_one()
     {
         Player.Play(Script, Having(coins: 10));
