@@ -54,6 +54,9 @@ public sealed partial class Player
         Assert.Equal(diamonds - price, AmountOf(Key.HardCurrency));
         Assert.NotEqual(before, slots.Select(static slot => slot.Info.OfferConfig));
         Assert.DoesNotContain(slots, static slot => slot.Sold.IsActive);
+
+        // One click too many on the question buys none of the new goods.
+        Assert.DoesNotContain(slots, slot => AreaOf(slot.BuyButton.Rectangle).Contains(_lastPlace));
     }
 
     /// <summary>Leaves the event. The exit screen must be open.</summary>

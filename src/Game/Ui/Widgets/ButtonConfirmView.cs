@@ -8,9 +8,12 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
 {
     private const float Gap = 28;
 
-    /// <summary>Where the question may lie, seen from the price, the best place first: above, below, beside, and at the corners.</summary>
+    /// <summary>
+    /// Where the question may lie, seen from the price, the best place first: above, beside, below, and at the corners. Below is where a
+    /// purchase most often brings new buttons.
+    /// </summary>
     private static readonly Vector2[] Sides =
-        [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)];
+        [new(0, 1), new(-1, 0), new(1, 0), new(0, -1), new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)];
 
     [Install] public IGameWorldReferenceService GameWorldReferenceService = null!;
 
