@@ -43,8 +43,8 @@ public static class Crops
             plant.Paint(Palette.Wheat).Beam(new Vector3(0, height, 0), new Vector3(0.02f, height + 0.16f, 0), 0.03f, 0.006f, 3);
         if (step == RipeStep)
         {
-            plant.Paint(Palette.Corn, Palette.Wheat).Beam(new Vector3(0.05f, 0.52f, 0), new Vector3(0.13f, 0.86f, 0), 0.1f, 0.04f, 4)
-                .Beam(new Vector3(-0.03f, 0.66f, 0.04f), new Vector3(-0.1f, 1, 0.08f), 0.1f, 0.04f, 4);
+            plant.Paint(Palette.Corn, Palette.Wheat).Beam(new Vector3(0.05f, 0.6f, 0), new Vector3(0.16f, 1, 0), 0.14f, 0.05f, 4)
+                .Beam(new Vector3(-0.03f, 0.74f, 0.04f), new Vector3(-0.13f, 1.14f, 0.08f), 0.14f, 0.05f, 4);
         }
 
         return plant;
@@ -55,23 +55,25 @@ public static class Crops
         if (step == 0)
             return Sprout();
         var plant = new Sculptor().Paint(Palette.Plank).Rod(default, new Vector3(0, 0.85f, 0), 0.018f, 3).Sway(Bend * 0.5f);
-        Leaves(plant, 3 + step * 3, 0.25f * step, 0.33f);
-        for (var i = 0; step >= 2 && i < 4; i++)
+        // Between leaves of their own colour, ripe pods would be invisible from a distance.
+        var (low, high) = step == RipeStep ? (Palette.Moss, Palette.Leaf) : (Palette.Leaf, Palette.Sprout);
+        Leaves(plant, 2 + step * 3, 0.25f * step, 0.33f, low, high);
+        if (step == 2)
         {
-            var (sin, cos) = MathF.SinCos(i * 1.7f);
-            var top = new Vector3(sin * 0.1f, 0.4f + i * (step == RipeStep ? 0.13f : 0.05f), cos * 0.1f);
-            if (step < RipeStep)
-            {
-                plant.Paint(Palette.Blossom, Palette.Daisy).Turned(top, 4, (0, 0), (0.07f, 0.07f));
-            }
-            else
-            {
-                plant.Paint(Palette.Leaf, Palette.Sprout)
-                    .At(top, new Vector3(155, i * 97, 0), s => s.Turned(default, 3, (0, 0), (0.14f, 0.075f), (0.33f, 0)));
-            }
+            plant.Paint(Palette.Blossom, Palette.Daisy).Times(4, static (s, i) =>
+                s.Turned(Beside(i * 1.7f, 0.1f, 0.4f + i * 0.05f), 4, (0, 0), (0.07f, 0.07f)));
+        }
+        else if (step == RipeStep)
+        {
+            plant.Paint(Color.Lerp(Palette.Sprout, Palette.Corn, 0.5f), Palette.Straw).Lawn().Times(5, static (s, i) =>
+                s.At(Beside(i * 1.7f, 0.16f, 0.5f + i * 0.12f), new Vector3(155, i * 97, 0), static pod =>
+                    pod.Turned(default, 3, (0, 0), (0.2f, 0.12f), (0.46f, 0))));
         }
 
         return plant;
+
+        static Vector3 Beside(float turn, float distance, float height) =>
+            new(MathF.Sin(turn) * distance, height, MathF.Cos(turn) * distance);
     }
 
     public static Sculptor Sugarcane(int step)
@@ -86,7 +88,8 @@ public static class Crops
             var joint = new Vector3(side * 0.03f, 0.37f + side * 0.04f, 0);
             for (var i = 0; i < step; i++)
                 plant.Paint(low, high).Rod(foot + joint * i, foot + joint * (i + 1), 0.05f, 3);
-            plant.At(foot + joint * step, new Vector3(0, side * 70, 0), s => Leaves(s, 4, 0.02f, 0.22f + step * 0.07f));
+            plant.At(foot + joint * step, new Vector3(0, side * 70, 0), s => Leaves(
+                s, 4, 0.02f, 0.22f + step * 0.07f, Palette.Leaf, step == RipeStep ? Palette.Straw : Palette.Sprout));
         }
 
         return plant;
@@ -185,7 +188,10 @@ public static class Crops
     /// <summary>The sprout with which every plant begins.</summary>
     private static Sculptor Sprout() => Leaves(new Sculptor().Sway(Bend), 4, 0.05f, 0.17f);
 
-    private static Sculptor Leaves(Sculptor plant, int count, float height, float length)
+    private static Sculptor Leaves(Sculptor plant, int count, float height, float length) =>
+        Leaves(plant, count, height, length, Palette.Leaf, Palette.Sprout);
+
+    private static Sculptor Leaves(Sculptor plant, int count, float height, float length, Color low, Color high)
     {
         for (var i = 0; i < count; i++)
         {
@@ -194,7 +200,7 @@ public static class Crops
             var side = new Vector3(cos, 0, -sin) * length * 0.17f;
             var foot = new Vector3(0, height * (i + 0.5f) / count, 0);
             var knee = foot + way * length * 0.5f + new Vector3(0, length * 0.42f, 0);
-            plant.Paint(Palette.Leaf, Palette.Sprout).Polygon(foot, knee - side, knee + side)
+            plant.Paint(low, high).Polygon(foot, knee - side, knee + side)
                 .Polygon(knee - side, foot + way * length + new Vector3(0, length * 0.16f, 0), knee + side);
         }
 
