@@ -1,6 +1,6 @@
 namespace Pallmere.Game.Hud;
 
-/// <summary>One notice. A click leads the player to its subject. A notice that would hide the bubble of its subject leaves.</summary>
+/// <summary>One notice. A click leads the player to its subject. A notice that would hide a bubble leaves.</summary>
 public sealed class NotificationSliderView : Component, IClickHandler, IUpdate
 {
     [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
@@ -77,7 +77,7 @@ public sealed class NotificationSliderView : Component, IClickHandler, IUpdate
 
     public void Update()
     {
-        if (!_isLeaving && GameWorldOverlayService.FindBubbleOf(Data.GuidanceTargetEntityId) is { } bubble && Place.Overlaps(bubble))
+        if (!_isLeaving && GameWorldOverlayService.HasBubbleIn(Place))
             MoveOut();
     }
 

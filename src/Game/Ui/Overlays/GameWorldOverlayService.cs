@@ -55,6 +55,8 @@ public sealed partial class GameWorldOverlayService : BaseService<GameWorldOverl
 
     public bool IsOnBubble(Vector2 point, float margin) => State.GameWorldOverlayView?.IsOnBubble(point, margin) == true;
 
+    public bool HasBubbleIn(Rect area) => State.GameWorldOverlayView?.HasBubbleIn(area) == true;
+
     public bool IsOnOtherCard(EntityId id, Vector2 point, float margin) =>
         State.GameWorldOverlayView?.IsOnOtherCard(id, point, margin) == true;
 

@@ -66,6 +66,17 @@ public sealed class GameWorldOverlayView : GameUiView
         return false;
     }
 
+    public bool HasBubbleIn(Rect area)
+    {
+        foreach (var item in _overlayMap.Values)
+        {
+            if (item.Area?.Overlaps(area) == true)
+                return true;
+        }
+
+        return false;
+    }
+
     public bool IsOnOtherCard(EntityId id, Vector2 point, float margin)
     {
         foreach (var item in _overlayMap.Values)
