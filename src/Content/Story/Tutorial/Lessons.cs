@@ -76,12 +76,13 @@ internal sealed class Lessons(MainInstaller services)
             Tap(UIMarketItem, "Lessons.mill.card", of: FeedMill).Masked(),
             Tap(UIBuildConfirmButton, "Lessons.mill.place") with { Rules = new() { MovementDisabled = true } }));
 
-    public static Screenplay Hens() => Lesson("Hens", static lesson => lesson
+    public Screenplay Hens() => Lesson("Hens", lesson => lesson
         .Lead("grind", GoalMet("Hens", 1),
             Mark(FeedMill, "Lessons.hens.mill").When(MillIsIdle).When(new ItemsInStorageCondition(OwnsMore, new ZoneIntData(Wheat, 1))),
             Drag(static () => new(UIProductionRecipe, TypeFilter: ChickenFeed), static () => new(UIProductionSlot), "Lessons.hens.recipe")
                 .When(MillIsIdle),
-            Tap(UISpeedUpButton, "Lessons.hens.skip").Unless(MillIsIdle).Optional(),
+            Tap(UISpeedUpButton, services.ShopServiceWrapper.IsActive ? "Lessons.hens.skip" : "Lessons.hens.skipWithoutShop")
+                .Unless(MillIsIdle).Optional(),
             Mark(FeedMill, "Lessons.hens.collect").When(MillHasFeed),
             Tap(UILeaveButton, "Lessons.hens.leave").When(MillHasFeed))
         .Lead("feed", GoalMet("Hens", 2),

@@ -25,7 +25,7 @@ internal static class TutorialContent
         content.AddCinematic(NewKeys.SowLesson, Lessons.Sow);
         content.AddCinematic(NewKeys.BushesLesson, lessons.Bushes);
         content.AddCinematic(NewKeys.FeedMillLesson, Lessons.BuildMill);
-        content.AddCinematic(NewKeys.HensLesson, Lessons.Hens);
+        content.AddCinematic(NewKeys.HensLesson, lessons.Hens);
         content.AddCinematic(NewKeys.OrderLesson, Lessons.Order);
         content.AddCinematic(NewKeys.WorkbenchLesson, lessons.Workbench);
         content.AddCinematic(NewKeys.WindmillLesson, Lessons.Windmill);
