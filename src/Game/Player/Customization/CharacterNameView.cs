@@ -47,16 +47,15 @@ public sealed class CharacterNameView : GameUiView
 
     private void ValidateName(string text)
     {
-        Confirm.Interactable = !IsWaiting && InfoService.Player.Customization.IsValidName(text);
+        Confirm.Interactable = InfoService.Player.Customization.IsValidName(text);
         CharactersLeft.Text = $"{MaxLength - text.Length}";
     }
 
     private void SaveName()
     {
-        if (!Confirm.Interactable)
+        if (IsWaiting || !Confirm.Interactable)
             return;
         LoadingSpinner.ActiveSelf = true;
-        Confirm.Interactable = false;
         ServerRequestService.Request(new NicknameUpdateRequest(NameInput.Text), OnSuccess, OnError);
     }
 
@@ -70,6 +69,7 @@ public sealed class CharacterNameView : GameUiView
     {
         if (!StopWaiting())
             return;
+        Confirm.Interactable = false;
         var isBlacklisted = errorCode == PallmereErrorCode.ACCOUNT_NICKNAME_BLACKLISTED;
         SystemPopupService.OpenGenericPopup(new GenericPopupViewData(
             BodyTextLocaKey: isBlacklisted ? "Character.ChangeName.NicknameBlacklisted" : "Character.ChangeName.GenericError",

@@ -48,8 +48,12 @@ public sealed class CharacterNameTests
             var fail = default(Action<PallmereErrorCode>);
             screen.ServerRequestService = Bent.Of(screen.ServerRequestService, (nameof(IServerRequestService.Request), Hold));
             player.Robot.Type("Marlowe");
+            var notices = player.Listen<ShowNotificationTextEvent>();
             yield return player.Click<CharacterNameView>(nameof(screen.Confirm));
+            yield return player.Wait(0.6f);
+            yield return player.Click(screen.Confirm.SceneObject);
             yield return player.Wait(0.2f);
+            Assert.Empty(notices);
             fail!(isRefused ? PallmereErrorCode.ACCOUNT_NICKNAME_BLACKLISTED : PallmereErrorCode.NOT_SENT);
             yield return player.Click<GenericPopupView>("GreenButton");
             yield return player.Wait(1);
