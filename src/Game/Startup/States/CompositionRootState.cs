@@ -105,12 +105,13 @@ public sealed class CompositionRootState : GameState, IStateChartSetup
     private void OnGameServerNotAvailableEvent(GameServerNotAvailableEvent message) =>
         SystemPopupService.OpenServiceUnavailableErrorPopup(LogInAgain);
 
-    /// <summary>Restarts the game when the server has the latest moves. Until then they would be lost, so the player is asked again.</summary>
+    /// <summary>
+    /// Restarts the game if the server has the latest moves, because they would be lost otherwise. If the server is still unavailable or
+    /// refuses them, its answer has already opened a message.
+    /// </summary>
     private void LogInAgain()
     {
         if (NetworkStateMachine.TryDeliverWork())
             MessageHub.Publish(new RestartGameAction());
-        else
-            SystemPopupService.OpenServiceUnavailableErrorPopup(LogInAgain);
     }
 }
