@@ -158,6 +158,23 @@ public sealed class MarketChallengeTests
     }
 
     [Fact]
+    public void The_board_for_rifts_whose_orders_dont_count_stays_open_when_the_event_starts()
+    {
+        Player.Play(Script, OnThursday with { Date = OnThursday.Date.AddHours(14.95) });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Uncover(
+                player.Services.ZoneInfoService.GameDesign.ZoneTypes.First(x => x.ZoneType == Key.RiftBuildingOrderBoard).EntityId);
+            yield return player.Open<RiftBuildingOrderBoardScreenView>(player.EntitiesOf(Key.RiftBuildingOrderBoard).Single());
+            yield return player.Skip(TimeSpan.FromMinutes(5));
+            yield return player.Wait(2);
+            Assert.True(player.Services.MarketChallengeService.ShouldOpenStartEventPopup());
+            Assert.True(player.IsOpen<RiftBuildingOrderBoardScreenView>());
+        }
+    }
+
+    [Fact]
     public void An_order_that_is_being_delivered_when_the_event_starts_is_paid()
     {
         Player.Play(Script, OnThursday with { Date = OnThursday.Date.AddHours(14.95) });

@@ -38,10 +38,13 @@ public abstract partial class AOrderBoardView
         selection.EventDelayed<ZoneCharacterLevelUpInfoEvent>().Effect(CloseView);
 
         // A delivery goes on when the event starts or ends, because its reward is only granted while the board is open. The start is also
-        // announced again whenever the game comes back to the foreground.
-        selection.Event<MarketChallengeEventStartedEvent>(_ => MarketChallengeService.ShouldOpenStartEventPopup())
-            .Effect(CloseView).Effect(MarketChallengeService.Invite);
-        selection.Event<MarketChallengeEventEndedEvent>().Effect(CloseView);
+        // announced again whenever the game comes back to the foreground. Orders for rifts don't count for the event.
+        if (MarketChallengePanel != null)
+        {
+            selection.Event<MarketChallengeEventStartedEvent>(_ => MarketChallengeService.ShouldOpenStartEventPopup())
+                .Effect(CloseView).Effect(MarketChallengeService.Invite);
+            selection.Event<MarketChallengeEventEndedEvent>().Effect(CloseView);
+        }
 
         deduction.Entry(DeliverOrder);
         deduction.Exit(() => _orderToCompleteIndex = null);
