@@ -24,6 +24,9 @@ public abstract partial class StageUiHudState
         HudChoice.Transition().Target(MainHud);
     }
 
+    /// <summary>Adds what the buttons in bubbles do, to every state in which the bubbles are visible.</summary>
+    protected virtual void AddBubbleActions(IStateChartStateEditor state) { }
+
     private Dictionary<string, IStateChartStateEditor> SetupWiredScreens()
     {
         // These views open by themselves or over the workbench, so their rows only add settings.
@@ -83,9 +86,15 @@ public abstract partial class StageUiHudState
     {
         var state = Editor.State(mode.Name);
         if (mode.KeepsTop)
+        {
             Enter(state, HideBottomHud, ShowTopHud, ShowGameWorldOverlays, ShowGameWorldHighlights, ActivatePlayerControls);
+            AddBubbleActions(state);
+        }
         else
+        {
             Enter(state, HideAll, ShowCurrencyHud, ActivatePlayerControls, () => WorldObjectSelectionService.DeselectGameWorldObject());
+        }
+
         if (mode.ShowsRewards)
             ShowRewardsOver(state, Shared.RewardScreenViewType);
         if (mode.ShowsEnergy)

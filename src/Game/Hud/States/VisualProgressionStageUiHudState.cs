@@ -15,25 +15,26 @@ public class VisualProgressionStageUiHudState : StageUiHudState
 
     private IStateChartStateEditor ScheduledStep { get; set; } = null!;
 
+    private IStateChartStateEditor StepAnimation { get; set; } = null!;
+
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
 
     protected override void SetupStates()
     {
         base.SetupStates();
-        var animation = Editor.State("BuildingUpgradeAnimationState");
+        StepAnimation = Editor.State("BuildingUpgradeAnimationState");
         if (OpensOnMergeBoard)
             HudChoice.Transition().Condition(() => MainHudService.ShouldShowMergeTwoBoardAfterLogin()).Target(MergeTwoScreen);
 
         MainHud.Entry(ShowVisualProgressionStageMainHud);
         MainHud.On<ZoneProgressionBuildingStepScheduledEvent>(_ => CanPayScheduledStep()).Target(ScheduledStep);
-        MainHud.On<UnlockVisualProgressionBuildingAction>(StartUnlockAnimation).Target(animation);
-        MainHud.On<UpgradeVisualProgressionBuildingAction>(StartUpgradeAnimation).Target(animation);
-        DialogChatScreen.On<UpgradeVisualProgressionBuildingAction>(StartUpgradeAnimation).Target(animation);
+        AddBubbleActions(MainHud);
+        DialogChatScreen.On<UpgradeVisualProgressionBuildingAction>(StartUpgradeAnimation).Target(StepAnimation);
 
         ScheduledStep.Entry(HandleNextScheduledProgressionBuildingStep);
-        ScheduledStep.Transition().Target(animation);
-        animation.On<FinishedBuildingUpgradeAnimationEvent>().Target(ReturnToMainHud);
-        Enter(animation, ShowFullMainHud, () => LoadingScreenService.CloseLoadingScreen());
+        ScheduledStep.Transition().Target(StepAnimation);
+        StepAnimation.On<FinishedBuildingUpgradeAnimationEvent>().Target(ReturnToMainHud);
+        Enter(StepAnimation, ShowFullMainHud, () => LoadingScreenService.CloseLoadingScreen());
 
         AddScreen("CollectionsScreen", CollectionViewTypes.CollectionsScreenViewType, HideAll, ShowCurrencyHud)
             .Exit(HideHorizontalCurrenciesHud);
@@ -44,6 +45,12 @@ public class VisualProgressionStageUiHudState : StageUiHudState
     {
         ScheduledStep = Editor.State("HandleScheduledProgressionBuildingStep");
         HudChoice.Transition().Condition(HasScheduledStep).Target(ScheduledStep);
+    }
+
+    protected override void AddBubbleActions(IStateChartStateEditor state)
+    {
+        state.On<UnlockVisualProgressionBuildingAction>(StartUnlockAnimation).Target(StepAnimation);
+        state.On<UpgradeVisualProgressionBuildingAction>(StartUpgradeAnimation).Target(StepAnimation);
     }
 
     protected override void HideBottomHud()

@@ -169,6 +169,28 @@ public class LandmarkTests
     }
 
     [Fact]
+    public void A_landmark_is_built_while_the_tools_for_the_field_lie_ready()
+    {
+        Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill" });
+
+        static IEnumerator Script(Player player)
+        {
+            var buildings = player.Services.ZoneInfoService.Stage.VisualProgressionBuildingInfo;
+            foreach (var cost in buildings.GetNextStepCost(PGB_Feedmill))
+                player.Give(cost.ZoneType, cost.Value);
+            yield return player.OpenTools(player.EntitiesOf(FarmPlot)[0]);
+            yield return player.LookAt(player.ObjectOf(Windmill).Transform.Position);
+            yield return player.Wait(0.6f);
+            yield return player.Click(BubbleOf(player).Button);
+            yield return player.Wait(1.2f);
+            Assert.True(player.IsOpen<FarmingActionPanelView>());
+            yield return Pay(player, BubbleOf(player).UpgradeView.SubmitButton);
+            Assert.False(player.IsOpen<FarmingActionPanelView>());
+            Assert.Equal(1u, buildings.GetStepProgress(PGB_Feedmill).Item1);
+        }
+    }
+
+    [Fact]
     public void The_answer_of_a_grey_button_leaves_what_is_missing_in_view_and_can_be_read_to_its_end()
     {
         Player.Play(Script, new PlaySetup { AfterQuest = "OpenWindmill" });
