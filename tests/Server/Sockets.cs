@@ -32,7 +32,8 @@ public sealed class Sockets(LoopbackServer server)
         server.Locked(
             () => _clients.Where(static client => !client.HasEnded).Select(static client => (client.Taken, client.Sent)).ToList());
 
-    public void CutAll() => server.Locked(() => _clients.ToList()).ForEach(client => client.Cut());
+    // A connection that ends at the same time waits for the lock, and can still be cut until then.
+    public void CutAll() => server.Locked(() => _clients.ToList().ForEach(static client => client.Cut()));
 
     public void SendRaw(string text) => server.Locked(() => _clients.ForEach(client => client.Send(text)));
 
