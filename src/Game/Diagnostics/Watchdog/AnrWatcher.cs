@@ -121,7 +121,8 @@ internal sealed class AnrWatcher : IDisposable
         var logs = GetLogsByAge();
         var report = $"{Detection} {Now} isAdvertisementRunning={IsAdvertisementRunning}; "
             + $"lastHeartbeatSignalFrame={frame}; ####### last 3 messages received: "
-            + string.Concat(logs.TakeLast(3).Reverse().Select(static line => $"#### {line.Message} #### "));
+            + string.Concat(logs.Where(static line => !line.IsReport).TakeLast(3).Reverse()
+                .Select(static line => $"#### {line.Message} #### "));
         AnrMessageQueue.Enqueue(new AnrMessage(report, SuspectCause(logs, frame), Volatile.Read(ref _lastHeartbeat)));
         _logsBeforeAnr.Add(new LogMessageData(report, frame));
         TryFileWork(() => File.AppendAllLines(_filePath, GetLogsByAge().Select(static (line, index) => $"[{index,2}] {line.Message}")));
@@ -132,7 +133,7 @@ internal sealed class AnrWatcher : IDisposable
     /// others.
     /// </summary>
     private static string SuspectCause(List<LogMessageData> logs, int frame) =>
-        logs.Exists(static line => line.Message.Contains(Detection, StringComparison.Ordinal))
+        logs.Exists(static line => line.IsReport)
             ? "Repeated ANR"
             : logs
                 .Where(line => line.Frame >= frame - SuspiciousFrames)
@@ -145,5 +146,9 @@ internal sealed class AnrWatcher : IDisposable
 
     private void DeleteFile() => TryFileWork(() => File.Delete(_filePath));
 
-    private readonly record struct LogMessageData(string Message, int Frame);
+    private readonly record struct LogMessageData(string Message, int Frame)
+    {
+        /// <summary>Reports don't quote each other, because each would be almost twice as long as the last.</summary>
+        public bool IsReport => Message.Contains(Detection, StringComparison.Ordinal);
+    }
 }

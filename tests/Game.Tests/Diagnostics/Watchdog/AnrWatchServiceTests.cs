@@ -43,6 +43,7 @@ public sealed class AnrWatchServiceTests : ServiceStage, ICrashTracking
         Assert.Equal("[ANR] Suspected cause: Opened Loading Screen", _reports[0]);
         Assert.Equal(["[ANR] Suspected cause: Repeated ANR"], _reports.Skip(1).Distinct());
         Assert.Contains(_lines, static line => line.Contains("recovered after") && line.Contains("Focus gained #### #### "));
+        Assert.DoesNotContain(_lines, static line => line.Split("ANR detected at").Length > 2);
     }
 
     [Theory]
