@@ -191,9 +191,10 @@ public sealed class MazeEventTests
         yield return player.Until(() => !Maze(player).IsRankingNotificationVisible());
 
         yield return player.Click(window.TabButtons[0].Toggle);
-        yield return player.Click(window.GoalTab.GoalGuidanceButton);
-        yield return player.Until(() => window.ShopTab.IsRunning);
-        yield return player.Wait(1);
+        var popcorn = player.AmountOf(NewKeys.Popcorn);
+        yield return player.Click(Player.PlaceOf(window.GoalTab.GoalGuidanceButton.SceneObject), times: 3, seconds: 1);
+        Assert.True(window.ShopTab.IsRunning);
+        Assert.Equal(popcorn, player.AmountOf(NewKeys.Popcorn));
         yield return WinGrandPrizes(player, window);
 
         IEnumerator OpenPrize(MainPrizeType prize)
