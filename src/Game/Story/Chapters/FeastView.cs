@@ -7,8 +7,8 @@ namespace Pallmere.Game.Story;
 public sealed class FeastView : Component, IUpdate
 {
     /// <summary>The positions of the camera and of what it looks at, relative to the table.</summary>
-    private static readonly (Vector3 Eye, Vector3 Aim) BesideChat = (new(-12.5f, 4.2f, 0), new(0.4f, 1.2f, -3.2f));
-    private static readonly (Vector3 Eye, Vector3 Aim) AboveChat = (new(-18, 6, 0), new(0.4f, -2.6f, 0));
+    private static readonly (Vector3 Eye, Vector3 Aim) BesideDialog = (new(-12.5f, 4.2f, 0), new(0.4f, 1.2f, -3.2f));
+    private static readonly (Vector3 Eye, Vector3 Aim) AboveDialog = (new(-18, 6, 0), new(0.4f, -2.6f, 0));
 
     /// <summary>Objects this near to the camera, or to the way to the table, are hidden.</summary>
     private const float RoomAroundEye = 3.5f;
@@ -82,7 +82,7 @@ public sealed class FeastView : Component, IUpdate
 
     private void Look()
     {
-        var (eye, aim) = DialogCamera.HasRoomBesideChat ? BesideChat : AboveChat;
+        var (eye, aim) = DialogCamera.HasRoomBesideDialog ? BesideDialog : AboveDialog;
         Eye.Transform.Position = _table + eye;
         Eye.Transform.LookAt(_table + aim);
     }

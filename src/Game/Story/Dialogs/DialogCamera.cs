@@ -7,7 +7,7 @@ namespace Pallmere.Game.Story;
 public sealed class DialogCamera : Component, IUpdate
 {
     /// <summary>The place of what is shown, as a share of the screen: to the left of the dialog, or above it in a tall window.</summary>
-    private static readonly Vector2 BesideChat = new(0.28f, 0.36f), AboveChat = new(0.5f, 0.72f);
+    private static readonly Vector2 BesideDialog = new(0.28f, 0.36f), AboveDialog = new(0.5f, 0.72f);
 
     /// <summary>The distances of the camera from people and from things.</summary>
     private const float DistanceOfPeople = 19, DistanceOfThings = 25, DistanceInTallWindow = 30;
@@ -34,7 +34,7 @@ public sealed class DialogCamera : Component, IUpdate
     [Install] public IMessageHubService MessageHub = null!;
 
     /// <summary>Whether there is free space beside the dialog. In a tall window there is none.</summary>
-    public static bool HasRoomBesideChat => Window.Size.X > 1.5f * Window.Size.Y;
+    public static bool HasRoomBesideDialog => Window.Size.X > 1.5f * Window.Size.Y;
 
     public void Show(DialogScreenView.DialogUIData dialog)
     {
@@ -100,9 +100,9 @@ public sealed class DialogCamera : Component, IUpdate
         var company = cast.Gather(place, camera.Camera.Transform.Right);
         var middle = Bounds.Around([place, .. company]).Center;
         _middle = middle;
-        var distance = cast.Includes(subject) ? DistanceOfPeople : HasRoomBesideChat ? DistanceOfThings : DistanceInTallWindow;
+        var distance = cast.Includes(subject) ? DistanceOfPeople : HasRoomBesideDialog ? DistanceOfThings : DistanceInTallWindow;
         var showsPeople = company.Count > 0 || cast.Absent.Any();
-        var eye = camera.Frame(middle, HasRoomBesideChat ? BesideChat : AboveChat, distance, seconds, showsPeople, IsHidden);
+        var eye = camera.Frame(middle, HasRoomBesideDialog ? BesideDialog : AboveDialog, distance, seconds, showsPeople, IsHidden);
         _framed = camera.Destination;
         cast.TurnToViewer(place, middle, eye);
 

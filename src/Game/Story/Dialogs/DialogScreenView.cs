@@ -174,7 +174,7 @@ public sealed class DialogScreenView : GameUiView, IUpdate
     private void StepAside()
     {
         var canvas = ScreenSpaceUtil.GetVirtualSpaceSize(Canvas);
-        Card.AnchoredPosition = DialogCamera.HasRoomBesideChat
+        Card.AnchoredPosition = DialogCamera.HasRoomBesideDialog
             ? new Vector2(canvas.X / 5, 0)
             : new Vector2(0, Math.Min(0, Card.Size.Y / 2 + MarginBelow - canvas.Y / 2));
     }
