@@ -38,7 +38,7 @@ internal sealed class DialogCast(
 
     /// <summary>
     /// On a journey, this brings the player to a host who has come to the subject, or to the subject if the player speaks first.
-    /// Everywhere, it moves the player aside who would cover the host's face, or be covered.
+    /// Everywhere, it moves the player aside if they would cover the host's face or be covered by the host.
     /// </summary>
     /// <param name="right">The direction that is to the right in the picture.</param>
     /// <returns>The places of those who are in the picture.</returns>

@@ -92,8 +92,9 @@ public sealed class ButtonConfirmView : GameUiView, IResizeObserver
     }
 
     /// <summary>
-    /// Returns whether a button other than the price lies under the pixel. Screens hide none, because the purchase may close them. A button
-    /// that lies under the price too doesn't count: it is a background, or belongs to the question, which hasn't been moved yet.
+    /// Returns whether a button other than the price lies under the pixel. Those behind a screen count too, because the purchase may close
+    /// the screen. A button that also lies under the price doesn't count: it is a background, or belongs to the question, which hasn't been
+    /// moved yet.
     /// </summary>
     private static bool HasButton(Vector2 pixel, Vector2 price)
     {
