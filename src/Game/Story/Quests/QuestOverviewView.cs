@@ -132,6 +132,13 @@ public sealed class QuestOverviewView : GameUiView, IResizeObserver
         if (!_isDirty)
             return;
         UpdateQuestViewItems();
+        // All cards wait for words that are only spoken once this screen has closed.
+        if (Cards.Count == 0 && IsTalkDue)
+        {
+            CloseView();
+            return;
+        }
+
         CenterQuest(FindMostInterestingQuest());
         UpdateTimedStageQuestMilestonesView();
     }
