@@ -6,7 +6,9 @@ using Pallmere.Shared.Weather;
 
 namespace Pallmere.Benchmarks;
 
-/// <summary>How much longer does the farm take to draw at the lowest quality level because its edges are smoothed? The aim is a tenth.</summary>
+/// <summary>
+/// How much longer does the farm take to draw at the lowest quality level because its edges are smoothed? The aim is a tenth.
+/// </summary>
 public class EdgeSmoothing
 {
     private readonly FarmFrame _farm = new() { Level = QualityLevel.Medium };

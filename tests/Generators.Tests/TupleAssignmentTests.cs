@@ -13,7 +13,8 @@ public class TupleAssignmentTests
     [InlineData("(x, y) = (2, (x * 3));", false)]
     [InlineData("(x, y) = Pair();", false)]
     [InlineData("var (a, b) = (x, y);", false)]
-    public async Task A_tuple_sets_several_things_only_where_one_after_the_other_would_give_something_else(string statement, bool isReported)
+    public async Task A_tuple_sets_several_things_only_where_one_after_the_other_would_give_something_else(
+        string statement, bool isReported)
     {
         var found = await Check($"int x, y; (int, int) Pair() => default; void Set() {{ {statement} }}");
 

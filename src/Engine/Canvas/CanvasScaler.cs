@@ -32,7 +32,8 @@ public class CanvasScaler : Component
 
     public float ReferencePixelsPerUnit { get; set; } = 100;
 
-    protected UiCanvas Canvas => _canvas ??= Get<UiCanvas>() ?? throw new InvalidOperationException($"\"{SceneObject.Name}\" has no canvas.");
+    protected UiCanvas Canvas =>
+        _canvas ??= Get<UiCanvas>() ?? throw new InvalidOperationException($"\"{SceneObject.Name}\" has no canvas.");
 
     /// <summary>Called by the canvas whenever it fits itself to the screen.</summary>
     public void Scale()

@@ -11,7 +11,9 @@ namespace Pallmere.Engine.Device;
 /// </summary>
 internal static unsafe partial class DisplayServerTime
 {
-    /// <summary>The milliseconds that an event may have waited for the program. If it seems to be older, the server uses another clock.</summary>
+    /// <summary>
+    /// The milliseconds that an event may have waited for the program. If it seems to be older, the server uses another clock.
+    /// </summary>
     private const int LongestWait = 60_000;
 
     private static int _clockDifference;

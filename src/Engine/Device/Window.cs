@@ -149,7 +149,8 @@ public static unsafe class Window
     }
 
     /// <summary>Whether the window is neither minimised nor hidden.</summary>
-    internal static bool IsOpen => (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
+    internal static bool IsOpen =>
+        (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0;
 
     internal static void StopTextInput() => SDL_StopTextInput(_window);
 
@@ -159,7 +160,8 @@ public static unsafe class Window
     /// Returns whether the version is sufficient. Without a driver for the graphics card, Windows provides OpenGL 1.1, whatever version was
     /// requested.
     /// </summary>
-    internal static bool IsNewEnough(string openGl) => !Version.TryParse(openGl.Split(' ')[0], out var version) || version >= new Version(3, 3);
+    internal static bool IsNewEnough(string openGl) =>
+        !Version.TryParse(openGl.Split(' ')[0], out var version) || version >= new Version(3, 3);
 
     private static bool IsOffscreen => SDL_GetCurrentVideoDriver() == "offscreen";
 

@@ -30,7 +30,9 @@ public static class WorldRenderer
 
     internal static List<Camera> Cameras { get; } = [];
 
-    /// <summary>Draws the mesh in this frame only, for all cameras that see the layer. May be called from <see cref="CameraMoment.BeforeCull"/>.</summary>
+    /// <summary>
+    /// Draws the mesh in this frame only, for all cameras that see the layer. May be called from <see cref="CameraMoment.BeforeCull"/>.
+    /// </summary>
     public static void DrawOnce(Mesh mesh, Material material, in Matrix4x4 place, int layer = Layers.Default) =>
         Drawings.Add(new Drawing(mesh, material, place, layer));
 

@@ -28,7 +28,8 @@ public sealed partial class LocalizationSettings
     public bool UseResourcesFolder { get; init; } = true;
 
     /// <summary>The full type name of the loader that tools use.</summary>
-    public string EditorLocalizationLoaderTypeString { get; init; } = "Com.Tarvosk.Core.Frontend.Localization.AssetDatabaseLocalisationLoader";
+    public string EditorLocalizationLoaderTypeString { get; init; } =
+        "Com.Tarvosk.Core.Frontend.Localization.AssetDatabaseLocalisationLoader";
 
     /// <summary>Describes what is wrong with the source folders, or is empty.</summary>
     public string? ValidationError { get; set; }

@@ -6,7 +6,8 @@ public sealed class LocalPersistenceService : BaseService<LocalPersistenceServic
 
     public bool IsInitialized() => State.Prefix != null;
 
-    public float GetFloat(string key, float defaultValue, bool usePrefix = true) => Preferences.GetFloat(KeyOf(key, usePrefix), defaultValue);
+    public float GetFloat(string key, float defaultValue, bool usePrefix = true) =>
+        Preferences.GetFloat(KeyOf(key, usePrefix), defaultValue);
 
     public void SetFloat(string key, float value, bool usePrefix = true) => Preferences.SetFloat(KeyOf(key, usePrefix), value);
 

@@ -5,7 +5,8 @@ public static class GFXCheatsUtils
 {
     private static readonly Dictionary<Type, List<Component>> DisabledComponents = [];
 
-    public static bool AreComponentsEnabled<T>() where T : Component => DisabledComponents.GetValueOrDefault(typeof(T)) is not { Count: > 0 };
+    public static bool AreComponentsEnabled<T>() where T : Component =>
+        DisabledComponents.GetValueOrDefault(typeof(T)) is not { Count: > 0 };
 
     public static void EnableComponents<T>(bool enable) where T : Component
     {

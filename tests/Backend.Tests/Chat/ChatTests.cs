@@ -148,7 +148,8 @@ public sealed class ChatTests : OnlineTest
 
         public void OnUserLeft(IChatUser user) => Diary.Add($"{user.Name} left");
 
-        public void OnWhoCommandReceived(IReadOnlyList<IChatUser> users) => Diary.Add($"online: {string.Join(' ', users.Select(user => user.Name))}");
+        public void OnWhoCommandReceived(IReadOnlyList<IChatUser> users) =>
+            Diary.Add($"online: {string.Join(' ', users.Select(user => user.Name))}");
 
         public void OnChannelDisposed(string channelName) => Diary.Add("gone");
     }

@@ -99,7 +99,8 @@ public sealed class TransitionTests
 
     [Theory]
     [MemberData(nameof(Transitions))]
-    public void A_transition_leaves_from_the_inside_and_enters_from_the_outside(string transition, Action<Editor> definition, string expected)
+    public void A_transition_leaves_from_the_inside_and_enters_from_the_outside(
+        string transition, Action<Editor> definition, string expected)
     {
         var chart = new RecordedChart(definition);
         chart.Start();

@@ -77,7 +77,8 @@ public sealed class AnimatorTests : Stage
         Assert.False(animator.GetBool(Animator.HashOf("IsOpen")));
     }
 
-    private static AnimationClip Raised(float height) => new() { Tracks = [new ClipTrack("", AnimatedValue.Y, KeyCurve.Linear((0, height)))] };
+    private static AnimationClip Raised(float height) =>
+        new() { Tracks = [new ClipTrack("", AnimatedValue.Y, KeyCurve.Linear((0, height)))] };
 
     private Animator Animate(params AnimatorState[] states)
     {

@@ -86,7 +86,8 @@ public class LayoutTests : CanvasStage
     [Theory]
     [InlineData(1000, 0.75f, 85)]
     [InlineData(3000, 1, 170)]
-    public void A_grid_shrinks_its_cells_where_a_canvas_that_isnt_wide_has_no_room_for_enough_of_them(float canvas, float scale, float height)
+    public void A_grid_shrinks_its_cells_where_a_canvas_that_isnt_wide_has_no_room_for_enough_of_them(
+        float canvas, float scale, float height)
     {
         Window.Size = new Vector2(canvas, 500);
         PassFrame();

@@ -93,7 +93,8 @@ public sealed class LongListTests : CanvasStage
 
     private sealed class Entry(float height) : IDynamicListElement
     {
-        public Rectangle AcquireElement() => (Rectangle)new SceneObject("Row", transform: new Rectangle { SizeDelta = new Vector2(height) }).Transform;
+        public Rectangle AcquireElement() =>
+            (Rectangle)new SceneObject("Row", transform: new Rectangle { SizeDelta = new Vector2(height) }).Transform;
 
         public void ReleaseElement(Rectangle instance) => instance.SceneObject.DestroyNow();
 

@@ -33,7 +33,8 @@ public sealed class SafeFileTests : IDisposable
         Assert.Equal(("second", "first"), (file.ReadToEnd(), backup.ReadToEnd()));
         Assert.Equal(("third", "second"), (Read(), File.ReadAllText(Save + ".backup")));
 
-        static StreamReader OpenShared(string path) => new(File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+        static StreamReader OpenShared(string path) =>
+            new(File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
     }
 
     [Theory]

@@ -47,7 +47,8 @@ public sealed class WindowTests
     [InlineData("one two three\nfour five", "one two\nthree\nfour five")]
     [InlineData("/a/very/long/path stays", "/a/very/long/path\nstays")]
     [InlineData("abcdefghij k", "abcdefghij\nk")]
-    public void A_message_is_not_wider_than_the_screen(string text, string expected) => Assert.Equal(expected, Window.Wrap(text, width: 10));
+    public void A_message_is_not_wider_than_the_screen(string text, string expected) =>
+        Assert.Equal(expected, Window.Wrap(text, width: 10));
 
     [Fact]
     public void A_window_that_cannot_be_seen_is_in_the_background_without_pictures_and_the_screen_may_sleep()

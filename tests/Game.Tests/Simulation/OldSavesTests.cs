@@ -14,7 +14,8 @@ public class OldSavesTests
 
     private static readonly DateTime Now = new(2030, 5, 6, 9, 0, 0, DateTimeKind.Utc);
 
-    public static TheoryData<string> Names { get; } = [.. Directory.GetFiles(Folder, "*.json").Select(path => Path.GetFileName(path)).Order()];
+    public static TheoryData<string> Names { get; } =
+        [.. Directory.GetFiles(Folder, "*.json").Select(path => Path.GetFileName(path)).Order()];
 
     /// <summary>Lists in which another entry would move the others, and one that contains groups and no types.</summary>
     private static readonly string[] FixedLists =

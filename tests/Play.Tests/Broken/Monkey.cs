@@ -85,7 +85,8 @@ internal sealed class Monkey(Player player, int seed)
         return act(subject);
     }
 
-    private IEnumerator Click(string what, Vector2 place) => Note($"click {what} at", place, pixel => player.Click(pixel, Pace.DoubleClick));
+    private IEnumerator Click(string what, Vector2 place) =>
+        Note($"click {what} at", place, pixel => player.Click(pixel, Pace.DoubleClick));
 
     /// <summary>Clicks one of three random controls, preferring the one that was tried least often.</summary>
     private IEnumerator ClickControl()

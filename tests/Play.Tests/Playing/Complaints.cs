@@ -56,7 +56,8 @@ internal sealed class Complaints : ICoreLoggerHandlerWarning, ICoreLoggerHandler
 
     public void OnLoadFailed(AssetHandle load) => _new.Enqueue($"The game could not load {load.Key}: {load.Error?.Message}");
 
-    public void OnRefused(RefusedZoneActionEvent refusal) => _new.Enqueue($"The game refused {refusal.Action.GetType().Name}: {refusal.Reason}");
+    public void OnRefused(RefusedZoneActionEvent refusal) =>
+        _new.Enqueue($"The game refused {refusal.Action.GetType().Name}: {refusal.Reason}");
 
     public void OnMessage(ShowNotificationTextEvent message)
     {

@@ -28,7 +28,8 @@ public sealed partial class Player
 
     public IEnumerator UntilOpen<TView>() where TView : UiPresenter => Until(IsOpen<TView>, what: $"{typeof(TView).Name} to open");
 
-    public IEnumerator UntilClosed<TView>() where TView : UiPresenter => Until(() => !IsOpen<TView>(), what: $"{typeof(TView).Name} to close");
+    public IEnumerator UntilClosed<TView>() where TView : UiPresenter =>
+        Until(() => !IsOpen<TView>(), what: $"{typeof(TView).Name} to close");
 
     /// <summary>Waits for the screen and clicks the control in its field, which can be private.</summary>
     public IEnumerator Click<TView>(string fieldName) where TView : UiPresenter

@@ -22,7 +22,9 @@ public sealed partial class Player
         yield return Wait(0.5f);
     }
 
-    /// <summary>Clicks a pixel several times with this pause between the clicks, whatever comes, and waits until the result can be seen.</summary>
+    /// <summary>
+    /// Clicks a pixel several times with this pause between the clicks, whatever comes, and waits until the result can be seen.
+    /// </summary>
     public IEnumerator Click(Vector2 pixel, int times, double seconds)
     {
         for (var click = 0; click < times; click++)

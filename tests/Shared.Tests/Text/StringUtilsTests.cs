@@ -18,7 +18,8 @@ public class StringUtilsTests
     [InlineData("value", "")]
     [InlineData("  ", "")]
     [InlineData(null, "")]
-    public void Text_up_to_a_sign_is_empty_without_the_sign(string? text, string expected) => Assert.Equal(expected, StringUtils.GetUntil(text, '='));
+    public void Text_up_to_a_sign_is_empty_without_the_sign(string? text, string expected) =>
+        Assert.Equal(expected, StringUtils.GetUntil(text, '='));
 
     [Fact]
     public void The_sum_of_a_text_has_upper_case_digits() =>

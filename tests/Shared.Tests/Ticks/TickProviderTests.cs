@@ -38,7 +38,8 @@ public sealed class TickProviderTests
     };
 
     [Theory, MemberData(nameof(ChangesInAWalk), DisableDiscoveryEnumeration = true)]
-    public void Every_callback_that_stays_is_called_once(string whatOneDoes, Action<TickProviderTests> change, string[] first, string[] second)
+    public void Every_callback_that_stays_is_called_once(
+        string whatOneDoes, Action<TickProviderTests> change, string[] first, string[] second)
     {
         Add("a", "b");
         _callbacks["c"] = _ =>

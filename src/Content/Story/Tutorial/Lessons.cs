@@ -26,7 +26,9 @@ internal sealed class Lessons(MainInstaller services)
     private static BaseCompleteCondition CanDeliver =>
         new StateCondition(static game => game.ZoneinfoService.Stage.OrderBoard.IsAnyOrderFulfilled(game.Now));
 
-    /// <summary>Whether there are goods for the chosen order. The board opens at such an order, but the player may choose another.</summary>
+    /// <summary>
+    /// Whether there are goods for the chosen order. The board opens at such an order, but the player may choose another.
+    /// </summary>
     private static BaseCompleteCondition CanDeliverChosen =>
         new StateCondition(static game => game.UiServiceWrapper.GetOpenScreens().OfType<TaskboardView>()
             .Any(static board => board.DeliverHighlight.ActiveSelf));

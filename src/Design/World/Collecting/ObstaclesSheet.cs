@@ -22,7 +22,9 @@ internal sealed class ObstaclesSheet : ISheet
         ('c', ClaySmall), ('Z', ClayMedium001), ('d', SandSmall), ('J', SandLarge),
     ];
 
-    /// <summary>Returns a stage's own letters with those of the obstacles. Where both have the same letter, the stage's own counts.</summary>
+    /// <summary>
+    /// Returns a stage's own letters with those of the obstacles. Where both have the same letter, the stage's own counts.
+    /// </summary>
     public static (char, Piece)[] LegendWith(params (char Letter, Piece)[] own) =>
         [.. own, .. Legend.ExceptBy(own.Select(static piece => piece.Letter), static obstacle => obstacle.Letter)];
 

@@ -8,5 +8,6 @@ public static partial class NewKeys
 /// <summary>Declares the weather conditions that a stage or a quest can use. Without one, a stage is sunny.</summary>
 internal sealed class WeatherSheet : ISheet
 {
-    public void Write() => Declare([Sun, SpringMorning, Noon, Dusk, Frost, Night], ZoneArchetype.WeatherConditionType, Group.WeatherCondition);
+    public void Write() =>
+        Declare([Sun, SpringMorning, Noon, Dusk, Frost, Night], ZoneArchetype.WeatherConditionType, Group.WeatherCondition);
 }

@@ -12,7 +12,8 @@ public sealed class GoldenPassRewardColumnView : Component
     [UiRef] public EventPassRewardItemView GoldenMilestoneReward = null!;
     [UiRef] public EventPassRewardItemView ProductionSlotMilestoneReward = null!;
 
-    public void UpdateReward(ZoneGoldenPassRewardInfo rewardInfo, GoldenPassViewModel model, bool showsPaidLanes, Action<ZoneGoldenPassPassType> claim)
+    public void UpdateReward(
+        ZoneGoldenPassRewardInfo rewardInfo, GoldenPassViewModel model, bool showsPaidLanes, Action<ZoneGoldenPassPassType> claim)
     {
         var isAvailable = model.LastUnlockedRewardColumnIndex >= rewardInfo.RewardIndex;
         var isBoost = rewardInfo.EnergyReward.ZoneType is Key.EnergyPassRewardIncreaseStorageCap or Key.EnergyPassRewardReduceRegenTime;

@@ -8,7 +8,9 @@ public interface IEnergyBubbleService : IBaseService
     void ShowPremiumBubbleOverlay(EntityId entityId);
     void HideBubbleOverlay(EntityId entityId);
 
-    /// <summary>Whether the player has left the object for a neighbour or for nothing. Its price then stays or goes with the others.</summary>
+    /// <summary>
+    /// Whether the player has left the object for a neighbour or for nothing. Its price then stays or goes with the others.
+    /// </summary>
     bool HasMovedOnFrom(EntityId entityId);
 
     /// <summary>Marks an object on which a character is about to work. It gets no bubble.</summary>

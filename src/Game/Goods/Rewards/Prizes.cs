@@ -5,7 +5,8 @@ namespace Pallmere.Game.Goods;
 /// </summary>
 public static class Prizes
 {
-    public static bool IsPrize(this IInfoService info, ZoneIntData reward) => info.Player.RewardOverview.IsPlacedInBuildMode(reward.ZoneType);
+    public static bool IsPrize(this IInfoService info, ZoneIntData reward) =>
+        info.Player.RewardOverview.IsPlacedInBuildMode(reward.ZoneType);
 
     /// <summary>Shows the prizes among the granted rewards on a screen of their own.</summary>
     public static void ShowPrizes(this IMessageHubService hub, IInfoService info, IEnumerable<ZoneIntData> granted)

@@ -25,7 +25,9 @@ public abstract class RewardCardsView : GameUiView, IBackKeyHandler, IResizeObse
     /// <summary>The slots for cards. Further rewards aren't shown.</summary>
     [UiRef] public Rectangle[] RewardItemSlots = [];
 
-    /// <summary>The background of the rewards. If there are only a few and no window is open behind them, they are larger and have none.</summary>
+    /// <summary>
+    /// The background of the rewards. If there are only a few and no window is open behind them, they are larger and have none.
+    /// </summary>
     [UiRef] public SceneObject Card = null!;
 
     [UiRef] public GridLayout Rewards = null!;

@@ -67,7 +67,9 @@ public sealed class HudDock
     public bool CoversPixel(Vector2 pixel) =>
         _slots is [var any, ..] && any.SceneObject.GetInParents<UiCanvas>() is { } canvas && Covers(pixel / canvas.ScaleFactor);
 
-    /// <summary>Returns how high the buttons at the bottom reach between two places, with the gap above them. All are in canvas units.</summary>
+    /// <summary>
+    /// Returns how high the buttons at the bottom reach between two places, with the gap above them. All are in canvas units.
+    /// </summary>
     public float GetTopOfButtons(float left, float right) => _slots
         .Where(slot => slot.Place is HudPlace.BottomLeft or HudPlace.BottomRight || slot.Place == HudPlace.Extra && IsFoldOpen)
         .Where(slot => MathF.Abs(slot.Target.X - (left + right) / 2) < (slot.Rectangle.Size.X + right - left) / 2)

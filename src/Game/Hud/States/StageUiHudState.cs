@@ -232,7 +232,9 @@ public abstract partial class StageUiHudState : SharedUiHudState
         }
     }
 
-    /// <summary>Adds a way to the screen that lets flying goods land first, because it would hide their counters or lie under them.</summary>
+    /// <summary>
+    /// Adds a way to the screen that lets flying goods land first, because it would hide their counters or lie under them.
+    /// </summary>
     /// <param name="isStillDue">Asked again when they have landed. A new level, for example, comes before the words that it brings.</param>
     private IStateChartVertexEditor AfterRewards(
         string name, IStateChartVertexEditor screen, StateChartConditionDelegate? isStillDue = null)

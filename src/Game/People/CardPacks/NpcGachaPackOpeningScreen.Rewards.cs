@@ -8,7 +8,9 @@ public sealed partial class NpcGachaPackOpeningScreen
 {
     private const float SkippedRevealDelay = 0.001f;
 
-    /// <summary>Clicks don't take the cards away sooner than this, because a player who clicks twice on "Reveal" would never see them.</summary>
+    /// <summary>
+    /// Clicks don't take the cards away sooner than this, because a player who clicks twice on "Reveal" would never see them.
+    /// </summary>
     private const float SecondsToSeeCards = 0.8f;
 
     [Install] public IItemDeductionService ItemDeductionService = null!;

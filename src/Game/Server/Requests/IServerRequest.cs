@@ -12,7 +12,9 @@ public interface IServerRequest
 /// <inheritdoc cref="IServerRequest"/>
 public abstract record ServerRequest([property: JsonIgnore] string RequestEndpoint) : IServerRequest;
 
-/// <summary>A request that is never repeated, and that fails if it can't be sent soon, because the player is waiting for the result.</summary>
+/// <summary>
+/// A request that is never repeated, and that fails if it can't be sent soon, because the player is waiting for the result.
+/// </summary>
 public abstract record PromptRequest(string RequestEndpoint) : ServerRequest(RequestEndpoint);
 
 /// <summary>

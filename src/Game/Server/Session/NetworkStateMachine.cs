@@ -2,7 +2,9 @@ namespace Pallmere.Game.Server;
 
 public interface INetworkStateMachine : IBaseService
 {
-    /// <summary>Sends what the server lacks of the player's work, and returns whether it then has everything. This can take some seconds.</summary>
+    /// <summary>
+    /// Sends what the server lacks of the player's work, and returns whether it then has everything. This can take some seconds.
+    /// </summary>
     bool TryDeliverWork();
 }
 

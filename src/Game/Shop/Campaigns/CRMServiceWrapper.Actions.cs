@@ -72,7 +72,9 @@ public sealed partial class CRMServiceWrapper : IPlaceHolderReplaceService
         _ => null,
     };
 
-    /// <summary>Returns the price in the store, dots while the store hasn't named it, or null if the placeholder stands for no price.</summary>
+    /// <summary>
+    /// Returns the price in the store, dots while the store hasn't named it, or null if the placeholder stands for no price.
+    /// </summary>
     private string? PriceOf(string id) =>
         ShopServiceWrapper.IsActive && State.Definitions?.FirstOrDefault(x => x?.Id == id) is { } definition
         ? ShopServiceWrapper.ShopModel.GetShopOfferByProductId(definition.ExternalProductId)?.PaymentProduct?.LocalizedPrice ?? "…"

@@ -1,6 +1,8 @@
 namespace Pallmere.Game.Social;
 
-/// <summary>Lists guilds or members. It shows a spinner while they are loading, and a text if there are none or the server refuses.</summary>
+/// <summary>
+/// Lists guilds or members. It shows a spinner while they are loading, and a text if there are none or the server refuses.
+/// </summary>
 public sealed class GuildListView : Component
 {
     [UiRef] public ScrollView ScrollRect = null!;
@@ -26,7 +28,8 @@ public sealed class GuildListView : Component
     /// <param name="rows">The rows, or null if the server has refused to send them.</param>
     /// <param name="whenEmpty">The key of the text that is shown without rows.</param>
     /// <param name="secondSection">Further rows, which follow below a heading.</param>
-    public void Show(IEnumerable<GuildRow>? rows, string whenEmpty, IReadOnlyList<GuildRow>? secondSection = null, bool showsHeading = false)
+    public void Show(
+        IEnumerable<GuildRow>? rows, string whenEmpty, IReadOnlyList<GuildRow>? secondSection = null, bool showsHeading = false)
     {
         Clear();
         Add(rows ?? []);

@@ -9,7 +9,9 @@ public interface IStoryProgress
     /// </summary>
     bool IsFeast { get; }
 
-    /// <summary>Whether the guests of the feast are on the farm. They arrive with the food, but in saves of earlier versions before it.</summary>
+    /// <summary>
+    /// Whether the guests of the feast are on the farm. They arrive with the food, but in saves of earlier versions before it.
+    /// </summary>
     bool AreGuestsHere { get; }
 
     /// <summary>Whether the player has handed in the last quest of the story.</summary>

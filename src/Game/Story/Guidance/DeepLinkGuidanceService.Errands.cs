@@ -45,7 +45,9 @@ public sealed partial class DeepLinkGuidanceService
         return State.ActiveGuidance && ActOnAnswer(null);
     }
 
-    /// <summary>Continues an errand behind the screen that it had opened, such as with the workshop that the player has just built.</summary>
+    /// <summary>
+    /// Continues an errand behind the screen that it had opened, such as with the workshop that the player has just built.
+    /// </summary>
     private bool TryLeadOnHere() =>
         !State.Errand!.IsDone() && State.Errand.TryAssign() && (HasGuidanceInStage() || HasGuidanceInHud()) && ActOnAnswer(null);
 

@@ -266,7 +266,9 @@ public sealed partial class DeepLinkGuidanceService : BaseService<GuidanceState>
         _ => throw new ArgumentOutOfRangeException(nameof(response), response, "This answer names no screen."),
     };
 
-    /// <summary>Returns the screen that explains what a goal of the tile event wants. The player can do it on the board behind it.</summary>
+    /// <summary>
+    /// Returns the screen that explains what a goal of the tile event wants. The player can do it on the board behind it.
+    /// </summary>
     private (UiViewType View, IUiData? Data) ExplainBoard(Key goal) => goal switch
     {
         Key.QuestActionTileEventClearObstacles => (Views.TileEventTutorialViewType, new TileEventTutorialScreenView.UiData(Page: 0)),

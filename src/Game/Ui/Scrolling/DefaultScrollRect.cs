@@ -13,5 +13,6 @@ public sealed class DefaultScrollRect : ScrollView
 
     public float ScrollSensitivity => WheelSensitivity * DefaultScrollSensitivity;
 
-    private void SetupScrolling(float speed, bool isReversed) => WheelSensitivity = isReversed && ApplicationHelper.IsWebGL() ? -speed : speed;
+    private void SetupScrolling(float speed, bool isReversed) =>
+        WheelSensitivity = isReversed && ApplicationHelper.IsWebGL() ? -speed : speed;
 }

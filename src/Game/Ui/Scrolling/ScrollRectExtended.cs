@@ -114,7 +114,8 @@ public sealed class ScrollRectExtended : ScrollView, IClickHandler
             ResetCache();
     }
 
-    private float FromMiddle(Rectangle child) => Window.ToLocalPoint(child.ToWorldPoint(new Vector3(child.Rect.Center, 0))).X - Window.Rect.Center.X;
+    private float FromMiddle(Rectangle child) =>
+        Window.ToLocalPoint(child.ToWorldPoint(new Vector3(child.Rect.Center, 0))).X - Window.Rect.Center.X;
 
     private IEnumerable<Rectangle> GetChildren() =>
         Content.SceneObject.Children.Where(static child => child.IsActive).Select(static child => child.Transform).OfType<Rectangle>();

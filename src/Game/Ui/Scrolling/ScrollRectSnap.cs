@@ -41,7 +41,8 @@ public sealed class ScrollRectSnap : Component, IUpdate
         set => ScrollRect.NormalizedPosition = ScrollRect.NormalizedPosition with { X = value };
     }
 
-    public void Scroll(bool isScrollDirectionLeft, int numberOfItems) => SnapFrom(Position, isScrollDirectionLeft ? -numberOfItems : numberOfItems);
+    public void Scroll(bool isScrollDirectionLeft, int numberOfItems) =>
+        SnapFrom(Position, isScrollDirectionLeft ? -numberOfItems : numberOfItems);
 
     public void FinishScrollAnimation()
     {

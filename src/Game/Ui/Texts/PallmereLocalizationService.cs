@@ -44,7 +44,8 @@ public sealed class PallmereLocalizationService(TextFormattingTagsConfig? textFo
     public void Switch(Locale language) => _core.Switch(language);
 
     /// <summary>Replaces the converter. Another one handles neither tags nor genders.</summary>
-    public void SetConverter(IValueFormatter valueFormatter, IValueConverter valueConverter) => _core.SetConverter(valueFormatter, valueConverter);
+    public void SetConverter(IValueFormatter valueFormatter, IValueConverter valueConverter) =>
+        _core.SetConverter(valueFormatter, valueConverter);
 
     public Locale GetMatchingLocaleForSystemLanguage() => _core.GetMatchingLocaleForSystemLanguage();
 

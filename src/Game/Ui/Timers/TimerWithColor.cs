@@ -17,7 +17,8 @@ public sealed class TimerWithColor : Component
     private bool _isSubscribed;
     private string _textPrefix = "";
 
-    public void StartTimerUpdate(Func<TimeSpan> timeResolver, TriggerType triggerType = TriggerType.OncePerSecondRealTime, string textPrefix = "")
+    public void StartTimerUpdate(
+        Func<TimeSpan> timeResolver, TriggerType triggerType = TriggerType.OncePerSecondRealTime, string textPrefix = "")
     {
         if (_isSubscribed)
         {

@@ -33,7 +33,8 @@ public sealed class ToggleGroupView : SubPresenter
 
     protected override void OnOpened() => _isUpdated = false;
 
-    private void CollectToggles() => Toggles = [.. SceneObject.Children.Select(static child => child.Get<ToggleView>()).OfType<ToggleView>()];
+    private void CollectToggles() =>
+        Toggles = [.. SceneObject.Children.Select(static child => child.Get<ToggleView>()).OfType<ToggleView>()];
 
     private void UpdateToggles(IReadOnlyList<ToggleData> toggleData)
     {

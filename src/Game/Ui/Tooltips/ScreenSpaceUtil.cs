@@ -27,14 +27,17 @@ public static class ScreenSpaceUtil
         return virtualCameraSpace with { X = Math.Clamp(virtualCameraSpace.X, -room, room) };
     }
 
-    public static Vector2 DeviceSpaceToVirtualSpace(Vector2 deviceSpacePosition, UiCanvas canvas) => deviceSpacePosition / canvas.ScaleFactor;
+    public static Vector2 DeviceSpaceToVirtualSpace(Vector2 deviceSpacePosition, UiCanvas canvas) =>
+        deviceSpacePosition / canvas.ScaleFactor;
 
-    public static Vector2 VirtualSpaceToDeviceSpace(Vector2 virtualSpacePosition, UiCanvas canvas) => virtualSpacePosition * canvas.ScaleFactor;
+    public static Vector2 VirtualSpaceToDeviceSpace(Vector2 virtualSpacePosition, UiCanvas canvas) =>
+        virtualSpacePosition * canvas.ScaleFactor;
 
     public static Vector2 DeviceSpaceToVirtualCameraSpace(Vector2 deviceSpacePosition, UiCanvas canvas) =>
         VirtualToVirtualCameraSpace(DeviceSpaceToVirtualSpace(deviceSpacePosition, canvas), canvas);
 
-    public static Vector2 VirtualToVirtualCameraSpace(Vector2 virtualSpace, UiCanvas canvas) => virtualSpace - GetVirtualSpaceSize(canvas) / 2;
+    public static Vector2 VirtualToVirtualCameraSpace(Vector2 virtualSpace, UiCanvas canvas) =>
+        virtualSpace - GetVirtualSpaceSize(canvas) / 2;
 
     public static Vector2 VirtualCameraToVirtualSpace(Vector2 virtualCameraSpace, UiCanvas canvas) =>
         virtualCameraSpace + GetVirtualSpaceSize(canvas) / 2;

@@ -45,7 +45,9 @@ public sealed class PlainSight : ConfiguredAsset, IPlainSight
            select (across, up),
     ];
 
-    /// <summary>The points of a new thing that must all be visible, as shares of the distance from its middle to its top or bottom.</summary>
+    /// <summary>
+    /// The points of a new thing that must all be visible, as shares of the distance from its middle to its top or bottom.
+    /// </summary>
     private static readonly float[] Heights = [-0.4f, 0.1f, 0.7f];
 
     private readonly RayHit[] _hits = new RayHit[16];

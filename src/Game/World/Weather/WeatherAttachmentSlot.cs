@@ -55,7 +55,9 @@ public sealed class WeatherAttachmentSlot : Component
         place.LocalScale = LocalScale;
     }
 
-    /// <summary>The attachment is hidden at once, because it would otherwise still be in a photograph that is taken in this frame.</summary>
+    /// <summary>
+    /// The attachment is hidden at once, because it would otherwise still be in a photograph that is taken in this frame.
+    /// </summary>
     private void DestroyAttachment()
     {
         Attachment?.ActiveSelf = false;

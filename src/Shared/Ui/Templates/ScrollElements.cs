@@ -19,7 +19,8 @@ internal static class ScrollElements
     };
 
     /// <summary>The speed of lists whose rows take about a tenth of the screen.</summary>
-    private static readonly ItemAnimationProperties Brisk = new() { TargetVelocity = 3000, Acceleration = 3000, SnapDistance = 12, SnapSpeed = 240 };
+    private static readonly ItemAnimationProperties Brisk =
+        new() { TargetVelocity = 3000, Acceleration = 3000, SnapDistance = 12, SnapSpeed = 240 };
 
     public static void MakeScroll(Element element)
     {

@@ -34,5 +34,6 @@ public static class UiViewTypes
     }
 
     // Reads a value, or uses the default. Wrong values are reported when the template is checked.
-    private static T Read<T>(string? text, T usual) where T : struct, Enum => Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : usual;
+    private static T Read<T>(string? text, T usual) where T : struct, Enum =>
+        Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : usual;
 }

@@ -175,7 +175,9 @@ public sealed partial class ZoneChestEventLogic
             GetUncollectedGrandPrizes());
     }
 
-    /// <summary>Returns the grand prizes that the progress is enough for, in the order in which the player would have collected them.</summary>
+    /// <summary>
+    /// Returns the grand prizes that the progress is enough for, in the order in which the player would have collected them.
+    /// </summary>
     private List<ZoneIntData> GetUncollectedGrandPrizes()
     {
         var won = new List<ZoneIntData>();

@@ -12,7 +12,8 @@ public abstract partial class JsonDesignAccess
     public ZonePiggyBankConfig ZonePiggyBankConfig { get; } = container.Player.ZonePiggyBankConfig;
     public ZoneRiftEnergyPiggyBankConfig ZoneRiftEnergyPiggyBankConfig { get; } = container.Player.ZoneRiftEnergyPiggyBankConfig;
     public ZoneDiamondPiggyBankConfig ZoneDiamondPiggyBankConfig { get; } = container.Player.ZoneDiamondPiggyBankConfig;
-    public ZoneEnergyHardCurrencyConversionConfig EnergyHardCurrencyConversionConfig { get; } = container.Player.EnergyHardCurrencyConversionConfig;
+    public ZoneEnergyHardCurrencyConversionConfig EnergyHardCurrencyConversionConfig { get; } =
+        container.Player.EnergyHardCurrencyConversionConfig;
     public ZoneTimedStageUserJourneyConfig TimedStageUserJourneyConfig { get; } = container.Player.TimedStageUserJourneyConfig;
     public ZoneMarketChallengeEventConfig ZoneMarketChallengeEventConfig { get; } = container.Player.MarketChallengeEventConfig;
     public ZoneChestEncounterConfig ZoneChestEncounterConfig { get; } = container.Player.ZoneChestEncounterConfig;

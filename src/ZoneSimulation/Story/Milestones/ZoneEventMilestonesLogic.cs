@@ -127,7 +127,8 @@ public sealed class ZoneEventMilestonesLogic : ZoneLogic, IZoneEventMilestonesLo
             ClaimFinalRewards(eventId);
     }
 
-    private List<EntityId> RunningQuestsOf(EntityId eventId) => [.. _quests.State.GetAllActiveQuests().Intersect(GetAllQuestsForEvent(eventId))];
+    private List<EntityId> RunningQuestsOf(EntityId eventId) =>
+        [.. _quests.State.GetAllActiveQuests().Intersect(GetAllQuestsForEvent(eventId))];
 
     private List<ZoneIntData> RewardsOf(EntityId questId) => _gameDesign.EventMilestoneQuestRewards.Get(questId).Select(x => x.Reward);
 

@@ -12,7 +12,8 @@ public sealed class MarketingTests : ServiceStage
         _attribution = new AttributionSdkManager(_journal, new("the-key", "the-secret", "invite.pallmere.example"));
     }
 
-    private static string[] Lines => [.. File.ReadAllLines(MarketingJournal.FilePath).Select(static line => line.Split(' ', 2)[1].Replace('"', '\''))];
+    private static string[] Lines =>
+        [.. File.ReadAllLines(MarketingJournal.FilePath).Select(static line => line.Split(' ', 2)[1].Replace('"', '\''))];
 
     [Fact]
     public void The_journal_keeps_no_secret_and_nothing_that_was_said_while_it_was_not_allowed_or_stopped()

@@ -4,7 +4,8 @@ public sealed class ScreenAnimationTests : WidgetStage
 {
     private const string Fade = "component='SimpleUiAnimation' alpha='1' Duration='0.5'";
     private const string Restart = "DefaultStateName='Open' CloseStateName='Close'";
-    private const string States = "<Animator><State name='Open' /><State name='Close' if='Never' alpha='0' time='0.5' event='Done' /></Animator>";
+    private const string States =
+        "<Animator><State name='Open' /><State name='Close' if='Never' alpha='0' time='0.5' event='Done' /></Animator>";
 
     [Theory]
     [InlineData($"<Box {Fade} SupportCoreViews='true' Support='Alpha' />", false)]

@@ -2,7 +2,8 @@ namespace Pallmere.Game.Tests;
 
 public sealed class ScrollingTests : WidgetStage
 {
-    private static readonly string Twelve = string.Concat(Enumerable.Repeat("<Box size='200' component='ScrollRectCulledElement'><Icon /></Box>", 12));
+    private static readonly string Twelve =
+        string.Concat(Enumerable.Repeat("<Box size='200' component='ScrollRectCulledElement'><Icon /></Box>", 12));
 
     [Theory]
     [InlineData(12, 14, 0)]

@@ -31,7 +31,8 @@ public sealed class TextTests : UiStage
     [InlineData(1000, "1 000")]
     [InlineData(1234567, "1 234 567")]
     [InlineData(-1234567, "-1234567")]
-    public void Large_numbers_are_parted_by_blanks(int value, string text) => Assert.Equal(text, StringViewFormatter.IntToStringSeparator(value));
+    public void Large_numbers_are_parted_by_blanks(int value, string text) =>
+        Assert.Equal(text, StringViewFormatter.IntToStringSeparator(value));
 
     [Theory]
     [InlineData("Anna", "", true, "4/6")]

@@ -89,7 +89,8 @@ public sealed class TooltipTests : WidgetStage
     [InlineData(600, 1200, 300, 100, -80, 0)]
     [InlineData(600, 1200, -600, 100, -220, 0)]
     [InlineData(2400, 400, 0, 450, 0, 290)]
-    public void A_panel_takes_the_first_place_with_room_or_else_stands_beside_the_click(float width, float height, float x, float y, float atX, float atY)
+    public void A_panel_takes_the_first_place_with_room_or_else_stands_beside_the_click(
+        float width, float height, float x, float y, float atX, float atY)
     {
         Root.Add(new CanvasScaler { ScaleMode = ScaleMode.ScaleWithScreenSize, ReferenceResolution = new Vector2(2000, 1000) });
         var fitter = Make<TooltipPositionFitter>(

@@ -8,7 +8,8 @@ public sealed class FeederTests
     public void Feed_is_bought_at_an_empty_trough() => Player.Play(BuyFeed, new PlaySetup { AfterQuest = "FeedMill" });
 
     [Fact]
-    public void Feed_goes_into_another_hens_trough_than_the_clicked_one() => Player.Play(FeedAnother, new PlaySetup { AfterQuest = "FeedMill" });
+    public void Feed_goes_into_another_hens_trough_than_the_clicked_one() =>
+        Player.Play(FeedAnother, new PlaySetup { AfterQuest = "FeedMill" });
 
     private static IEnumerator FeedAnother(Player player)
     {

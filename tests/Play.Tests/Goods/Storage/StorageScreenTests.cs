@@ -9,7 +9,8 @@ public sealed class StorageScreenTests
         Player.Play(ClearAndSell, new PlaySetup { AfterQuest = "RepairSawmill", Level = 4 });
 
     [Fact]
-    public void An_empty_silo_gives_way_to_the_first_storage_with_goods() => Player.Play(OpenEmptySilo, new PlaySetup { AfterQuest = "Bushes" });
+    public void An_empty_silo_gives_way_to_the_first_storage_with_goods() =>
+        Player.Play(OpenEmptySilo, new PlaySetup { AfterQuest = "Bushes" });
 
     [Fact]
     public void A_practised_player_sells_what_is_chosen_and_nothing_by_looking_at_one_good_after_the_other() =>

@@ -122,7 +122,8 @@ public sealed class StartupTests
     }
 
     [Theory, InlineData("GreenButton", 4711, 0), InlineData("RedButton", 50, 1)]
-    public void A_start_that_fails_leaves_the_save_alone_and_after_the_second_the_player_may_begin_anew(string choice, int diamonds, int kept)
+    public void A_start_that_fails_leaves_the_save_alone_and_after_the_second_the_player_may_begin_anew(
+        string choice, int diamonds, int kept)
     {
         Player.Play(Script, FromTheChartOn with { NewGame = game => game.Player.HardCurrency = 4711, Expected = ["No way on"] });
 

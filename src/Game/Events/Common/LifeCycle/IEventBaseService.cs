@@ -44,7 +44,9 @@ public interface IEventBaseService : IBaseService
 
     bool HasActiveRunningEvent();
 
-    /// <summary>Whether the player's event is over, but not finished. Its end opens by itself as soon as the server has sent the places.</summary>
+    /// <summary>
+    /// Whether the player's event is over, but not finished. Its end opens by itself as soon as the server has sent the places.
+    /// </summary>
     bool IsEndAwaited();
 
     bool IsEventContainerLoaded();

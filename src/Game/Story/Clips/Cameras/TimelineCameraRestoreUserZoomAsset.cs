@@ -4,7 +4,9 @@ public sealed class TimelineCameraRestoreUserZoomAsset : TutorialPlayableAsset<T
 {
     public TimelineCameraControlSetting ZoomSetting { get; init; } = new();
 
-    /// <summary>Whether the camera stays until the player can act again, so that what is said after the film is still seen from nearby.</summary>
+    /// <summary>
+    /// Whether the camera stays until the player can act again, so that what is said after the film is still seen from nearby.
+    /// </summary>
     public bool WaitsForMainHud { get; init; }
 }
 

@@ -15,7 +15,9 @@ public abstract class AbstractGuidancePointerView : GameUiView
     [Install] public HudDock HudDock = null!;
     [Install] public CropFarmingState CropFarmingState = null!;
 
-    /// <summary>The angles in degrees by which an arrow can lean, so that nothing hides it and it hides no price of another object.</summary>
+    /// <summary>
+    /// The angles in degrees by which an arrow can lean, so that nothing hides it and it hides no price of another object.
+    /// </summary>
     protected static readonly float[] Leans = [0, 45, -45, 80, -80];
 
     /// <summary>The height at which an arrow points if nothing hides its object, as a share of the object's height.</summary>
