@@ -15,7 +15,8 @@ public sealed class ChestEventTests
     public void An_announced_event_starts_and_its_chests_lead_to_a_grand_prize() => Player.Play(WalkThePath, OnDay(-2));
 
     [Fact]
-    public void Days_bring_gifts_and_ranks_and_the_end_pays_once() => Player.Play(SeeItThrough, OnDay(0) with { WaitsForGame = false });
+    public void Days_bring_gifts_and_ranks_and_the_end_pays_once() =>
+        Player.Play(SeeItThrough, OnDay(0) with { WaitsForGame = false, IsInAlbum = false });
 
     [Fact]
     public void A_gift_that_opens_as_the_event_ends_gives_way_to_the_end() =>

@@ -122,6 +122,7 @@ public sealed class EventsTogetherTests
         Player.Play(Script, new()
         {
             AfterQuest = "MendWindmill", Level = 12, Events = [flag], Date = Player.DayOf(kind), WaitsForGame = false,
+            IsInAlbum = false,
         });
 
         IEnumerator Script(Player player)

@@ -17,6 +17,7 @@ public sealed class TimedStageTests
         Player.Play(Script, new()
         {
             AfterQuest = "MendWindmill", Level = 18, Events = [GameFeatureFlags.TIMED_STAGES_EVENT], WaitsForGame = false,
+            IsInAlbum = false,
         });
 
         static IEnumerator Script(Player player)

@@ -16,7 +16,7 @@ public sealed class HudTests
     [Fact]
     public void The_loading_screen_gives_way_to_the_farm_and_shows_another_hint_next_time()
     {
-        Player.Play(Script, new PlaySetup { WaitsForGame = false });
+        Player.Play(Script, new PlaySetup { WaitsForGame = false, IsInAlbum = false });
 
         static IEnumerator Script(Player player)
         {
@@ -337,7 +337,11 @@ public sealed class HudTests
     [Fact]
     public void The_counters_follow_the_purse_and_a_lone_energy_tells_when_it_grows()
     {
-        Player.Play(Script, new PlaySetup { NewGame = game => game.Player.StorageContent = [new ZoneIntData(Wheat, 3)] });
+        Player.Play(Script, new PlaySetup
+        {
+            NewGame = game => game.Player.StorageContent = [new ZoneIntData(Wheat, 3)],
+            IsInAlbum = false,
+        });
 
         static IEnumerator Script(Player player)
         {

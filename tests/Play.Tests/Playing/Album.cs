@@ -9,6 +9,8 @@ namespace Pallmere.Play.Tests;
 /// </summary>
 internal sealed class Album(string folder)
 {
+    public const string FolderVariable = "PLAY_ALBUM";
+
     private const int FramesToArrive = 8;
     private const int FramesToSettle = 36;
     private const float StandstillDelta = 0.0001f;
@@ -22,7 +24,7 @@ internal sealed class Album(string folder)
     private static int[]? Size => Environment.GetEnvironmentVariable("PLAY_ALBUM_SIZE")?.Split('x').Select(int.Parse).ToArray();
 
     public static Album? IfAskedFor() =>
-        Environment.GetEnvironmentVariable("PLAY_ALBUM") is { } folder ? new Album(Directory.CreateDirectory(folder).FullName) : null;
+        Environment.GetEnvironmentVariable(FolderVariable) is { } folder ? new Album(Directory.CreateDirectory(folder).FullName) : null;
 
     /// <summary>
     /// Called in each frame. If a screen without a picture has opened, it returns steps that are carried out before the script continues.

@@ -12,6 +12,7 @@ public sealed class ManyPlayersTests
             RedirectStandardOutput = true,
         };
         start.Environment.Remove(PlayProcess.Mark);
+        start.Environment.Remove(Album.FolderVariable);
         using var run = Process.Start(start)!;
         var report = await run.StandardOutput.ReadToEndAsync(TestContext.Current.CancellationToken);
 

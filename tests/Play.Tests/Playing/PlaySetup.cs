@@ -57,6 +57,9 @@ public sealed record PlaySetup
 
     public PlatformKind Platform { get; init; }
 
+    /// <summary>Whether an album gets pictures of the play. They take time, so a play that tests a single moment would miss it.</summary>
+    public bool IsInAlbum { get; init; } = true;
+
     /// <summary>Parts of the complaints that must occur during the start. For later ones there is <see cref="Player.Expect"/>.</summary>
     public string[] Expected { get; init; } = [];
 }

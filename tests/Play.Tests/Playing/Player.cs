@@ -11,13 +11,17 @@ public sealed partial class Player
     private const int LongestWait = 30;
 
     private readonly Stack<IEnumerator> _script = new();
-    private readonly Album? _album = Album.IfAskedFor();
+    private readonly Album? _album;
     private readonly Complaints _complaints;
     private readonly PlaySetup _setup;
     private DateTime? _nextStart;
     private DateTime _lastFrame;
 
-    private Player(PlaySetup setup, Complaints complaints) => (_setup, _complaints, _nextStart) = (setup, complaints, setup.Date);
+    private Player(PlaySetup setup, Complaints complaints)
+    {
+        (_setup, _complaints, _nextStart) = (setup, complaints, setup.Date);
+        _album = setup.IsInAlbum ? Album.IfAskedFor() : null;
+    }
 
     /// <summary>Creates single input events for keys, fingers, the mouse wheel and the window.</summary>
     public Robot Robot { get; private set; } = null!;

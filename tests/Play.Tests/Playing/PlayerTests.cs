@@ -20,7 +20,7 @@ public sealed class PlayerTests
     [Fact]
     public void A_player_drags_the_farm_closes_a_card_skips_an_hour_and_sees_shadows()
     {
-        var setup = new PlaySetup();
+        var setup = new PlaySetup { IsInAlbum = false };
         Player.Play(Script, setup);
 
         IEnumerator Script(Player player)

@@ -10,7 +10,7 @@ public sealed class DeveloperScreenTests
     public void The_function_keys_show_statistics_graphics_switches_and_the_network()
     {
         Assert.SkipUnless(ApplicationHelper.IsDevelopmentBuild, "Only a development build has the keys.");
-        Player.Play(UseScreens);
+        Player.Play(UseScreens, new PlaySetup { IsInAlbum = false });
     }
 
     [Fact]

@@ -80,7 +80,7 @@ public sealed class UndeliveredWorkTests
     [Fact]
     public void Closing_the_window_asks_once_if_work_would_be_lost()
     {
-        Player.PlayOnline(Script, WithWheat);
+        Player.PlayOnline(Script, WithWheat with { IsInAlbum = false });
 
         static IEnumerator Script(Player player)
         {

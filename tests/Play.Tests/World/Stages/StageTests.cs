@@ -28,7 +28,7 @@ public class StageTests
     [Fact]
     public void A_stage_at_rest_allocates_nothing_in_most_frames()
     {
-        Player.Play(Script);
+        Player.Play(Script, new PlaySetup { IsInAlbum = false });
 
         static IEnumerator Script(Player player)
         {
