@@ -164,7 +164,6 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
             : Buildings.IsUnderConstruction(_type) ? UpgradeView
             : null;
         Unfold(wanted);
-        SceneObject.SiblingIndex = int.MaxValue;
         if (wanted != null)
         {
             wanted.Set(_type);
