@@ -20,7 +20,6 @@ internal static class FarmLooks
     private static void AddHomestead(ObjectTemplates objects)
     {
         objects.Add(House, HomesteadModels.Farmhouse);
-        objects.Add(Barn, HomesteadModels.Barn);
         objects.Add(Silo, HomesteadModels.Silo);
         objects.Add(FriendshipBuilding, HomesteadModels.TownHall);
         objects.Add(RiftBuildingOrderBoard, OrderBoardModels.RiftOrderBoard);
