@@ -18,7 +18,7 @@ internal sealed class BellwetherTopSheet : ISheet
             .Weather(Frost)
             .Edit(meta => meta.Theme = AssetVariation.Snowy);
         LootBoost(BellBoost, at: BellTower, percent: 50, minutes: 10, 1 * HayBale, [Places.BellwetherTop], [WoodLogs, Stones, Roots]);
-        top.Marker("Bank", 51, 39);
+        top.Marker("Bank", 51, 43);
         top.Marker("Lookout", 73, 84);
 
         top.Stars(level: 17, Fold, Landmarks.SailLoft, EndQuestC1S4, finalRewards: [15 * HardCurrency, 2 * DynamiteRegular],
