@@ -45,6 +45,8 @@ public sealed class VisualProgressionBubbleView : GameWorldOverlayItemView, IUpd
 
     public override bool IsCard => Content != Button.Transform;
 
+    public override bool IsInUse => IsCard;
+
     private IZoneVisualProgressionBuildingInfo Buildings => InfoService.Stage.VisualProgressionBuildingInfo;
 
     private VisualProgressionDetailView[] Cards => [UnlockView, UpgradeView, StageView];

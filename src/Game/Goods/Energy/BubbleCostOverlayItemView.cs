@@ -13,7 +13,6 @@ public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
     [Install] public IInfoService InfoService = null!;
     [Install] public ITimeProvider TimeService = null!;
     [Install] public IWorldAssetService WorldAssetService = null!;
-    [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
     [Install] public IItemDeductionService ItemDeductionService = null!;
 
     [UiRef] public Label AmountText = null!;
@@ -26,6 +25,9 @@ public sealed class BubbleCostOverlayItemView : GameWorldOverlayItemView
 
     private EnergyBubbleService.ProximityData _proximityData;
     private bool _isSelected;
+
+    /// <summary>The prices of the neighbours open with that of the chosen object.</summary>
+    public override bool IsInUse => true;
 
     private Camera Camera => GameWorldReferenceService.GameCamera!.Camera;
 

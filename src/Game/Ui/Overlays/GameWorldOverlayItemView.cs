@@ -7,6 +7,7 @@ namespace Pallmere.Game.Ui;
 public abstract class GameWorldOverlayItemView : Component, IEntityId
 {
     [Install] public IMessageHubService MessageHub = null!;
+    [Install] public IWorldObjectSelectionService WorldObjectSelectionService = null!;
 
     /// <summary>The visible part of the bubble. This is the first child, unless the template names another one.</summary>
     [UiRef(Optional = true)] public Rectangle? Content;
@@ -25,6 +26,9 @@ public abstract class GameWorldOverlayItemView : Component, IEntityId
 
     /// <summary>Whether the bubble has opened into a card, which nothing may cover.</summary>
     public virtual bool IsCard => false;
+
+    /// <summary>Whether the player has opened the bubble by choosing something, so that no notice may cover it.</summary>
+    public virtual bool IsInUse => WorldObjectSelectionService.IsSelected(EntityId);
 
     /// <summary>The area that the bubble covers, measured from the centre of the canvas.</summary>
     public Rect? Area
