@@ -7,11 +7,11 @@ namespace Pallmere.Content.Art;
 public sealed class SoundShelf(IAssetService assetService)
 {
     // The loudness in decibels. Clicks on screens are quiet, fanfares are loud, and the music is quieter than both.
-    private const float Soft = -27;
-    private const float Usual = -21;
-    private const float Festive = -18;
-    private const float Music = -28;
-    private const float Background = -24;
+    private const float Soft = -23;
+    private const float Usual = -17;
+    private const float Festive = -14;
+    private const float Music = -24;
+    private const float Background = -20;
 
     private readonly Dictionary<string, AudioContainer> _containers = [];
     private readonly Dictionary<string, string> _scores = [];

@@ -13,8 +13,8 @@ public static class Synthesiser
 
     private const float RoomRingsOn = 0.5f;
 
-    // The highest peak leaves room for other sounds. Short clicks that would exceed it are softer than asked for.
-    private const float HighestPeak = 0.5f;
+    // Up to the highest peak, the mixer doesn't limit a sound that plays alone. Short clicks that would exceed it are softer than asked for.
+    private const float HighestPeak = 0.75f;
 
     /// <param name="loudness">The loudness of the loudest moment in decibels, where 0 is a full tone.</param>
     public static AudioClip Effect(string name, string line, float loudness)
