@@ -204,6 +204,7 @@ public sealed class TileEventTests
         yield return CloseWindow(player);
         Assert.NotEqual(farm.Sun, LooksOf(player).Sun);
         Assert.NotEqual(farm.Tint, LooksOf(player).Tint);
+        yield return player.Until(static () => Player.Sounding("Music") == "Journey");
 
         yield return TryDarkTile(player);
         yield return ClearWithEnergy(player);
@@ -239,6 +240,7 @@ public sealed class TileEventTests
         yield return player.Wait(1);
         yield return player.Picture("50-tile-back-home");
         Assert.Equal(farm, LooksOf(player));
+        yield return player.Until(static () => Player.Sounding("Music") == "Morning");
         yield return SeeItThrough(player);
     }
 
@@ -310,6 +312,7 @@ public sealed class TileEventTests
         Assert.Equal(energy, player.AmountOf(Key.Energy));
         yield return player.Picture("50-tile-board");
         yield return player.Click(BubbleOf(player, pile)!.Button);
+        yield return player.Until(static () => Player.Sounding("Effects")?.StartsWith("Dig", StringComparison.Ordinal) == true);
         yield return player.Until(() => pile.TileInfo.IsEmpty);
         Assert.Equal(energy - pile.TileInfo.EnergyCost, player.AmountOf(Key.Energy));
         yield return player.Wait(1);

@@ -19,6 +19,12 @@ public sealed partial class Player
     /// <summary>Publishes a message in the same way as a view. An action is carried out at once.</summary>
     public void Publish<T>(T message) where T : IMessage => Services.MessageHub.Publish(message);
 
+    /// <summary>Returns the name of the clip that a group of the mixer plays.</summary>
+    public static string? Sounding(string group) => SoundSources(group).FirstOrDefault(static source => source.IsPlaying)?.Clip?.Name;
+
+    public static IEnumerable<AudioSource> SoundSources(string group) =>
+        LoadedScenes.FindAll<AudioSource>().Where(source => source.Group?.Name == group);
+
     private static void PrepareFiles(PlaySetup setup)
     {
         string?[] settings =

@@ -23,7 +23,7 @@ internal static class TileEventContent
         content.OfflineFeatures.Add(GameFeatureFlags.TILE_EVENT);
         content.AddToCalendar(Key.TileEvent, TruffleHunt);
         content.AddIslet(TruffleHunt, TruffleWood.Look, TruffleWood.Exhibit);
-        content.Sceneries.Add(TruffleHunt, () => TruffleWood.Build(content.Sounds.Effects));
+        content.Sceneries.Add(TruffleHunt, () => TruffleWood.Build(content.Sounds.Effects, content.Sounds.Songs.Journey));
         content.AddLooks(
             SeasonalEventService.EventType.TileEvent, TruffleHunt,
             static () => new EventUiDefinition

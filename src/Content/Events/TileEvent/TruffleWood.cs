@@ -45,7 +45,7 @@ internal static class TruffleWood
         .Put(TruffleHuntModels.LeafPile.Shape(0), new(1.3f, 0, -0.9f), 0, 0.8f)
         .Put(TruffleHuntModels.Toadstools(), new(-0.3f, 0, -1.5f), 0, 1.4f);
 
-    public static SceneObject Build(SoundEffects sounds)
+    public static SceneObject Build(SoundEffects sounds, AudioContainer song)
     {
         var root = new SceneObject("Truffle wood");
         var land = SceneryPieces.Land(Ground.Value, LandCorner);
@@ -74,6 +74,7 @@ internal static class TruffleWood
             StageExitViewType = UiViewTypes.Get(nameof(TileEventStageExitView)),
             TileEventMainScreenViewType = UiViewTypes.Get(nameof(TileEventMainScreenView)),
         });
+        root.Add(new SceneryPieces.InterludeMusic { Song = song });
         root.SetLayerOfSubtree(WorldLayers.TileEvent);
         return root;
     }

@@ -68,6 +68,23 @@ public static class SceneryPieces
         static Vector3 At(int x, int y) => new Vector3(x, 0, y) * Cell.WorldSize;
     }
 
+    /// <summary>Plays a song while the scenery around it covers the stage, and then the stage's own music again.</summary>
+    public sealed class InterludeMusic : Component
+    {
+        [Install] public AudioService AudioService = null!;
+
+        public required AudioContainer Song { get; init; }
+
+        protected override void OnEnabled() => AudioService.PlayMusic(Song, 0, AudioBlendMode.CrossFade);
+
+        protected override void OnDisabled()
+        {
+            // The game may be shutting down.
+            if (AudioService.IsActive)
+                LoadedScenes.FindAll<StageMusic>().ForEach(static stage => stage.Play());
+        }
+    }
+
     private sealed class StageAmbience : Component
     {
         [Install] public AudioService AudioService = null!;
@@ -85,11 +102,15 @@ public static class SceneryPieces
 
         public AudioContainer? Song { get; init; }
 
+        private AudioContainer? Own => Song ?? AudioService.DefaultMusic;
+
+        public void Play() => AudioService.PlayMusic(StoryProgress.FeastSong ?? Own, 0, AudioBlendMode.CrossFade);
+
         protected override void OnStarted()
         {
-            SceneObject.Add(new BackgroundMusicComponent { MusicContainer = Song ?? AudioService.DefaultMusic });
-            if (StoryProgress.FeastSong is { } song)
-                AudioService.PlayMusic(song, 0, AudioBlendMode.CrossFade);
+            SceneObject.Add(new BackgroundMusicComponent { MusicContainer = Own });
+            if (StoryProgress.FeastSong != null)
+                Play();
         }
     }
 }

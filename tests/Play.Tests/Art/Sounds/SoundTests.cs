@@ -10,19 +10,14 @@ public sealed class SoundTests
 
         static IEnumerator Script(Player player)
         {
-            yield return player.Until(() => Playing("Music") == "Morning");
-            yield return player.Until(() => Playing("Ambient") == "Meadow");
-            var music = Sources("Music").Single(static source => source.IsPlaying);
+            yield return player.Until(() => Player.Sounding("Music") == "Morning");
+            yield return player.Until(() => Player.Sounding("Ambient") == "Meadow");
+            var music = Player.SoundSources("Music").Single(static source => source.IsPlaying);
             yield return player.Until(() => music.Volume > 0.1f);
 
             player.Services.MessageHub.Publish(new ZoneConstructionStartedEvent());
-            yield return player.Until(() => Sources("Effects").Any(static source => source.Clip?.Name == "BuildingPlaced1"));
-            yield return player.Until(() => Playing("Effects") == null);
+            yield return player.Until(() => Player.SoundSources("Effects").Any(static source => source.Clip?.Name == "BuildingPlaced1"));
+            yield return player.Until(() => Player.Sounding("Effects") == null);
         }
     }
-
-    private static string? Playing(string group) => Sources(group).FirstOrDefault(static source => source.IsPlaying)?.Clip?.Name;
-
-    private static IEnumerable<AudioSource> Sources(string group) =>
-        LoadedScenes.FindAll<AudioSource>().Where(source => source.Group?.Name == group);
 }

@@ -164,6 +164,7 @@ public sealed partial class TileEventSceneView
     {
         var (target, tool) = _animationState!.Value;
         _animationState = null;
+        Play(UseSingleCellToolAudioContainer);
         MessageHub.Publish(new ZoneTileEventUseToolAction { Tool = tool, FlatIndex = target });
     }
 
