@@ -154,12 +154,12 @@ public sealed partial class GameCamera
     /// </summary>
     /// <param name="share">The point as shares of the screen, from its lower left corner.</param>
     /// <param name="showsPeople">Whether people are at the place. From straight above, only their hats would be left.</param>
-    /// <param name="isHidden">Whether the place is hidden from a position.</param>
+    /// <param name="cover">How much of the place is hidden from a position: 0 is nothing, and the least is chosen.</param>
     /// <returns>The position from which the camera will see the place.</returns>
-    public Vector3 Frame(Vector3 place, Vector2 share, float distance, float seconds, bool showsPeople, Func<Vector3, bool> isHidden)
+    public Vector3 Frame(Vector3 place, Vector2 share, float distance, float seconds, bool showsPeople, Func<Vector3, int> cover)
     {
         var pitches = showsPeople ? PitchesForPeople : PitchesForThings;
-        var pitch = pitches.FirstOrDefault(pitch => !isHidden(FindFrame(place, share, distance, pitch).Eye));
+        var pitch = pitches.MinBy(pitch => cover(FindFrame(place, share, distance, pitch).Eye));
         var (target, eye) = FindFrame(place, share, distance, pitch);
         LookOver(pitch, seconds);
         MoveCameraTarget(target, seconds, Eases.OutQuad);

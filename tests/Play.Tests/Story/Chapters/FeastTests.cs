@@ -71,6 +71,11 @@ public sealed class FeastTests
         yield return player.UntilMainHud();
         yield return player.Picture("feast-evening");
         AssertFerrisIs(aboard: false);
+        player.BeginChat();
+        yield return player.UntilOpen<DialogScreenView>();
+        yield return player.ReadDialog();
+        yield return player.Wait(30);
+        AssertAllAreAtTable();
 
         yield return player.CompleteQuest("Home/Table");
         yield return player.UntilOpen<DialogScreenView>();
