@@ -38,16 +38,26 @@ public sealed partial class AudioService
         State.MusicAudioSourceChannel2?.IsPaused = isPaused;
     }
 
+    /// <summary>A song that can still be heard goes on, instead of beginning again.</summary>
     private void StartBlending(AudioServiceState state, AudioClip clip, float pitch, float delay)
     {
-        state.OriginAudioVolume = state.ActiveMusicAudioSource!.Volume;
-        state.ActiveMusicAudioSource = state.InactiveMusicAudioSource;
+        if (!IsHeard(state.ActiveMusicAudioSource!))
+            state.ActiveMusicAudioSource = state.InactiveMusicAudioSource;
+        var next = state.ActiveMusicAudioSource!;
+        if (!IsHeard(next))
+        {
+            next.Clip = clip;
+            next.Pitch = pitch;
+            next.Volume = 0;
+            next.Play(delay);
+        }
+
+        state.StartAudioVolume = next.Volume;
+        state.OriginAudioVolume = state.InactiveMusicAudioSource!.Volume;
         state.CurrentBlendTimer = 0;
-        state.ActiveMusicAudioSource!.Clip = clip;
-        state.ActiveMusicAudioSource.Pitch = pitch;
-        state.ActiveMusicAudioSource.Volume = 0;
         TickProvider.Subscribe(BlendMusic, SubscriptionOrigin.System, TriggerType.OncePerFrameRealTime);
-        state.ActiveMusicAudioSource.Play(delay);
+
+        bool IsHeard(AudioSource source) => source.IsPlaying && source.Clip == clip;
     }
 
     private void BlendMusic(float delta)
@@ -55,7 +65,7 @@ public sealed partial class AudioService
         State.CurrentBlendTimer += delta;
         var progress = State.CurrentBlendTimer / BlendDuration;
         var (rise, fall) = State.MusicBlendMode == AudioBlendMode.CrossFade ? (progress, progress) : (2 * progress - 1, 2 * progress);
-        State.ActiveMusicAudioSource!.Volume = State.TargetAudioVolume * Math.Clamp(rise, 0, 1);
+        State.ActiveMusicAudioSource!.Volume = float.Lerp(State.StartAudioVolume, State.TargetAudioVolume, Math.Clamp(rise, 0, 1));
         State.InactiveMusicAudioSource!.Volume = State.OriginAudioVolume * (1 - Math.Clamp(fall, 0, 1));
         if (progress < 1)
             return;

@@ -16,6 +16,9 @@ public sealed class AudioServiceState : IServiceData
 
     internal float OriginAudioVolume { get; set; }
 
+    /// <summary>The volume from which the current music rises. It isn't 0 if the music was still fading out.</summary>
+    internal float StartAudioVolume { get; set; }
+
     internal AudioBlendMode MusicBlendMode { get; set; }
 
     internal AudioSource? MusicAudioSourceChannel1 { get; set; }

@@ -57,6 +57,27 @@ public sealed class AudioServiceTests : AudioStage
     }
 
     [Fact]
+    public void Music_that_returns_while_it_fades_out_goes_on_without_a_break()
+    {
+        var morning = Sound("morning");
+        Audio.PlayMusic(morning, 0, AudioBlendMode.CrossFade);
+        PassFrames(2);
+        Ticks.Tick(4);
+        Audio.PlayMusic(Sound("evening"), 0, AudioBlendMode.CrossFade);
+        PassFrames(2);
+        Ticks.Tick(1.5f);
+        for (var choice = 0; choice < 2; choice++)
+        {
+            Audio.PlayMusic(morning, 0, AudioBlendMode.CrossFade);
+            PassFrames(2);
+            Assert.Equal(0.25f, Music("morning").Volume, 1e-5f);
+        }
+
+        Ticks.Tick(4);
+        Assert.Equal((0.5f, true, false), (Music("morning").Volume, Music("morning").IsPlaying, Music("evening").IsPlaying));
+    }
+
+    [Fact]
     public void Music_that_loads_slowly_does_not_replace_a_later_choice()
     {
         var known = Sound("known");
