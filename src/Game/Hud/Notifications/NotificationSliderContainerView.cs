@@ -9,6 +9,7 @@ public sealed class NotificationSliderContainerView : GameUiView
 
     [Install] public ITickProvider TickProvider = null!;
     [Install] public INotificationService NotificationService = null!;
+    [Install] public IGameWorldOverlayService GameWorldOverlayService = null!;
 
     [UiRef] public Template NotificationSliderViewTemplate = null!;
     [UiRef] public Rectangle TopVisiblePosition = null!;
@@ -18,6 +19,9 @@ public sealed class NotificationSliderContainerView : GameUiView
     private readonly List<NotificationSliderView> _activeSliders = [];
     private SimplePool<NotificationSliderView> _notificationSliderPool = null!;
     private NotificationSliderView? _topPosSliderView;
+
+    /// <summary>The area in which a new notice comes to rest, measured from the centre of the canvas.</summary>
+    public Rect TopPlace => new(TopVisiblePosition.LocalPosition.AsVector2() + TopVisiblePosition.Rect.Min, TopVisiblePosition.Size);
 
     public void SliderReachedFinalPosition(NotificationSliderView slider)
     {
@@ -47,7 +51,8 @@ public sealed class NotificationSliderContainerView : GameUiView
     {
         if (!NotificationService.AreNotificationsAllowed()
             || NotificationService.NotificationQueueCount() == 0
-            || _activeSliders.Count >= MostSliders)
+            || _activeSliders.Count >= MostSliders
+            || GameWorldOverlayService.HasBubbleInUse(TopPlace, EntityId.Invalid))
         {
             return;
         }
@@ -83,6 +88,9 @@ public sealed class NotificationSliderContainerView : GameUiView
             if (slider.ExpirationTime <= Time.SinceStart && !slider.IsMoving)
                 slider.MoveOut();
         }
+
+        // A notice may have waited until its place was free.
+        ShowNextNotification();
     }
 
     private void RemoveOutdated(NotificationsOutdatedEvent message)

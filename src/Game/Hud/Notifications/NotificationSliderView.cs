@@ -75,10 +75,11 @@ public sealed class NotificationSliderView : Component, IClickHandler, IUpdate
         SceneObject.ActiveSelf = true;
         Transform.LocalScale = Vector3.One;
         Height = Container.HiddenPosition.LocalPosition.Y;
-        Cover(Container.TopVisiblePosition.LocalPosition.Y, MoveInDuration, MoveInCurve);
+        _takesClicksFrom = Time.SinceStart + MoveInDuration + SecondsToNotice;
+        MoveTo(Container.TopPlace.Center.Y, MoveInDuration, MoveInCurve);
     }
 
-    public void MoveDown() => Cover(Height - ((Rectangle)Transform).Size.Y - NotificationBoxPadding, MoveDownDuration, MoveDownCurve);
+    public void MoveDown() => MoveTo(Height - ((Rectangle)Transform).Size.Y - NotificationBoxPadding, MoveDownDuration, MoveDownCurve);
 
     public void MoveOut()
     {
@@ -124,12 +125,6 @@ public sealed class NotificationSliderView : Component, IClickHandler, IUpdate
             DeepLinkGuidanceService.GuideMeTo(Data.GuidanceTargetEntityId);
         else
             DeepLinkGuidanceService.GuideMeTo(Data.GuidanceTarget == default ? Data.Key : Data.GuidanceTarget);
-    }
-
-    private void Cover(float height, float seconds, Ease ease)
-    {
-        _takesClicksFrom = Time.SinceStart + seconds + SecondsToNotice;
-        MoveTo(height, seconds, ease);
     }
 
     private void MoveTo(float height, float seconds, Ease ease)

@@ -138,6 +138,10 @@ public sealed class NoticeTests
             yield return player.Wait(1);
             yield return player.Picture("notice-and-prices");
             Assert.Empty(Boxes(player));
+            player.Services.WorldObjectSelectionService.DeselectGameWorldObject();
+            yield return player.Until(() => Boxes(player).Count == 1, seconds: 1);
+            yield return player.Wait(1);
+            Assert.Equal(covered, Player.AreaOf((Rectangle)Boxes(player)[0].Transform));
 
             bool IsPriceCovered(EntityId plant) =>
                 player.BubbleOf(plant, GameWorldOverlayService.GameWorldOverlayType.EnergyCost)?.Content is { } price
@@ -151,6 +155,25 @@ public sealed class NoticeTests
                     yield return player.LookAt(start + ahead * way);
                 }
             }
+        }
+    }
+
+    [Fact]
+    public void A_notice_that_moves_down_for_the_next_one_still_takes_a_click()
+    {
+        Player.Play(Script);
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            Announce(player);
+            yield return player.Wait(1.5f);
+            var box = Assert.Single(Boxes(player));
+            box.DeepLinkGuidanceService = DispatchProxy.Create<IDeepLinkGuidanceService, Signpost>();
+            player.Publish(new ProductionFinishedEvent(player.EntitiesOf(FarmPlot)[0], Plank, Skipped: false));
+            yield return player.Click(box.SceneObject);
+            yield return player.Wait(1);
+            Assert.Single(((Signpost)box.DeepLinkGuidanceService).Goals);
         }
     }
 
