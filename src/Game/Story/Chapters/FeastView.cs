@@ -22,6 +22,9 @@ public sealed class FeastView : Component, IUpdate
     /// <summary>A guest who has only just arrived begins to stroll, and is seated again.</summary>
     private const float Restlessness = 0.6f;
 
+    /// <summary>An earlier talk may have turned the clerk by more than these degrees away from the viewer.</summary>
+    private const float Inattention = 20;
+
     private ActionCameraView? _view;
     private Vector3 _table;
     private double _nextLook;
@@ -100,8 +103,12 @@ public sealed class FeastView : Component, IUpdate
             return;
         }
 
-        if (Vector3.Distance(guest.Transform.Position, _table + seat.Place) < Restlessness)
+        if (Vector3.Distance(guest.Transform.Position, _table + seat.Place) < Restlessness
+            && VectorMaths.Angle(guest.Transform.Forward, seat.Outlook) < Inattention)
+        {
             return;
+        }
+
         guest.TriggerTimelineMovementCommandOnParkPosition();
         control.AbortBehaviour();
         AiUtils.TeleportAIToTarget(guest.NavMeshAgent, _table + seat.Place, Rotation.Look(seat.Outlook));

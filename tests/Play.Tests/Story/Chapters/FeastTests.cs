@@ -265,7 +265,9 @@ public sealed class FeastTests
         Assert.Equal(NewKeys.Dusk, WeatherOf(player));
     }
 
-    /// <summary>Checks that everybody is at the table, also if they were strolling about, and that the dialog covers nobody.</summary>
+    /// <summary>
+    /// Checks that everybody is at the table and looks ahead, also if they were strolling about, and that the dialog covers nobody.
+    /// </summary>
     private static void AssertAllAreBesideChat(Player player)
     {
         var table = player.ObjectOf(DesignIds.Of("Home/FeastTable")).Transform.Position;
@@ -273,6 +275,7 @@ public sealed class FeastTests
         {
             var place = player.ObjectOf(seat.Who).Transform.Position;
             Assert.InRange(Vector3.Distance(table + seat.Place, place), 0, 1);
+            Assert.InRange(VectorMaths.Angle(player.ObjectOf(seat.Who).Transform.Forward, seat.Outlook), 0, 30);
             Assert.InRange(player.PlaceOf(place + VectorMaths.Up).X / Window.Size.X, 0.02f, BorrowerTests.LeftOfChat - 0.02f);
         });
     }
