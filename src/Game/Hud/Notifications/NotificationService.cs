@@ -65,6 +65,8 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
         MessageHub.Subscribe<ZoneStorageChangedEvent>(_ => OnOrderBoardChanged(), this);
         MessageHub.Subscribe<ZoneOrderAddedToBoardEvent>(OnOrderAdded, this);
         MessageHub.Subscribe<ShowNotificationSliderEvent>(OnShowNotificationSlider, this);
+        // What still waits can only be collected or opened on the stage that the player leaves.
+        MessageHub.Subscribe<ZoneStageSwitchedEvent>(_ => State.NotificationQueue.Clear(), this);
         State.IsOrderReady = IsAnyOrderFulfilled;
     }
 

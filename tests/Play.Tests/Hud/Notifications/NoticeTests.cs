@@ -185,9 +185,19 @@ public sealed class NoticeTests
         static IEnumerator Script(Player player)
         {
             var mill = player.EntitiesOf(FeedMill)[0];
-            yield return player.Travel(EntityIdConstants.StageC1S1);
+            player.OpenStage(EntityIdConstants.StageC1S1);
+            yield return player.Settle();
+            yield return player.ClickHud("HudMapButton");
+            yield return player.UntilOpen<WorldMapScreenView>();
+            player.Publish(new ProductionFinishedEvent(mill, ChickenFeed, Skipped: false));
+            yield return player.Wait(1);
+            var places = player.Screen<WorldMapScreenView>().Locations;
+            yield return player.Click(places.First(static place => place.StageId == EntityIdConstants.StageC1S1).Button);
+            yield return player.UntilOpen<DialogScreenView>();
             yield return player.ReadDialog();
             yield return player.UntilMainHud();
+            yield return player.Wait(1);
+            Assert.Empty(Boxes(player));
             player.Publish(new ProductionFinishedEvent(mill, ChickenFeed, Skipped: false));
             player.Publish(new ConstructionFinishedEvent(mill, FeedMill, Skipped: false));
             yield return player.Wait(1);
