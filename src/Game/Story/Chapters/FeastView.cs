@@ -22,9 +22,6 @@ public sealed class FeastView : Component, IUpdate
     /// <summary>A guest who has only just arrived begins to stroll, and is seated again.</summary>
     private const float Restlessness = 0.6f;
 
-    /// <summary>An earlier talk may have turned the clerk by more than these degrees away from the viewer.</summary>
-    private const float Inattention = 20;
-
     private ActionCameraView? _view;
     private Vector3 _table;
     private double _nextLook;
@@ -60,6 +57,8 @@ public sealed class FeastView : Component, IUpdate
         _table = InfoService.Stage.Location.GetWorldPositionFromEntity(StoryProgress.Table).ToVector3();
         _view = SceneObject.Add(new ActionCameraView { Camera = Eye, ObjectCullingDistance = RoomAroundEye });
         Update();
+        // Only the clerk listens. Another talk may have turned her away.
+        MessageHub.Publish(new FaceViewerCommand(Eye.Transform.Position, _table));
         _view.ActivateCamera();
         MessageHub.SubscribeOnce<CameraSwitchedEvent>(_ => End(), this);
     }
@@ -103,12 +102,8 @@ public sealed class FeastView : Component, IUpdate
             return;
         }
 
-        if (Vector3.Distance(guest.Transform.Position, _table + seat.Place) < Restlessness
-            && VectorMaths.Angle(guest.Transform.Forward, seat.Outlook) < Inattention)
-        {
+        if (Vector3.Distance(guest.Transform.Position, _table + seat.Place) < Restlessness)
             return;
-        }
-
         guest.TriggerTimelineMovementCommandOnParkPosition();
         control.AbortBehaviour();
         AiUtils.TeleportAIToTarget(guest.NavMeshAgent, _table + seat.Place, Rotation.Look(seat.Outlook));
