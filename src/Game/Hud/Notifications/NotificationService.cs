@@ -61,12 +61,15 @@ public sealed class NotificationService : BaseService<NotificationServiceState>,
         MessageHub.Subscribe<LimitedProductionBuildingFinishedEvent>(OnLimitedProductionFinished, this);
         MessageHub.Subscribe<TaskBoardSkipTimerExpiredEvent>(_ => OnOrderBoardChanged(), this);
         MessageHub.Subscribe<ZoneCollectAction>(collect => RemoveNotificationsForGuidanceTarget(collect.Id, ReadyToCollect), this);
+        MessageHub.Subscribe<ZoneCollectLimitedProductionBuildingAction>(
+            collect => RemoveNotificationsForGuidanceTarget(collect.BuildingId, ReadyToCollect), this);
         MessageHub.Subscribe<ZoneOrderDeleteAction>(_ => OnOrderBoardChanged(), this);
         MessageHub.Subscribe<ZoneStorageChangedEvent>(_ => OnOrderBoardChanged(), this);
         MessageHub.Subscribe<ZoneOrderAddedToBoardEvent>(OnOrderAdded, this);
         MessageHub.Subscribe<ShowNotificationSliderEvent>(OnShowNotificationSlider, this);
-        // What still waits can only be collected or opened on the stage that the player leaves.
-        MessageHub.Subscribe<ZoneStageSwitchedEvent>(_ => State.NotificationQueue.Clear(), this);
+        // Everything but an order can only be collected or opened on the stage that the player leaves.
+        MessageHub.Subscribe<ZoneStageSwitchedEvent>(
+            _ => State.NotificationQueue.RemoveAll(static notice => notice.Key != Key.Orderboard), this);
         State.IsOrderReady = IsAnyOrderFulfilled;
     }
 

@@ -51,8 +51,7 @@ public sealed class NotificationSliderContainerView : GameUiView
     {
         if (!NotificationService.AreNotificationsAllowed()
             || NotificationService.NotificationQueueCount() == 0
-            || _activeSliders.Count >= MostSliders
-            || GameWorldOverlayService.HasBubbleInUse(TopPlace, EntityId.Invalid))
+            || _activeSliders.Count >= MostSliders)
         {
             return;
         }
@@ -63,6 +62,8 @@ public sealed class NotificationSliderContainerView : GameUiView
             return;
         }
 
+        if (GameWorldOverlayService.HasBubbleInUse(TopPlace, EntityId.Invalid))
+            return;
         var notice = NotificationService.DequeueNotification();
         var amount = 1 + NotificationService.GetAmountOfNotificationsForType(notice.Key);
         NotificationService.RemoveNotificationsForType(notice.Key);
@@ -75,7 +76,7 @@ public sealed class NotificationSliderContainerView : GameUiView
 
     private void MoveSlidersDown()
     {
-        if (_topPosSliderView!.IsMoving)
+        if (_topPosSliderView!.IsMoving || !_topPosSliderView.HasRoomBelow)
             return;
         _topPosSliderView.MoveDown();
         _topPosSliderView = null;
