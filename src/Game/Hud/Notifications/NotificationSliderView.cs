@@ -79,6 +79,8 @@ public sealed class NotificationSliderView : Component, IClickHandler, IUpdate
         Height = Container.HiddenPosition.LocalPosition.Y;
         _takesClicksFrom = Time.SinceStart + MoveInDuration + SecondsToNotice;
         MoveTo(Container.TopPlace.Center.Y, MoveInDuration, MoveInCurve);
+        // A notice that has to leave does so before it can be seen.
+        Update();
     }
 
     public void MoveDown() => MoveTo(GoalBelow, MoveDownDuration, MoveDownCurve);

@@ -60,8 +60,7 @@ public sealed class NoticeTests
         static IEnumerator Script(Player player)
         {
             yield return player.Settle();
-            var tree = player.EntitiesOf(ZoneArchetype.LimitedProductionBuildingType).First(
-                id => player.Zone.LimitedProductionBuildings.HasFinishedProduction(id, player.Services.TimeService.GetDateTimeNow()));
+            var tree = RipeTree(player);
             player.Publish(new LimitedProductionBuildingFinishedEvent(tree));
             yield return player.Until(() => Boxes(player).Count == 1, seconds: 1);
             yield return player.Click(tree);
@@ -97,6 +96,31 @@ public sealed class NoticeTests
             yield return player.Click(Player.PlaceOf(bubble.Content!.SceneObject));
             yield return player.Wait(0.5f);
             Assert.Contains(collected, collect => collect.Id == mill);
+        }
+    }
+
+    [Fact]
+    public void A_notice_stays_out_of_sight_while_the_bubble_that_it_announces_is_in_its_place()
+    {
+        Player.Play(Script, new PlaySetup { OldSave = "level20" });
+
+        static IEnumerator Script(Player player)
+        {
+            yield return player.Settle();
+            var tree = RipeTree(player);
+            var view = player.Screen<NotificationSliderContainerView>();
+            var start = player.ObjectOf(tree).Transform.Position;
+            yield return PanUntil(player, start, () => player.Services.GameWorldOverlayService.HasBubbleInUse(view.TopPlace, tree));
+            yield return player.Wait(0.5f);
+            for (var round = 0; round < 8; round++)
+            {
+                player.Publish(new LimitedProductionBuildingFinishedEvent(tree));
+                for (var frame = 0; frame < 25 + round; frame++)
+                {
+                    yield return null;
+                    Assert.All(Boxes(player), box => Assert.True(box.Transform.LocalPosition.Y >= view.HiddenPosition.LocalPosition.Y));
+                }
+            }
         }
     }
 
@@ -320,6 +344,9 @@ public sealed class NoticeTests
             Assert.Equal(Enumerable.Repeat("Long", 8), Player.TextsOf(screen));
         }
     }
+
+    private static EntityId RipeTree(Player player) => player.EntitiesOf(ZoneArchetype.LimitedProductionBuildingType).First(
+        id => player.Zone.LimitedProductionBuildings.HasFinishedProduction(id, player.Services.TimeService.GetDateTimeNow()));
 
     /// <summary>Moves the camera towards the place, from the near side.</summary>
     private static IEnumerator PanUntil(Player player, Vector3 place, Func<bool> isFound)
