@@ -77,6 +77,21 @@ public sealed class SoundTests : Stage
     }
 
     [Fact]
+    public void A_sound_that_is_asked_for_several_times_at_once_is_no_louder()
+    {
+        var harvest = Ones(1000);
+        _source.Volume = 0.25f;
+        for (var plot = 0; plot < 3; plot++)
+            _source.PlayOneShot(harvest);
+        Assert.Equal(0.25f, Mix()[^1]);
+        Time.FixedDelta = 0.1f;
+        PassFrame();
+        _source.PlayOneShot(harvest);
+        Mix();
+        Assert.Equal(0.5f, Mix()[^1]);
+    }
+
+    [Fact]
     public void A_sound_with_a_reach_fades_with_distance_and_leans_to_its_side()
     {
         new SceneObject("Ears").Add<AudioListener>();

@@ -73,6 +73,8 @@ public sealed class FeastTests
         AssertFerrisIs(aboard: false);
         player.BeginChat();
         yield return player.UntilOpen<DialogScreenView>();
+        yield return player.Wait(1);
+        AssertFacesViewer(player.Farmer.Transform);
         yield return player.ReadDialog();
         yield return player.Wait(30);
         AssertAllAreAtTable();
@@ -172,7 +174,13 @@ public sealed class FeastTests
             var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Position;
             var wilma = player.ObjectOf(DesignIds.Of("Home/Wilma")).Transform;
             Assert.InRange(Vector3.Distance(eye, wilma.Position), 0, 20);
-            Assert.InRange(VectorMaths.Angle(wilma.Forward, eye - wilma.Position), 0, 60);
+            AssertFacesViewer(wilma);
+        }
+
+        void AssertFacesViewer(Transform person)
+        {
+            var eye = player.Services.GameWorldReferenceService.GameCamera!.Camera.Transform.Position;
+            Assert.InRange(VectorMaths.Angle(person.Forward, eye - person.Position), 0, 60);
         }
 
         List<Vector3> Company() =>
