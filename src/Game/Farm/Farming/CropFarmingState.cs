@@ -87,7 +87,7 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
         if (RayCast(position, RayCastService.ClickableLayerMask)
             && RayCastHit.Collider!.SceneObject.GetInParents<WorldObjectComponent>() is { } hit)
         {
-            _interactionObject = hit.EntityId;
+            _interactionObject = IsOfferedFeed(hit) ? _initialEntity : hit.EntityId;
             StateMachine.Trigger(_actionPointerDownOnGridObjectEvent);
         }
         else if (RayCast(position, RayCastService.TerrainLayerMask))
@@ -95,6 +95,14 @@ public sealed partial class CropFarmingState : AbstractCameraControlState
             StateMachine.Trigger(_actionPointerDownOnTerrainEvent);
         }
     }
+
+    /// <summary>
+    /// Returns whether the panel offers the feed of this hungry animal. A click on the animal then counts as one on its trough, so the
+    /// second click of a double click doesn't close the panel that the first one has opened.
+    /// </summary>
+    private bool IsOfferedFeed(WorldObjectComponent clicked) => InfoService.GameDesign.Animal.TryGet(clicked.ZoneType, out var animal)
+        && animal.FeedingArea == _initialType
+        && InfoService.Stage.Animal.GetInfo(clicked.EntityId, TimeService.GetDateTimeNow()).State == ZoneAnimalInfo.AnimalState.NoFeed;
 
     private Key TypeOf(EntityId entity) => InfoService.Stage.ZoneType.Get(entity);
 
