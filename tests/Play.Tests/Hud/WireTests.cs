@@ -288,6 +288,7 @@ public sealed class WireTests
     [Fact]
     public void A_screen_without_a_row_is_an_error_that_names_the_missing_line()
     {
+        Assert.SkipUnless(ApplicationHelper.IsDevelopmentBuild, "Only a development build takes it for an error.");
         Player.Play(Script);
 
         static IEnumerator Script(Player player)

@@ -57,6 +57,13 @@ public sealed partial class Player
     /// <summary>Accepts complaints with this text from now on. At least one must occur before the test ends.</summary>
     public void Expect(string part) => _complaints.Expect(part);
 
+    /// <summary>Expects a warning. Release builds log no warnings, so nothing is expected there.</summary>
+    public void ExpectWarning(string part)
+    {
+        if (ApplicationHelper.IsDevelopmentBuild)
+            Expect(part);
+    }
+
     /// <summary>Accepts complaints with this text from now on, without requiring any.</summary>
     public void Tolerate(string part) => _complaints.Tolerate(part);
 

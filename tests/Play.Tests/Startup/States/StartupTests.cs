@@ -83,7 +83,7 @@ public sealed class StartupTests
     [Fact]
     public void A_save_goes_on_without_what_the_design_has_dropped()
     {
-        Player.Play(Script, new PlaySetup { NewGame = AddStrangers, Expected = ["StageConfig, EntityId: 1999999998"] });
+        Player.Play(Script, new PlaySetup { NewGame = AddStrangers, WaitsForGame = false });
 
         static void AddStrangers(ZoneStateContainer game)
         {
@@ -103,6 +103,7 @@ public sealed class StartupTests
 
         static IEnumerator Script(Player player)
         {
+            player.ExpectWarning("StageConfig, EntityId: 1999999998");
             yield return player.UntilOpen<GenericPopupView>();
             yield return player.Wait(1);
             yield return player.Picture("unknown-things");

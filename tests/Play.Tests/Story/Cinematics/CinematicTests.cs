@@ -56,7 +56,7 @@ public sealed class CinematicTests : IDisposable
 
         IEnumerator Script(Player player)
         {
-            player.Expect("Missing Asset");
+            player.ExpectWarning("Missing Asset");
             player.Expect("can't be loaded, and counts as finished");
             Schedule(player, isInGame: false);
             yield return player.Until(() => !player.Services.CinematicService.HasPendingCinematic());

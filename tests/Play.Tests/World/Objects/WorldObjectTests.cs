@@ -77,7 +77,7 @@ public class WorldObjectTests
 
         IEnumerator Script(Player player)
         {
-            player.Expect("SoftCurrency has no model");
+            player.ExpectWarning("SoftCurrency has no model");
             if (model != null)
                 player.Expect(model);
             var node = new LoadViewStateChart { AssetReference = new() { GUID = model }, LoadedStateChart = new BlockClickStateChart() };
